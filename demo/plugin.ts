@@ -1,0 +1,28 @@
+import type { Plugin, ViteDevServer } from 'vite';
+
+/** Lets the development server answer as the demo company does. */
+export function demoCompanyPlugin(): Plugin {
+  let origin = '';
+  let server: ViteDevServer | undefined;
+  // Loaded through the server, so that the settings of the build need none of it.
+  const load = <Module>(path: string) => server?.ssrLoadModule(path) as Promise<Module>;
+  return {
+    name: 'demo-company',
+    apply: 'serve',
+    async configureServer(devServer) {
+      if (!devServer.httpServer) return;
+      server = devServer;
+      const { createDemoCompany } = await load<typeof import('./company')>('/demo/company.ts');
+      const company = createDemoCompany();
+      devServer.middlewares.use((request, response, next) => {
+        origin = `http://${request.headers.host}`;
+        if (request.url?.startsWith('/api/')) company.handle(request, response);
+        else next();
+      });
+    },
+    async transformIndexHtml(html) {
+      const { fillPage } = await load<typeof import('./page')>('/demo/page.ts');
+      return fillPage(html, origin);
+    },
+  };
+}

@@ -1,0 +1,7 @@
+import { installMissing } from './install.mjs';
+
+installMissing();
+const { createServer } = await import('vite');
+const server = await createServer({ server: { port: Number(process.env.PORT ?? 5173) } });
+await server.listen();
+server.printUrls();

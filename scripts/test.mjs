@@ -1,0 +1,24 @@
+import { spawnSync } from 'node:child_process';
+import { installMissing } from './install.mjs';
+
+installMissing();
+
+const STEPS = [
+  ['format', 'oxfmt', '--check'],
+  ['lint', 'oxlint', '--type-aware'],
+  ['types', 'tsc'],
+  ['tests', 'vitest', 'run', '--project', 'unit', '--project', 'views'],
+  ['build', 'vite', 'build', '--logLevel', 'warn'],
+  ['journeys', 'vitest', 'run', '--project', 'journeys'],
+];
+
+for (const [name, command, ...args] of STEPS) {
+  const started = Date.now();
+  console.log(`\n── ${name}`);
+  const { status } = spawnSync(`node_modules/.bin/${command}`, args, { stdio: 'inherit' });
+  if (status !== 0) {
+    console.error(`\n${name} failed.`);
+    process.exit(status ?? 1);
+  }
+  console.log(`${name}: ${((Date.now() - started) / 1000).toFixed(1)} s`);
+}

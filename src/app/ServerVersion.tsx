@@ -1,0 +1,16 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import type { AppDispatch } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { versionThunks } from '#/core/version/versionCommands';
+
+export function ServerVersion() {
+  const dispatch = useDispatch<AppDispatch>();
+  const { systemId, loaded } = useSelector((state: RootState) => state.appVersion);
+
+  useEffect(() => {
+    void dispatch(versionThunks.getSystemVersion());
+  }, [dispatch]);
+
+  return <main>{loaded ? `The server runs ${atob(systemId)}.` : 'Asking the server ...'}</main>;
+}
