@@ -1,0 +1,33 @@
+import sjcl from 'sjcl';
+
+/** Texts can be read again only by a page of the same host. */
+const PASSWORD = globalThis.location?.host ?? '';
+
+const PARAMETERS = { cipher: 'aes', ks: 128, mode: 'ccm', ts: 64, v: 1 } as const;
+
+/** The package's types know neither its defaults nor that the answer is JSON text. */
+const encryptText = sjcl.encrypt as unknown as (
+  password: string,
+  text: string,
+  parameters: typeof PARAMETERS,
+) => string;
+
+/** The last pair, because the token is read often and deriving a key takes tens of milliseconds. */
+let latest = { cipherText: '', token: '' };
+
+export const tokenCipher = {
+  encrypt(token: string): string {
+    latest = { cipherText: encryptText(PASSWORD, token, PARAMETERS), token };
+    return latest.cipherText;
+  },
+
+  /** Throws when the text was written under another host, or isn't one of ours. */
+  decrypt(cipherText: string): string {
+    if (cipherText !== latest.cipherText) {
+      latest = { cipherText, token: sjcl.decrypt(PASSWORD, cipherText) };
+    }
+    return latest.token;
+  },
+
+  isCipherText: (text: string): boolean => text.startsWith('{') && text.includes('"ct":'),
+};
