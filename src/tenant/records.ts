@@ -1,0 +1,87 @@
+export const TENANT_IMAGE_TYPES = {
+  ALTERNATE_LOGO: 'alternate_logo',
+  AVATAR: 'avatar',
+  BACKGROUND: 'background',
+  BOT: 'bot',
+  FAVICON: 'favicon',
+  LOGO: 'logo',
+  META: 'meta',
+} as const;
+
+export type TenantImageType = (typeof TENANT_IMAGE_TYPES)[keyof typeof TENANT_IMAGE_TYPES];
+
+export interface TenantImageRecord {
+  readonly id: number;
+  /** Address of this record, asked again when its signed links may have expired. */
+  readonly url: string;
+  readonly type: TenantImageType;
+  readonly image?: string | null;
+  /** Preferred to `image`. */
+  readonly svg?: string | null;
+  /** Among images of one type the lowest is drawn. */
+  readonly ordering: number;
+  readonly width?: number | null;
+  readonly height?: number | null;
+}
+
+/** A host name of the company. */
+export interface TenantDomain {
+  readonly id: number;
+  readonly domain: string;
+  readonly is_primary: boolean;
+  readonly is_primary_for_email: boolean;
+  /** Address of the company's record. */
+  readonly tenant: string;
+}
+
+/** The company's own wording for a label. */
+export interface TenantLabel {
+  readonly id: number;
+  /** "label" for custom labels. */
+  readonly application: string;
+  readonly key: string;
+  readonly language: string;
+  readonly text: string;
+}
+
+export interface TenantLabelChange extends Omit<TenantLabel, 'id'> {
+  readonly update?: boolean;
+  /** Wins over `update`. */
+  readonly delete?: boolean;
+}
+
+/** One value of the company's configuration. */
+export interface TenantConfigValue {
+  readonly key: string;
+  readonly value: string;
+}
+
+/** Names that menu and route gates may ask for. */
+export const TENANT_FEATURE_KEYS = {
+  addEmployee: 'addEmployee',
+  adminActivities: 'adminActivities',
+  adminFaqs: 'adminFaqs',
+  approvalRules: 'approvalRules',
+  approvals: 'approvals',
+  approvalsMainMenu: 'approvalsMainMenu',
+  caseMgmt: 'caseMgmt',
+  casesMainMenu: 'casesMainMenu',
+  csvMapping: 'csvMapping',
+  emailIntegrationCase: 'emailIntegrationCase',
+  full_edit_profile: 'full_edit_profile',
+  incidentCategorySettings: 'incidentCategorySettings',
+  linkCustomization: 'linkCustomization',
+  locations: 'locations',
+  my_equipment: 'my_equipment',
+  my_requests: 'my_requests',
+  offboarding: 'offboarding',
+  onboardingActivities: 'onboardingActivities',
+  onboardingActivitiesManager: 'onboardingActivitiesManager',
+  publicEmployeeNumber: 'publicEmployeeNumber',
+  reports: 'reports',
+  serviceDepartment: 'serviceDepartment',
+  serviceTeams: 'serviceTeams',
+  store: 'store',
+} as const;
+
+export type TenantFeatureKey = keyof typeof TENANT_FEATURE_KEYS;
