@@ -5,10 +5,21 @@
 export interface DeploymentSettings {
   /** The server's address with its port, where it isn't the host that served the page. */
   readonly apiServer?: string;
-  readonly errorReportingToken?: string;
+  /** The domain under which every company has its own host. */
+  readonly tenantLookupDomain?: string;
+  readonly errorReportingTokens?: { readonly development?: string; readonly production?: string };
   readonly pageAnalytics?: { readonly url: string; readonly siteId: string };
   readonly webAnalyticsId?: string;
   readonly captchaSiteKey?: string;
+  readonly pushSenderId?: string;
+  readonly privacyStatementUrl?: string;
+  readonly appDownloadLinks?: {
+    readonly androidUrl?: string;
+    readonly iosUrl?: string;
+    readonly desktopAppUrl?: string;
+  };
+  /** Identifiers of two phones whose keyboard covers the sign-in form. */
+  readonly nexusDeviceIds?: { readonly nexus1?: string; readonly nexus6?: string };
 }
 
 export const deploymentSettings: DeploymentSettings = readSettings();

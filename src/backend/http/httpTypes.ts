@@ -47,6 +47,20 @@ export interface ApiCallOptions<Body = unknown> {
   readonly error?: (failure: HttpFailure) => void;
 }
 
+export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE' | 'OPTIONS';
+
+/** A call as it went out. */
+export interface CompletedCallOptions extends Omit<ApiCallOptions, 'success' | 'error'> {
+  readonly method: HttpMethod;
+  readonly url: string;
+}
+
+/** What the client needs of the store: headers come from its state, failures and toasts go to it. */
+export interface ClientStore {
+  readonly getState: () => object;
+  readonly dispatch: (action: { readonly type: string }) => unknown;
+}
+
 export type ApiCall = <Body = unknown>(
   options?: ApiCallOptions<Body>,
 ) => Promise<HttpResponse<Body>>;

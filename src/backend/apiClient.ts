@@ -1,0 +1,72 @@
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { apiEndpoints } from './endpoints/apiEndpoints';
+import { errorReporter } from './errorReporter';
+import { createApiUrlKey } from './errorsApi/createApiUrlKey';
+import { createErrorToasts } from './errorsApi/createErrorToasts';
+import { errorsApiActions } from './errorsApi/errorsApiActions';
+import { normalizeApiError, type NormalizedApiError } from './errorsApi/normalizeApiError';
+import { HttpClient } from './http/HttpClient';
+import type { CompletedCallOptions, HttpFailure } from './http/httpTypes';
+import { toastActions } from './toasts/toastActions';
+
+/** The road to the server. The store imports this module, and is handed over later with `setStore`. */
+export const APIcall = new HttpClient({
+  onAnyError: handleFailure,
+  onAnySuccess: (_response, { url }) => {
+    APIcall.store?.dispatch(errorsApiActions.resetErrors(createApiUrlKey(url)));
+  },
+});
+
+/** What happens after every failed call, whoever made it. */
+function handleFailure(failure: HttpFailure, _response: unknown, options: CompletedCallOptions) {
+  if (isExempt(options)) return;
+  const exit = findExit(failure.status, options);
+  if (exit) {
+    appHistory.push(exit);
+    return;
+  }
+  const error = normalizeApiError(failure, createApiUrlKey(options.url), !options.preventShowError);
+  report(failure, error);
+  tell(error);
+}
+
+/** Where a refusal sends the person; another host's refusal says nothing about our session. */
+function findExit(
+  status: number | undefined,
+  { preventKickOut, isExternalAPI }: CompletedCallOptions,
+): string | undefined {
+  if (isExternalAPI) return undefined;
+  if (status === 401 && !preventKickOut) return `${appRoutes.genPath('logout')}?isLocalOnly=`;
+  if (status === 410 || (status === 403 && !preventKickOut)) return appRoutes.genPath('app');
+  return undefined;
+}
+
+function report(failure: HttpFailure, error: NormalizedApiError): void {
+  const { response } = failure;
+  if (error.errorFormat) errorReporter.report('improperly formatted by the API', { response });
+  if (!error.isToastEnabled && error.status !== 502) return;
+  errorReporter.report('app endpoint error', {
+    error: failure,
+    normalizedError: error,
+    xRequestID: response?.headers.get('X-Request-ID'),
+  });
+}
+
+function tell(error: NormalizedApiError): void {
+  const { store } = APIcall;
+  if (error.isToastEnabled) {
+    for (const toast of createErrorToasts(error)) store?.dispatch(toastActions.error(toast));
+  }
+  if (error.fieldError) store?.dispatch(errorsApiActions.setErrors(error.errors ?? []));
+}
+
+/** The two places that stand for "no place yet" may be missing on the server. */
+function isExempt({ method, url }: CompletedCallOptions): boolean {
+  return (
+    method === 'GET' &&
+    [1, 1626].some(
+      (locationID) => url === apiEndpoints.genPath('qvrPlaces.locations.instance', { locationID }),
+    )
+  );
+}

@@ -1,0 +1,86 @@
+import type Rollbar from 'rollbar';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { deploymentSettings } from '#/core/deploymentSettings';
+
+interface ReportingOptions {
+  readonly isEnabled: boolean;
+  /** As the bootstrap names it; "devserver" counts as development. */
+  readonly environment: string;
+  /** The eid of the signed-in user. */
+  readonly personId: string;
+  /** Which builds run here and on the server, in clear text. */
+  readonly clientId: string;
+  readonly systemId: string;
+}
+
+let client: Promise<Rollbar | undefined> | undefined;
+
+/** Tells the error-reporting service what went wrong, once the bootstrap and the deployment both ask for it. */
+export const errorReporter = {
+  start(options: ReportingOptions): void {
+    const { development, production } = deploymentSettings.errorReportingTokens ?? {};
+    const isDevelopment = options.environment === 'devserver';
+    const accessToken = isDevelopment ? development : production;
+    if (!options.isEnabled || !accessToken) return;
+
+    const configuration = createConfiguration(options, accessToken, isDevelopment);
+    client = Promise.all([client, import('rollbar')])
+      .then(([running, { default: Reporter }]) =>
+        running ? running.configure(configuration) : new Reporter(configuration),
+      )
+      .catch((error: unknown) => {
+        console.warn('Error reporting did not start.', error);
+        return undefined;
+      });
+  },
+
+  /** Does nothing until reporting has been started. */
+  report(message: string, details: object = {}): void {
+    void client?.then((running) => running?.error(message, details));
+  },
+};
+
+function createConfiguration(
+  { environment, personId, clientId, systemId }: ReportingOptions,
+  accessToken: string,
+  isDevelopment: boolean,
+): Rollbar.Configuration {
+  const isMobileShell = platformDetect.isMobileShell();
+  const isDesktopShell = platformDetect.isDesktopShell();
+  return {
+    accessToken,
+    captureUncaught: true,
+    captureUnhandledRejections: false,
+    verbose: false,
+    payload: {
+      environment: isDevelopment ? 'development' : 'production',
+      client: {
+        javascript: {
+          CLIENT_ID: clientId || environment,
+          code_version: clientId,
+          guess_uncaught_frames: true,
+          source_map_enabled: true,
+          is_mobile_shell: isMobileShell,
+          is_desktop_shell: isDesktopShell,
+          is_native: isMobileShell || isDesktopShell,
+          native_info: readNativeInfo(),
+        },
+      },
+      person: { id: personId },
+      server: { host: apiEndpoints.getApiServer() },
+      system: { SYSTEM_ID: systemId },
+    },
+  };
+}
+
+function readNativeInfo(): object {
+  const { mobileShell, desktopShell } = window;
+  if (mobileShell) return { ...mobileShell.buildInfo, platform: mobileShell.device?.platform };
+  if (!desktopShell) return {};
+  return {
+    name: desktopShell.getAppName(),
+    platform: desktopShell.getOSPlatform(),
+    version: desktopShell.getAppVersion(),
+  };
+}

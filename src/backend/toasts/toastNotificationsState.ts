@@ -1,0 +1,22 @@
+import { type ActionOf, tableReducer } from '#/core/store/tableReducer';
+import type { ToastRecord } from './records';
+import type { addToast, toastActions } from './toastActions';
+
+/** The notices shown at the moment, in the order in which they were raised. */
+export type ToastNotificationsState = readonly ToastRecord[];
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    readonly toastNotifications: ToastNotificationsState;
+  }
+}
+
+export const toastNotificationsReducer = tableReducer<ToastNotificationsState>([], {
+  ADD_TOAST_NOTIFICATION: (toasts, { toast }: ActionOf<typeof addToast>) => {
+    toasts.push(toast);
+  },
+  REMOVE_TOAST_NOTIFICATION: (toasts, { toastID }: ActionOf<typeof toastActions.removeToast>) => {
+    const position = toasts.findIndex(({ key }) => key === toastID);
+    if (position >= 0) toasts.splice(position, 1);
+  },
+});
