@@ -9,7 +9,7 @@ export function ServerVersion() {
   const { systemId, loaded } = useSelector((state: RootState) => state.appVersion);
 
   useEffect(() => {
-    void dispatch(versionThunks.getSystemVersion());
+    void dispatch(versionThunks.getVersion());
   }, [dispatch]);
 
   return <main>{loaded ? `The server runs ${atob(systemId)}.` : 'Asking the server ...'}</main>;

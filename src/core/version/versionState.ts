@@ -1,12 +1,16 @@
-import type { ActionOf } from '#/core/store/tableReducer';
-import { tableReducer } from '#/core/store/tableReducer';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { toStoredIdentity } from './buildIdentity';
 import type { versionActions } from './versionActions';
 
+/** The builds that the page and the server run, and the versions of the shells' applications. */
 export interface AppVersionState {
+  readonly clientId: string;
   readonly systemId: string;
-  readonly error: unknown;
+  readonly error: string | null;
   readonly isLoading: boolean;
   readonly loaded: boolean;
+  readonly nativeDesktopVersion: string | null;
+  readonly nativeMobileVersion: string | null;
 }
 
 declare module '#/core/store/rootState' {
@@ -16,10 +20,13 @@ declare module '#/core/store/rootState' {
 }
 
 const INITIAL: AppVersionState = {
-  systemId: btoa('local'),
+  clientId: toStoredIdentity(null),
+  systemId: toStoredIdentity(null),
   error: null,
   isLoading: false,
   loaded: false,
+  nativeDesktopVersion: null,
+  nativeMobileVersion: null,
 };
 
 export const appVersionReducer = tableReducer<AppVersionState>(INITIAL, {
@@ -27,14 +34,35 @@ export const appVersionReducer = tableReducer<AppVersionState>(INITIAL, {
     state.isLoading = true;
     state.loaded = false;
   },
-  SYSTEM_VERSION_SUCCESS: (state, action: ActionOf<typeof versionActions.systemVersionSuccess>) => {
+  SYSTEM_VERSION_SUCCESS: (
+    state,
+    { systemId, isEncodeForced, environment }: ActionOf<typeof versionActions.systemVersionSuccess>,
+  ) => {
     state.isLoading = false;
     state.loaded = true;
-    state.systemId = btoa(action.systemId || 'local');
+    state.systemId = toStoredIdentity(systemId, isEncodeForced, environment);
   },
   SYSTEM_VERSION_FAIL: (state, action: ActionOf<typeof versionActions.systemVersionFail>) => {
     state.error = action.error;
     state.isLoading = false;
     state.loaded = false;
+  },
+  CLIENT_VERSION: (
+    state,
+    { clientId, isEncodeForced, environment }: ActionOf<typeof versionActions.clientVersionId>,
+  ) => {
+    state.clientId = toStoredIdentity(clientId, isEncodeForced, environment);
+  },
+  NATIVE_MOBILE_VERSION: (
+    state,
+    action: ActionOf<typeof versionActions.setNativeMobileVersion>,
+  ) => {
+    state.nativeMobileVersion = action.version;
+  },
+  NATIVE_DESKTOP_VERSION: (
+    state,
+    action: ActionOf<typeof versionActions.setNativeDesktopVersion>,
+  ) => {
+    state.nativeDesktopVersion = action.version;
   },
 });
