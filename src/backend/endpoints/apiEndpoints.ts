@@ -1,6 +1,8 @@
+import { hasDesktopBridge, hasMobilePlatform } from '#/backend/shells/shellGlobals';
+import { appStorage } from '#/backend/storage/appStorage';
+import { deploymentSettings } from '#/core/deploymentSettings';
 import { PathsTree } from '#/core/paths/PathsTree';
 import type { PathArguments } from '#/core/paths/pathParams';
-import { deploymentSettings } from '#/core/deploymentSettings';
 import { ENDPOINT_TABLE, type EndpointKey } from './endpointTable';
 
 type EndpointTable = typeof ENDPOINT_TABLE;
@@ -62,4 +64,11 @@ export class ApiPathsTree extends PathsTree<EndpointTable> {
   }
 }
 
-export const apiEndpoints = new ApiPathsTree(globalThis.location?.origin ?? 'http://localhost');
+export const apiEndpoints = new ApiPathsTree(findBaseAddress());
+
+/** A shell remembers which company was chosen; in a browser the server is the host that served the page. */
+function findBaseAddress(): string {
+  const isShell = hasMobilePlatform() || hasDesktopBridge();
+  const storedAddress = isShell ? appStorage.get('TENANT_URL') : null;
+  return storedAddress || (globalThis.location?.origin ?? 'http://localhost');
+}
