@@ -1,0 +1,39 @@
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { RoleContacts, User } from '#/core/users/records';
+
+/** Who looks after one person, as far as it is loaded. */
+export interface UserAssignment {
+  readonly isLoading: boolean;
+  readonly groups: RoleContacts;
+  readonly error: unknown;
+}
+
+/** A row of the people's administration. */
+export interface AdminUser extends User {
+  readonly last_logged_in?: string | null;
+}
+
+export interface AdminUserList extends Partial<ListAnswer<AdminUser>> {
+  readonly count: number;
+  readonly results: readonly AdminUser[];
+}
+
+/** How the server describes a field of a person's record. */
+export type UserFieldOption = Readonly<Record<string, unknown>>;
+
+/** The last sign-in by user name. */
+export type LastSignIns = Readonly<Record<string, string>>;
+
+/** One find of the type-ahead search. */
+export interface UserSearchResult {
+  readonly pk: number | string;
+  readonly display_value: string;
+  readonly email?: string | null;
+  readonly images?: unknown;
+}
+
+/** A department as the server lists it. */
+export interface DepartmentRecord {
+  readonly id: number;
+  readonly name?: string;
+}
