@@ -1,19 +1,102 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { setTimeout as wait } from 'node:timers/promises';
+import { Refusal, Reply, type Call } from './engine/call';
+import type { Control } from './engine/control';
+import { readData, sendReply } from './engine/http';
+import { isRecord, type Fields } from './engine/records';
+import { addSignInRoutes } from './features/signIn';
+import { addStartRoutes } from './features/start';
+import { addTenantRoutes } from './features/tenant';
+import { createWorld, findUser, type World } from './world';
 
-/** The demo company's back end: answers requests below "/api" from memory. */
+/** The demo company's back end: answers requests below "/api" and the socket at "/ws", from memory. */
 export interface DemoCompany {
+  /** For journeys: what was asked, and bad days. */
+  readonly control: Control;
+  /** The company's records, for journeys that arrange or check them. */
+  readonly world: World;
   readonly handle: (request: IncomingMessage, response: ServerResponse) => void;
+  readonly handleUpgrade: (request: IncomingMessage, stream: Duplex, head: Buffer) => void;
 }
 
 export function createDemoCompany(): DemoCompany {
+  const world: World = createWorld((frame, userId, origin) =>
+    receiveFrame(world, frame, userId, origin),
+  );
+  for (const addRoutes of [addSignInRoutes, addStartRoutes, addTenantRoutes]) addRoutes(world);
   return {
-    handle(request, response) {
-      const path = new URL(request.url ?? '/', 'http://localhost').pathname;
-      const isVersion = path === '/api/version/';
-      response.writeHead(isVersion ? 200 : 404, { 'content-type': 'application/json' });
-      response.end(
-        JSON.stringify(isVersion ? { django: { BRANCH: 'main', BUILD_NUMBER: '1' } } : {}),
-      );
-    },
+    control: world.control,
+    world,
+    handle: (request, response) => void handle(world, request, response),
+    handleUpgrade: (request, stream, head) => world.sockets.accept(request, stream, head),
   };
+}
+
+async function handle(world: World, request: IncomingMessage, response: ServerResponse) {
+  const origin = `http://${request.headers.host}`;
+  try {
+    const answer = await answerRequest(world, request, origin);
+    if (answer === CUT) response.destroy();
+    else await sendReply(request, response, answer, origin);
+  } catch (error) {
+    if (!(error instanceof Refusal)) console.error(request.method, request.url, error);
+    const reply =
+      error instanceof Refusal
+        ? error.reply
+        : new Refusal(500, 'The demo company made a mistake.').reply;
+    await sendReply(request, response, reply, origin);
+  }
+}
+
+const CUT = Symbol('cut');
+
+async function answerRequest(world: World, request: IncomingMessage, origin: string) {
+  const { control } = world;
+  const method = request.method ?? 'GET';
+  const address = new URL(request.url ?? '/', origin);
+  const path = readPath(address);
+  const { body, files } = await readData(request, origin);
+  control.note({ method, path, query: Object.fromEntries(address.searchParams), body });
+
+  const trouble = control.takeTrouble(method, path);
+  if (trouble?.delay) await wait(trouble.delay);
+  await trouble?.until;
+  if (trouble?.isCut) return CUT;
+  if (trouble?.status) return new Reply(trouble.status, trouble.body);
+
+  const token = /^Token (.+)$/.exec(request.headers.authorization ?? '')?.[1] ?? '';
+  const call = { method, address, body, files, token };
+  const openRoute = world.open.find(method, path);
+  if (openRoute) return openRoute.handler({ ...call, params: openRoute.params, user: undefined });
+  const user = findUser(world, token, request.headers['x-as-user']?.toString());
+  return callRoute(world, path, { ...call, user });
+}
+
+type SignedInCall = Omit<Call<ReturnType<typeof findUser>>, 'params'>;
+
+function callRoute({ clock, control, routes }: World, path: string, call: SignedInCall) {
+  const route = routes.find(call.method, path);
+  if (route) return route.handler({ ...call, params: route.params });
+  control.unknown.add(`${call.method} ${path}`);
+  if (call.method === 'GET') return { count: 0, next: null, previous: null, results: [] };
+  return { id: clock.newId(), ...call.body };
+}
+
+/** A frame is a request without an answer: what it causes comes back as pushes. */
+async function receiveFrame(world: World, frame: Fields, userId: number, origin: string) {
+  world.control.frames.push(frame);
+  const address = new URL(String(frame.request), origin);
+  const path = readPath(address);
+  const user = world.users.get(userId);
+  const trouble = world.control.takeTrouble('FRAME', path);
+  if (trouble?.delay) await wait(trouble.delay);
+  await trouble?.until;
+  if (!user || trouble?.status || trouble?.isCut) return;
+  const body = isRecord(frame.body) ? frame.body : {};
+  await callRoute(world, path, { method: 'POST', address, body, files: {}, token: '', user });
+}
+
+function readPath({ pathname }: URL): string {
+  return pathname.replace(/^\/api\//, '').replace(/\/$/, '');
 }

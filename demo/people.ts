@@ -36,7 +36,7 @@ export const people = {
     ...person(146, 'Bram', 'Verhoeven', 'Carpenter', 'workshop', 'LIS-0', 122),
     account: 'locked',
   },
-  /** Has left, but still has a password. */
+  /** Has left: can still sign in, to an account that isn't active any more. */
   leaver: {
     ...person(147, 'Sofía', 'Quiroga', 'Sales Assistant', 'sales', 'TOR-1', 114),
     account: 'inactive',

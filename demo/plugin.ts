@@ -10,14 +10,20 @@ export function demoCompanyPlugin(): Plugin {
     name: 'demo-company',
     apply: 'serve',
     async configureServer(devServer) {
-      if (!devServer.httpServer) return;
+      const { httpServer } = devServer;
+      if (!httpServer) return;
       server = devServer;
       const { createDemoCompany } = await load<typeof import('./company')>('/demo/company.ts');
       const company = createDemoCompany();
+      company.control.tell = (text) => console.log(`  ${text}`);
       devServer.middlewares.use((request, response, next) => {
         origin = `http://${request.headers.host}`;
         if (request.url?.startsWith('/api/')) company.handle(request, response);
         else next();
+      });
+      // The other socket on this server is Vite's own.
+      httpServer.on('upgrade', (request, stream, head: Buffer) => {
+        if (request.url === '/ws') company.handleUpgrade(request, stream, head);
       });
     },
     async transformIndexHtml(html) {

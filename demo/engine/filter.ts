@@ -1,0 +1,115 @@
+import { isRecord, type Fields } from './records';
+
+type Test = (record: Fields) => boolean;
+
+/**
+ * Reads a filter as the client writes it: terms joined by "&", groups of terms by "&OR", and a term
+ * being a field, "__", a code and a value, such as "name__IC=lap&active__IBOOL=True&ORsku__EQ=12".
+ */
+export function parseFilter(text: string): Test {
+  const groups: Test[][] = [];
+  let group: Test[] = [];
+  for (const part of splitTerms(text)) {
+    // Field names are lower case, so a leading "OR" always opens a group.
+    const opensGroup = part.startsWith('OR');
+    if (opensGroup && group.length > 0) {
+      groups.push(group);
+      group = [];
+    }
+    const test = parseTerm(opensGroup ? part.slice(2) : part);
+    if (test) group.push(test);
+  }
+  if (group.length > 0) groups.push(group);
+  if (groups.length === 0) return () => true;
+  return (record) => groups.some((tests) => tests.every((test) => test(record)));
+}
+
+const TERM = /^([\w.]+?)__(!?)([A-Z]+)=([^]*)$/;
+
+/** Values aren't escaped: what follows an "&" without being a term belongs to the value before it. */
+function splitTerms(text: string): string[] {
+  const terms: string[] = [];
+  for (const part of text.split('&')) {
+    if (TERM.test(part) || terms.length === 0) terms.push(part);
+    else terms.push(`${terms.pop()}&${part}`);
+  }
+  return terms;
+}
+
+function parseTerm(text: string): Test | undefined {
+  const [, field, negation, code, value] = TERM.exec(text) ?? [];
+  const compare = code && COMPARISONS[code];
+  if (!field || !compare || value === undefined) return undefined;
+  const isNegated = negation === '!';
+  return (record) => compare(readField(record, field), value) !== isNegated;
+}
+
+const COMPARISONS: Record<string, (found: unknown, value: string) => boolean> = {
+  EQ: (found, value) => someText(found, (text) => isSame(text, value)),
+  IEQ: (found, value) => someText(found, (text) => fold(text) === fold(value)),
+  SW: (found, value) => someText(found, (text) => text.startsWith(value)),
+  ISW: (found, value) => someText(found, (text) => fold(text).startsWith(fold(value))),
+  EW: (found, value) => someText(found, (text) => text.endsWith(value)),
+  IEW: (found, value) => someText(found, (text) => fold(text).endsWith(fold(value))),
+  C: (found, value) => someText(found, (text) => text.includes(value)),
+  IC: (found, value) => someText(found, (text) => fold(text).includes(fold(value))),
+  INTC: (found, value) => someText(found, (text) => text.includes(value)),
+  IN: (found, value) => {
+    const values = value.split(',');
+    return someText(found, (text) => values.includes(text));
+  },
+  IBOOL: (found, value) => Boolean(found) === (value.toLowerCase() === 'true'),
+  ISNULL: (found, value) => isMissing(found) === (value.toLowerCase() === 'true'),
+  GT: (found, value) => !isMissing(found) && compareValues(found, value) > 0,
+  GTE: (found, value) => !isMissing(found) && compareValues(found, value) >= 0,
+  LT: (found, value) => !isMissing(found) && compareValues(found, value) < 0,
+  LTE: (found, value) => !isMissing(found) && compareValues(found, value) <= 0,
+};
+
+/** "location_type.name" also finds the field "location_type_name", as lists flatten some relations. */
+export function readField(record: Fields, path: string): unknown {
+  let value: unknown = record;
+  for (const key of path.split('.')) {
+    value = isRecord(value) && Object.hasOwn(value, key) ? value[key] : undefined;
+  }
+  return value ?? record[path.replaceAll('.', '_')];
+}
+
+/** Numbers and moments by size, texts by the alphabet; what is missing comes last. */
+export function compareValues(left: unknown, right: unknown): number {
+  if (isMissing(left) || isMissing(right))
+    return Number(isMissing(left)) - Number(isMissing(right));
+  const numbers = [toNumber(left), toNumber(right)] as const;
+  if (!numbers.some(Number.isNaN)) return numbers[0] - numbers[1];
+  return alphabet.compare(String(left), String(right));
+}
+
+const alphabet = new Intl.Collator('en', { sensitivity: 'base', numeric: true });
+const MOMENT = /^\d{4}-\d{2}-\d{2}([T ]\d{2}:\d{2}|$)/;
+
+function toNumber(value: unknown): number {
+  if (typeof value === 'string' && MOMENT.test(value)) return Date.parse(value);
+  return value === '' ? Number.NaN : Number(value);
+}
+
+function isMissing(value: unknown): boolean {
+  return value === null || value === undefined || (Array.isArray(value) && value.length === 0);
+}
+
+function someText(found: unknown, test: (text: string) => boolean): boolean {
+  if (Array.isArray(found)) return found.some((entry) => someText(entry, test));
+  if (isRecord(found)) return someText(found.id, test);
+  if (isMissing(found)) return false;
+  const text = String(found);
+  // A relation is a record's address, and is asked for by that record's id.
+  const relatedId = /^\/api\/.*\/([^/]+)\/$/.exec(text)?.[1];
+  return test(text) || (relatedId !== undefined && test(relatedId));
+}
+
+function isSame(text: string, value: string): boolean {
+  return text === value || (/^(true|false)$/i.test(value) && text === value.toLowerCase());
+}
+
+function fold(text: string): string {
+  return text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
+}

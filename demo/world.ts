@@ -1,0 +1,65 @@
+import { Clock } from './engine/clock';
+import { Control } from './engine/control';
+import { Refusal } from './engine/call';
+import { toText, type Fields, type Table } from './engine/records';
+import { Routes } from './engine/routes';
+import { Sessions } from './engine/sessions';
+import { Sockets } from './engine/sockets';
+import { createTenants, type Tenant } from './features/tenant';
+import { createUsers, type User } from './features/users';
+
+/** Everything that the company knows and can do. Each company has its own. */
+export interface World {
+  readonly clock: Clock;
+  readonly control: Control;
+  readonly sessions: Sessions;
+  readonly sockets: Sockets;
+  /** Endpoints that answer anybody. */
+  readonly open: Routes<undefined>;
+  /** Endpoints for people who are signed in. */
+  readonly routes: Routes<User>;
+  readonly users: Table<User>;
+  readonly tenants: Table<Tenant>;
+}
+
+type ReceiveFrame = (frame: Fields, userId: number, origin: string) => Promise<void>;
+
+export function createWorld(receive: ReceiveFrame): World {
+  const clock = new Clock();
+  const sessions = new Sessions();
+  const users = createUsers(clock);
+  const sockets = new Sockets({
+    authenticate: ({ api_key: token, as_user: eid }) => {
+      try {
+        return findUser({ sessions, users }, toText(token), toText(eid)).id;
+      } catch {
+        return undefined;
+      }
+    },
+    receive,
+  });
+  return {
+    clock,
+    control: new Control(sockets),
+    sessions,
+    sockets,
+    open: new Routes(),
+    routes: new Routes(),
+    users,
+    tenants: createTenants(),
+  };
+}
+
+/** Whom a token stands for, or whom that person acts for. Refuses unknown tokens and strangers. */
+export function findUser(
+  { sessions, users }: Pick<World, 'sessions' | 'users'>,
+  token: string,
+  actsForEid?: string,
+): User {
+  const user = users.get(sessions.findUserId(token));
+  if (!user) throw new Refusal(401, 'Please sign in again.');
+  if (!actsForEid || actsForEid === user.eid) return user;
+  const other = users.all().find(({ eid }) => eid === actsForEid);
+  if (other && (user.is_admin || user.delegate_of.includes(other.id))) return other;
+  throw new Refusal(403, 'You may not act for this person.');
+}
