@@ -1,0 +1,60 @@
+import { createPath, parsePath } from 'history';
+import type { ComponentProps, MouseEvent } from 'react';
+import { preloadPages } from './builtPages';
+import { useRouter } from './routerContext';
+
+export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
+  /** An address of `appRoutes.genPath`. */
+  readonly to: string;
+  /** Whether Back should skip the page that is left. */
+  readonly replace?: boolean;
+}
+
+/**
+ * A link inside the application. Pointing at it starts loading its page. A click with a modifier key or
+ * another button belongs to the browser.
+ */
+export function Link({
+  to,
+  replace = false,
+  onClick,
+  onPointerEnter,
+  onFocus,
+  children,
+  ...rest
+}: LinkProps) {
+  const { history, location } = useRouter();
+  const preload = () => preloadPages(parsePath(to).pathname ?? location.pathname);
+
+  const handleClick = (event: MouseEvent<HTMLAnchorElement>) => {
+    onClick?.(event);
+    if (event.defaultPrevented || !isPlainClick(event, rest.target)) return;
+    event.preventDefault();
+    const isSamePage = createPath(location) === to;
+    if (replace || isSamePage) history.replace(to);
+    else history.push(to);
+  };
+
+  return (
+    <a
+      {...rest}
+      href={history.createHref(to)}
+      onClick={handleClick}
+      onPointerEnter={(event) => {
+        onPointerEnter?.(event);
+        preload();
+      }}
+      onFocus={(event) => {
+        onFocus?.(event);
+        preload();
+      }}
+    >
+      {children}
+    </a>
+  );
+}
+
+function isPlainClick(event: MouseEvent, target: string | undefined): boolean {
+  const hasModifier = event.metaKey || event.altKey || event.ctrlKey || event.shiftKey;
+  return event.button === 0 && !hasModifier && (!target || target === '_self');
+}

@@ -1,0 +1,51 @@
+import type { Location } from 'history';
+import { appRoutes } from './appRoutes';
+import { isRowBuilt } from './builtPages';
+import { GuardedRoute } from './GuardedRoute';
+import { getRowPath, type PageRow } from './pageTable';
+import { Redirect } from './Redirect';
+import { SwitchWithProps } from './SwitchWithProps';
+
+interface PageSwitchProps {
+  readonly pages: readonly PageRow[];
+  readonly location?: Location;
+  readonly [extra: string]: unknown;
+}
+
+/** Draws the first built page of a table that matches, and hands it every further property. */
+export function PageSwitch({ pages, ...rest }: PageSwitchProps) {
+  return <SwitchWithProps {...rest}>{pages.filter(isRowBuilt).map(drawRow)}</SwitchWithProps>;
+}
+
+function drawRow(row: PageRow) {
+  const path = getRowPath(row);
+  const { redirect, page, pages, props, exact } = row;
+  if (!page) {
+    return (
+      redirect && (
+        <Redirect
+          key={path}
+          path={path}
+          exact={exact}
+          to={(params) =>
+            appRoutes.genPath(redirect.key, { ...params, ...redirect.params } as never)
+          }
+        />
+      )
+    );
+  }
+  return (
+    <GuardedRoute
+      key={path}
+      path={path}
+      exact={exact}
+      component={page}
+      isLoginRequired={row.isLoginRequired}
+      isAnonsOnly={row.isAnonsOnly}
+      isPermissionsProtected={row.isPermissionsProtected}
+      {...props}
+    >
+      {pages && <PageSwitch pages={pages} />}
+    </GuardedRoute>
+  );
+}

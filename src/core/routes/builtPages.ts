@@ -1,0 +1,41 @@
+import { isLazyPage } from './lazyPage';
+import { matchPath } from './matchPath';
+import { getRowPath, type PageRow } from './pageTable';
+import type { RouteKey } from './routeTable';
+
+const tables: (readonly PageRow[])[] = [];
+
+/** Makes a table of pages known to menus, links and landing paths. The application's tables do so as they load. */
+export function registerPages(table: readonly PageRow[]): void {
+  if (!tables.includes(table)) tables.push(table);
+}
+
+/** Whether a page stands behind the route, so that something may lead there. */
+export function isBuilt(key: RouteKey): boolean {
+  return tables.some((table) => isBuiltIn(table, key));
+}
+
+/** Starts loading what an address will show, before anybody goes there. */
+export function preloadPages(pathname: string): void {
+  for (const table of tables) preloadFrom(table, pathname);
+}
+
+/** Whether a row has something to draw or to lead to. */
+export function isRowBuilt(row: PageRow): boolean {
+  return row.page !== undefined || (row.redirect !== undefined && isBuilt(row.redirect.key));
+}
+
+function isBuiltIn(table: readonly PageRow[], key: RouteKey): boolean {
+  return table.some(
+    (row) => (row.key === key && isRowBuilt(row)) || (row.pages && isBuiltIn(row.pages, key)),
+  );
+}
+
+function preloadFrom(table: readonly PageRow[], pathname: string): void {
+  const row = table.find(
+    (one) => isRowBuilt(one) && matchPath(pathname, getRowPath(one), one.exact),
+  );
+  if (!row?.page) return;
+  if (isLazyPage(row.page)) row.page.preload();
+  if (row.pages) preloadFrom(row.pages, pathname);
+}

@@ -1,0 +1,30 @@
+import { appRoutes } from './appRoutes';
+import type { GuardFlags } from './routeGuard';
+import type { RouteKey } from './routeTable';
+import type { RouteView } from './routeView';
+
+/** One page of an ordered table: the first row whose path matches is drawn, or followed. */
+export interface PageRow extends GuardFlags {
+  readonly key: RouteKey;
+  /** Where the pattern differs from that of the key. */
+  readonly path?: string;
+  /** Whether only the page's own path leads to it, and no deeper one. */
+  readonly exact?: boolean;
+  /** The page itself. A row has none until its page exists, and nothing leads there until then. */
+  readonly page?: RouteView;
+  /** Further properties for the page. */
+  readonly props?: object;
+  /** The rows of a frame: it gets the matching one as its children. */
+  readonly pages?: readonly PageRow[];
+  /** Leads on to another page, keeping the parameters that are in the address. */
+  readonly redirect?: PageRedirect;
+}
+
+export interface PageRedirect {
+  readonly key: RouteKey;
+  readonly params?: Readonly<Record<string, string | number>>;
+}
+
+export function getRowPath(row: PageRow): string {
+  return row.path ?? appRoutes.genFullPattern(row.key);
+}

@@ -1,0 +1,92 @@
+import type { History, Location } from 'history';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { appStorage } from '#/backend/storage/appStorage';
+import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { appHistory } from './appHistory';
+import { appRoutes } from './appRoutes';
+import { canOpenPath, getAdminLandingPath } from './routePermissions';
+
+export interface GuardFlags {
+  /** Open only to people who are signed in; everybody else signs in first, and comes back. */
+  readonly isLoginRequired?: boolean;
+  /** Open only while nobody is signed in. */
+  readonly isAnonsOnly?: boolean;
+  /** Open only to the role groups that the page needs. */
+  readonly isPermissionsProtected?: boolean;
+}
+
+/** What a guard found: only "open" shows the page; all others but "hidden" lead away from it. */
+export type GuardVerdict = 'open' | 'hidden' | 'signedOut' | 'inactive' | 'refused';
+
+export function judgeRoute(
+  state: RootState,
+  pathname: string,
+  { isLoginRequired, isAnonsOnly, isPermissionsProtected }: GuardFlags,
+): GuardVerdict {
+  const user = getCurrentUser(state);
+  if (isAnonsOnly) return user?.is_active ? 'hidden' : 'open';
+  if (isLoginRequired) {
+    if (!appStorage.get('SESSION')?.accessToken) return 'signedOut';
+    if (user?.is_active === false) return 'inactive';
+  }
+  return isPermissionsProtected && !canOpenPath(user, pathname) ? 'refused' : 'open';
+}
+
+/** Takes the person where the verdict leads. */
+export function leaveRoute(verdict: GuardVerdict, history: History): Command {
+  return (dispatch) => {
+    if (verdict === 'signedOut') dispatch(askToSignIn(history));
+    if (verdict === 'inactive') dispatch(dropInactiveSession(history));
+    if (verdict === 'refused') dispatch(checkRoutePermissions(history));
+  };
+}
+
+/** Sends a person away from a page that needs another role. True when it did. */
+export function checkRoutePermissions(
+  history: History = appHistory,
+  pathname = history.location.pathname,
+): Command<boolean> {
+  return (dispatch, getState) => {
+    if (canOpenPath(getCurrentUser(getState()), pathname)) return false;
+    const { location } = history;
+    dispatch(sessionActions.userSetPreviousUrl(cutLogin(location.pathname) + location.search));
+    const catalog = appRoutes.genPath('admin.dpc');
+    const landing = location.pathname.includes(catalog) ? getAdminLandingPath(getState()) : '/';
+    history.replace(landing.includes(catalog) ? '/' : landing);
+    return true;
+  };
+}
+
+function askToSignIn(history: History): Command {
+  return (dispatch) => {
+    // A page inside another company page can't leave for the sign-in by itself.
+    if (window.top !== window) {
+      history.replace(appRoutes.genPath('widgetAuthRequired'));
+      return;
+    }
+    const previousUrl = getReturnPath(history.location);
+    appStorage.put('SESSION', { previousUrl });
+    dispatch(sessionActions.userSetPreviousUrl(previousUrl));
+    history.replace(appRoutes.genPath('login'));
+  };
+}
+
+function dropInactiveSession(history: History): Command {
+  return (dispatch) => {
+    dispatch(sessionActions.userAuthFailure('Unable to login with the credentials provided'));
+    appStorage.remove('SESSION');
+    history.replace(appRoutes.genPath('auth.inactive'));
+  };
+}
+
+/** Where to come back to after the sign-in. The home screen is the empty text: people land there anyway. */
+function getReturnPath({ pathname, search }: Location): string {
+  const path = cutLogin(pathname);
+  return (path === appRoutes.genPath('app.toDo') ? '' : path) + search;
+}
+
+function cutLogin(pathname: string): string {
+  return pathname.split('/login', 1)[0] ?? '';
+}
