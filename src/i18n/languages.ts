@@ -1,0 +1,69 @@
+import { EN_US_MESSAGES } from './catalogues/en_us';
+import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
+import { OWN_EN } from './own/en';
+import { resolveCatalogueKey } from './resolveCatalogue';
+
+export type Catalogues = Readonly<Record<string, NestedTexts>>;
+
+/** The texts that serve a locale, and the language they are written in: its plural rules apply. */
+export interface LocaleMessages {
+  readonly language: string;
+  readonly texts: FlatCatalogue;
+}
+
+const ENGLISH: NestedTexts = { ...EN_US_MESSAGES, ...OWN_EN };
+
+/** English is always here. Any other language is a file of its own, fetched when somebody chooses it. */
+const loadedCatalogues: Record<string, NestedTexts> = { en_us: ENGLISH };
+
+const loaders = import.meta.glob<NestedTexts>(['./catalogues/*.ts', '!./catalogues/en_us.ts'], {
+  import: 'default',
+});
+const loaderByKey = new Map(
+  Object.entries(loaders).map(([path, load]) => [path.replace(/^.*\/|\.ts$/g, ''), load]),
+);
+const availableKeys = ['en_us', ...loaderByKey.keys()];
+
+const RETRY_DELAYS = [300, 1500];
+
+export function areMessagesLoaded(locale: string): boolean {
+  return resolveCatalogueKey(availableKeys, locale) in loadedCatalogues;
+}
+
+/**
+ * Fetches the texts of a locale, if they aren't here yet. Never rejects: a language that can't be had is shown in
+ * English until the page is loaded anew.
+ */
+export async function loadMessages(locale: string): Promise<void> {
+  const key = resolveCatalogueKey(availableKeys, locale);
+  const load = loaderByKey.get(key);
+  if (!load || key in loadedCatalogues) return;
+  loadedCatalogues[key] = (await loadWithRetries(load)) ?? ENGLISH;
+}
+
+const flatCatalogues = new WeakMap<NestedTexts, FlatCatalogue>();
+
+export function getLocaleMessages(
+  locale: string,
+  catalogues: Catalogues = loadedCatalogues,
+): LocaleMessages {
+  const key = resolveCatalogueKey(Object.keys(catalogues), locale);
+  const catalogue = catalogues[key] ?? ENGLISH;
+  let texts = flatCatalogues.get(catalogue);
+  if (!texts) {
+    texts = flattenMessages(catalogue);
+    flatCatalogues.set(catalogue, texts);
+  }
+  return { language: catalogue === ENGLISH ? 'en' : key.replace(/_.*/, ''), texts };
+}
+
+async function loadWithRetries(load: () => Promise<NestedTexts>): Promise<NestedTexts | undefined> {
+  for (const delay of [...RETRY_DELAYS, undefined]) {
+    try {
+      return await load();
+    } catch {
+      if (delay !== undefined) await new Promise((resolve) => setTimeout(resolve, delay));
+    }
+  }
+  return undefined;
+}

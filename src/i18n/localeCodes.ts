@@ -1,0 +1,30 @@
+/** The languages of the application. The order counts: unclear codes from the server are looked up along it. */
+export const LOCALE_CODES = {
+  zh_hans: 'zh-hans',
+  zh_tw: 'zh-tw',
+  cs: 'cs',
+  nl: 'nl',
+  en_gb: 'en-gb',
+  en_us: 'en-us',
+  fi: 'fi',
+  fr: 'fr',
+  de: 'de',
+  hu: 'hu',
+  it: 'it',
+  ja: 'ja',
+  ko: 'ko',
+  pl: 'pl',
+  pt: 'pt',
+  pt_br: 'pt-br',
+  ru: 'ru',
+  sl: 'sl',
+  es: 'es',
+  es_mx: 'es-mx',
+  sv: 'sv',
+  ta: 'ta',
+  th: 'th',
+  uk: 'uk',
+  vi: 'vi',
+} as const;
+
+export const DEFAULT_LOCALE = LOCALE_CODES.en_us;

@@ -1,0 +1,40 @@
+import type { EN_US_MESSAGES } from './catalogues/en_us';
+import type { OWN_EN } from './own/en';
+
+type English = typeof EN_US_MESSAGES;
+
+type IdsOf<Group extends keyof English> = {
+  [Key in keyof English[Group] & string]: English[Group][Key] extends string
+    ? `${Group}.${Key}`
+    : `${Group}.${Key}` | `${Group}.${Key}.${keyof English[Group][Key] & string}`;
+}[keyof English[Group] & string];
+
+/** Screens use these ids, the fixed catalogue lacks them: people read the words of the id. */
+type IdWithoutText =
+  | 'label.URL'
+  | 'label.edit_location'
+  | 'label.info'
+  | 'label.intent'
+  | 'label.select_a_department'
+  | 'label.send_update'
+  | 'label.user_does_not_belong_service_team';
+
+/** Every text that a screen can ask for. An id made from data comes from `toMessageId`. */
+export type MessageId =
+  | { [Group in keyof English]: IdsOf<Group> }[keyof English]
+  | keyof typeof OWN_EN
+  | IdWithoutText;
+
+export type OwnMessages = Readonly<Record<keyof typeof OWN_EN, string>>;
+
+/** The forms of a text that depends on a count, as the catalogue's language has them. */
+export type PluralForms = Readonly<Partial<Record<Intl.LDMLPluralRule, string>>>;
+
+/** What the catalogue of any language holds: the English keys, in the English order. */
+export type MessageCatalogue = {
+  readonly [Group in keyof English]: {
+    readonly [Key in keyof English[Group]]: English[Group][Key] extends string
+      ? string
+      : PluralForms;
+  };
+};

@@ -1,0 +1,7 @@
+import { prepareKey } from './formatMessage';
+import type { MessageId } from './messageIds';
+
+/** The id of a text whose key comes from data: `toMessageId('category', 'Office Supplies')`. It may have no text. */
+export function toMessageId(group: 'category' | 'label', name: string): MessageId {
+  return `${group}.${prepareKey(name)}` as MessageId;
+}

@@ -1,0 +1,64 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useReducer } from 'react';
+import { initMessages } from './formatMessage';
+import { formatText, type MessageValues } from './formatText';
+import { areMessagesLoaded, getLocaleMessages, loadMessages } from './languages';
+import { DEFAULT_LOCALE } from './localeCodes';
+import type { MessageId } from './messageIds';
+
+export interface Intl {
+  /** The text of an id. An id without a text comes back as it is. */
+  readonly formatMessage: (message: { readonly id: MessageId }, values?: MessageValues) => string;
+  readonly locale: string;
+}
+
+const IntlContext = createContext<Intl>(createIntl(DEFAULT_LOCALE));
+
+/** The texts of the current language, for views. */
+export function useIntl(): Intl {
+  return useContext(IntlContext);
+}
+
+interface IntlProviderProps {
+  readonly locale: string;
+  /** Shown while the texts of a language are on their way. */
+  readonly waiting?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** Gives every view below the texts of a locale. Another locale builds them all anew. */
+export function IntlProvider({ locale, waiting, children }: IntlProviderProps) {
+  const isLoaded = useMessages(locale);
+  return isLoaded ? (
+    <LoadedIntlProvider key={locale} locale={locale}>
+      {children}
+    </LoadedIntlProvider>
+  ) : (
+    waiting
+  );
+}
+
+function LoadedIntlProvider({ locale, children }: Omit<IntlProviderProps, 'waiting'>) {
+  const intl = useMemo(() => {
+    // Not in an effect: the views below already ask for texts in their first drawing.
+    initMessages(locale);
+    return createIntl(locale);
+  }, [locale]);
+  return <IntlContext value={intl}>{children}</IntlContext>;
+}
+
+function useMessages(locale: string): boolean {
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const isLoaded = areMessagesLoaded(locale);
+  useEffect(() => {
+    if (!isLoaded) void loadMessages(locale).then(drawAgain);
+  }, [locale, isLoaded]);
+  return isLoaded;
+}
+
+function createIntl(locale: string): Intl {
+  const { language, texts } = getLocaleMessages(locale);
+  return {
+    locale,
+    formatMessage: ({ id }, values) => formatText(texts.get(id) || id, language, values),
+  };
+}
