@@ -62,12 +62,12 @@ export class HttpClient implements ApiClient {
     const completed = { ...options, method, url: matchPageScheme(options.url ?? '') };
     const key = createRequestKey(completed);
     const running = key && this._requestCache.get(key);
-    const outcome = running || this.start(completed, options);
-    if (key && !running) {
-      this._requestCache.set(key, outcome);
-      setTimeout(() => this._requestCache.delete(key), 0);
-    }
-    return (running ? tellCaller(running, options) : outcome) as Promise<HttpResponse<Body>>;
+    if (running) return tellCaller(running, options) as Promise<HttpResponse<Body>>;
+
+    if (key) setTimeout(() => this._requestCache.delete(key), 0);
+    const outcome = this.start(completed, options);
+    if (key) this._requestCache.set(key, outcome);
+    return outcome as Promise<HttpResponse<Body>>;
   }
 
   /** The raw access token, or "". */

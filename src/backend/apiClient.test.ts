@@ -1,0 +1,119 @@
+import { combineReducers, configureStore } from '@reduxjs/toolkit';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { appHistory } from '#/core/routes/appHistory';
+import { APIcall } from './apiClient';
+import { apiEndpoints } from './endpoints/apiEndpoints';
+import { errorsApiReducer } from './errorsApi/errorsApiState';
+import type { ApiCallOptions } from './http/httpTypes';
+import { toastNotificationsReducer } from './toasts/toastNotificationsState';
+
+const formerStore = APIcall.store;
+const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: 12 });
+const ERRORS = [{ message: 'Too long', parameterName: 'name' }, { message: 'Taken' }];
+
+let store: ReturnType<typeof createStore>;
+let answer: () => Response;
+
+function createStore() {
+  const reducer = combineReducers({
+    toastNotifications: toastNotificationsReducer,
+    errorsApi: errorsApiReducer,
+  });
+  return configureStore({
+    reducer,
+    middleware: (getDefault) => getDefault({ serializableCheck: false }),
+  });
+}
+
+function answerWith(status: number, body?: object) {
+  answer = () => (body ? Response.json(body, { status }) : new Response(null, { status }));
+}
+
+function readToasts() {
+  const toasts = store.getState().toastNotifications;
+  return toasts.map(({ title, message }) => [title, message]);
+}
+
+beforeEach(() => {
+  store = createStore();
+  APIcall.setStore(store);
+  appHistory.replace('/here');
+  vi.stubGlobal('fetch', async () => {
+    await new Promise((resolve) => setTimeout(resolve, 0));
+    return answer();
+  });
+});
+
+afterEach(() => {
+  APIcall.store = formerStore;
+  appHistory.replace('/');
+  vi.unstubAllGlobals();
+});
+
+test.each<[number, object | undefined, ApiCallOptions, string, unknown[][]]>([
+  [401, undefined, {}, '/logout?isLocalOnly=', []],
+  [401, undefined, { preventKickOut: true }, '/here', [[401, ' SEE CONSOLE ']]],
+  [403, undefined, {}, '/app', []],
+  [403, undefined, { isExternalAPI: true }, '/here', [[403, ' SEE CONSOLE ']]],
+  [410, undefined, { preventKickOut: true }, '/app', []],
+  [404, { errors: ERRORS }, {}, '/here', [[404, 'Not found']]],
+  [
+    409,
+    { errors: ERRORS },
+    {},
+    '/here',
+    [
+      [409, 'Too long'],
+      [409, 'Taken'],
+    ],
+  ],
+  [500, { detail: 'x' }, {}, '/here', [[500, ' SEE CONSOLE ']]],
+  [500, { detail: 'x' }, { preventShowError: true }, '/here', []],
+  [502, undefined, {}, '/here', [['Network Failure', undefined]]],
+])('a %i with %j and the options %j', async (status, body, options, place, toasts) => {
+  answerWith(status, body);
+  await expect(APIcall.get({ url, ...options })).rejects.toMatchObject({ status });
+  const { pathname, search } = appHistory.location;
+  expect([pathname + search, readToasts()]).toEqual([place, toasts]);
+});
+
+test('no answer is told as a network failure', async () => {
+  answer = () => {
+    throw new TypeError('Failed to fetch');
+  };
+  await expect(APIcall.get({ url })).rejects.toMatchObject({ url, status: undefined });
+  expect(readToasts()).toEqual([['Network Failure', 'Try again later.']]);
+});
+
+test('refused fields are kept for their form until the same address accepts', async () => {
+  const readErrors = () =>
+    store.getState().errorsApi.errors.map(({ id, message }) => [id, message]);
+  const save = (address = url) => APIcall.patch({ url: address, preventShowError: true });
+
+  answerWith(400, { errors: ERRORS });
+  await expect(save()).rejects.toMatchObject({ status: 400 });
+  answerWith(400, { errors: [{ message: 'Other' }] });
+  await expect(save('https://other.example.com/')).rejects.toMatchObject({ status: 400 });
+  answerWith(400, { errors: [] });
+  await expect(save('https://third.example.com/')).rejects.toMatchObject({ status: 400 });
+  expect(readErrors()).toEqual([
+    ['qvruser.v0.1.users.12', 'Too long'],
+    ['qvruser.v0.1.users.12', 'Taken'],
+    ['https://other.example.com/', 'Other'],
+  ]);
+
+  answerWith(200, {});
+  await save();
+  expect(readErrors()).toEqual([['https://other.example.com/', 'Other']]);
+  expect(readToasts()).toEqual([]);
+});
+
+test('a lost place is looked up without a word, but its neighbours are not', async () => {
+  answerWith(500);
+  const lookUp = (locationID: number) =>
+    APIcall.get({ url: apiEndpoints.genPath('qvrPlaces.locations.instance', { locationID }) });
+  await expect(lookUp(1)).rejects.toMatchObject({ status: 500 });
+  expect(readToasts()).toEqual([]);
+  await expect(lookUp(12)).rejects.toMatchObject({ status: 500 });
+  expect(readToasts()).toHaveLength(1);
+});
