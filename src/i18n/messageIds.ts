@@ -16,6 +16,7 @@ type IdWithoutText =
   | 'label.info'
   | 'label.intent'
   | 'label.select_a_department'
+  | 'label.search'
   | 'label.send_update'
   | 'label.user_does_not_belong_service_team';
 

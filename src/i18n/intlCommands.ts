@@ -1,0 +1,48 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { TenantLabel } from '#/core/tenant/records';
+import { getOfferedLocale } from './getLocale';
+import { intlActions } from './intlActions';
+import type { SupportedLanguage } from './records';
+
+export const intlThunks = {
+  /** Reads which languages the company offers. */
+  loadSupportedLanguages:
+    (): Command<Promise<readonly SupportedLanguage[]>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(intlActions.loadSupportedLanguagesStart());
+      try {
+        const { body } = await APIcall.get<ListAnswer<Omit<SupportedLanguage, 'beCode'>>>({
+          url: apiEndpoints.genPath('commons.supportedLanguages'),
+          query: { order_by: 'id' },
+          token: true,
+        });
+        const languages = body.results.map((language) => ({
+          ...language,
+          beCode: language.code,
+          code: getOfferedLocale(language.code),
+        }));
+        dispatch(intlActions.loadSupportedLanguagesSuccess(languages));
+        return languages;
+      } catch (error) {
+        dispatch(intlActions.loadSupportedLanguagesFail());
+        throw error;
+      }
+    },
+
+  /** Reads the company's own help tips. The `text` of each is JSON: `{isActive, texts: [{text}]}`. */
+  loadHelpMessagesLocalization:
+    (): Command<Promise<HttpResponse<ListAnswer<TenantLabel>>>> =>
+    (_dispatch, _getState, { APIcall }) =>
+      APIcall.get({
+        url: apiEndpoints.genPath('commons.localization'),
+        query: {
+          qvr_filters: new FilterQueryBuilder()
+            .contains('application', 'help_messages_home')
+            .asQueryString(),
+        },
+        token: true,
+      }),
+};
