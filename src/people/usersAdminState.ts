@@ -77,7 +77,7 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
     const ids = action.users.map(({ id }) => id);
     if (action.resetUsersList) Object.assign(state, { users: {}, usersList: [] });
     if (action.concate) state.usersList = [...new Set([...state.usersList, ...ids])];
-    else state.users = { ...ids };
+    else state.users = Object.fromEntries(ids.entries());
     state.count = action.count;
     state.next = action.next;
     state.isLoading = false;

@@ -1,3 +1,5 @@
+import type { TenantLabel } from '#/core/tenant/records';
+
 export const TENANT_IMAGE_TYPES = {
   ALTERNATE_LOGO: 'alternate_logo',
   AVATAR: 'avatar',
@@ -32,16 +34,6 @@ export interface TenantDomain {
   readonly is_primary_for_email: boolean;
   /** Address of the company's record. */
   readonly tenant: string;
-}
-
-/** The company's own wording for a label. */
-export interface TenantLabel {
-  readonly id: number;
-  /** "label" for custom labels. */
-  readonly application: string;
-  readonly key: string;
-  readonly language: string;
-  readonly text: string;
 }
 
 export interface TenantLabelChange extends Omit<TenantLabel, 'id'> {

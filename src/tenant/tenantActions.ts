@@ -1,6 +1,6 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { Tenant } from '#/core/tenant/records';
-import type { TenantDomain, TenantImageRecord, TenantLabel } from './records';
+import type { Tenant, TenantLabel } from '#/core/tenant/records';
+import type { TenantDomain, TenantImageRecord } from './records';
 
 export const tenantActions = {
   getTenantStart: () => ({ type: ACTION_TYPES.GET_TENANT_START }),

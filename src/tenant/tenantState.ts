@@ -1,6 +1,6 @@
 import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
-import type { Tenant } from '#/core/tenant/records';
-import type { TenantDomain, TenantImageRecord, TenantLabel } from './records';
+import type { Tenant, TenantLabel } from '#/core/tenant/records';
+import type { TenantDomain, TenantImageRecord } from './records';
 import type { tenantActions } from './tenantActions';
 
 export interface TenantState {

@@ -26,5 +26,15 @@ export interface Tenant {
   readonly ui_config?: StoredUiConfig | null;
 }
 
+/** The company's own wording for a label. */
+export interface TenantLabel {
+  readonly id: number;
+  /** "label" for custom labels. */
+  readonly application: string;
+  readonly key: string;
+  readonly language: string;
+  readonly text: string;
+}
+
 /** Switches by name, as menu and route gates read them. */
 export type FeatureFlags = Readonly<Record<string, unknown>>;

@@ -1,0 +1,24 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { TenantConfigValue } from './records';
+
+/** Reads one value of the company's configuration. Rejects when there is none under the key. */
+export function getConfigByKey({
+  key,
+}: {
+  readonly key: string;
+}): Command<Promise<TenantConfigValue>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    if (!key) throw new Error('Which configuration value?');
+    const { body } = await APIcall.get<ListAnswer<TenantConfigValue>>({
+      url: apiEndpoints.genPath('qvrConfig'),
+      query: { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() },
+      token: true,
+    });
+    const [value] = body.results;
+    if (!value) throw new Error(`The company has no configuration value "${key}".`);
+    return value;
+  };
+}

@@ -1,0 +1,164 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { appStorage } from '#/backend/storage/appStorage';
+import { deploymentSettings } from '#/core/deploymentSettings';
+import type { Command } from '#/core/store/command';
+import type { Tenant } from '#/core/tenant/records';
+import { normalizeTenant } from './normalizeTenant';
+import type { TenantConfigValue, TenantDomain } from './records';
+import { tenantActions } from './tenantActions';
+import { tenantImageThunks } from './tenantImageCommands';
+import { tenantLabelThunks } from './tenantLabelCommands';
+import { tenantSettingsThunks } from './tenantSettingsCommands';
+
+const DEFAULT_EXTENSIONS =
+  'jpg,gif,jpeg,png,txt,doc,docx,xls,xlsx,ppt,pptx,numbers,keynote,pages,html,pdf,json';
+
+const NOT_FOUND = 'Tenant not found';
+
+/** Commands reject with the failure itself; the slice keeps what the server said about it. */
+export const tenantThunks = {
+  ...tenantImageThunks,
+  ...tenantLabelThunks,
+  ...tenantSettingsThunks,
+
+  /** Asks which company the host belongs to. Load the record afterwards: this answer clears it. */
+  checkTenantDomain:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tenantActions.getTenantDomainStart());
+      try {
+        const { body } = await APIcall.get<ListAnswer<TenantDomain>>({
+          url: apiEndpoints.genPath('qvrTenant.domain'),
+          query: { domain: apiEndpoints.getDomain() },
+          preventShowError: true,
+        });
+        const [domain] = body.results;
+        if (domain) dispatch(tenantActions.getTenantDomainSuccess(domain));
+        else dispatch(tenantActions.getTenantDomainFail(null));
+      } catch (error) {
+        dispatch(tenantActions.getTenantDomainFail(error));
+      }
+    },
+
+  getTenant:
+    (): Command<Promise<Tenant>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tenantActions.getTenantStart());
+      let results: readonly Tenant[];
+      try {
+        const { body } = await APIcall.get<ListAnswer<Tenant>>({
+          url: apiEndpoints.genPath('qvrTenant.tenants'),
+          preventShowError: true,
+        });
+        results = body.results;
+      } catch (error) {
+        dispatch(tenantActions.getTenantFail(error));
+        throw error;
+      }
+      const [received] = results;
+      if (!received) {
+        dispatch(tenantActions.getTenantFail(null));
+        throw new Error(NOT_FOUND);
+      }
+      const tenant = normalizeTenant(received);
+      dispatch(tenantActions.getTenantSuccess(tenant));
+      return tenant;
+    },
+
+  /** Points the application at another company, chosen by name, and remembers its address for the shells. */
+  changeTenant:
+    (
+      formValues: { readonly tenantName?: string } | null,
+      tenantName = '',
+    ): Command<Promise<Tenant>> =>
+    async (dispatch) => {
+      const name = (formValues ? (formValues.tenantName ?? '').toLowerCase() : tenantName).trim();
+      try {
+        // Any other sign would lead to a host outside the company domain.
+        if (!/^[\w-]+(\.[\w-]+)*$/.test(name)) throw new Error(NOT_FOUND);
+        const domain = deploymentSettings.tenantLookupDomain;
+        apiEndpoints.setDomainResolution(`https://${name}${domain ? `.${domain}` : ''}`);
+        const tenant = await dispatch(tenantThunks.getTenant());
+        appStorage.put('TENANT_URL', tenant.url);
+        await dispatch(tenantThunks.getTenantImages());
+        return tenant;
+      } catch (error) {
+        dispatch(tenantActions.changeTenantNotFound(NOT_FOUND));
+        throw error;
+      }
+    },
+
+  clearTenant: (): Command<Promise<void>> => async (dispatch) => {
+    dispatch(tenantActions.clearTenant());
+    dispatch(sessionActions.clearSession());
+  },
+
+  /** Which files may be attached. */
+  getAllowedExtensions:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tenantActions.loadAllowedExtensionStart());
+      try {
+        const filter = new FilterQueryBuilder().equalTo('key', 'attachments.allowed_extensions');
+        const { body } = await APIcall.get<ListAnswer<TenantConfigValue>>({
+          url: apiEndpoints.genPath('qvrConfig'),
+          query: { qvr_filters: filter.asQueryString() },
+          token: true,
+        });
+        const value = body.results[0]?.value ?? DEFAULT_EXTENSIONS;
+        dispatch(tenantActions.loadAllowedExtensionSuccess(value));
+      } catch (error) {
+        dispatch(tenantActions.loadAllowedExtensionFail());
+        throw error;
+      }
+    },
+
+  /** The names of the company's role groups; nothing without a signed-in person. */
+  getTenantUserGroupPermissions:
+    (): Command<Promise<Readonly<Record<string, string>> | undefined>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (!getState().session.accessToken) return undefined;
+      dispatch(tenantActions.loadUserGroupsStart());
+      const groups: Record<string, string> = {};
+      try {
+        let url: string | null = apiEndpoints.genPath('qvrRbac.group');
+        while (url) {
+          const query = { all: 'no', brief: 'yes' };
+          const { body }: { body: ListAnswer<{ readonly name: string }> } = await APIcall.get({
+            url,
+            query,
+            token: true,
+          });
+          for (const { name } of body.results) groups[name] = name;
+          url = body.next;
+        }
+      } catch (error) {
+        dispatch(tenantActions.loadUserGroupsFail());
+        throw error;
+      }
+      dispatch(tenantActions.loadUserGroupsSuccess(groups));
+      return groups;
+    },
+
+  uploadTenantFile:
+    (file: File): Command<Promise<unknown>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tenantActions.uploadFileStart());
+      const data = new FormData();
+      data.append('file', file);
+      data.append('file_location', 'AWSTF');
+      data.append('file_path', 'training');
+      try {
+        const url = apiEndpoints.genPath('qvrTenantFiles');
+        const { body } = await APIcall.post({ url, data, token: true });
+        dispatch(tenantActions.uploadFileSuccess());
+        return body;
+      } catch (error) {
+        dispatch(tenantActions.uploadFileFail());
+        throw error;
+      }
+    },
+};

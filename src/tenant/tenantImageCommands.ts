@@ -1,0 +1,152 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
+import { readFailure } from './readFailure';
+import type { TenantImageRecord, TenantImageType } from './records';
+import { tenantActions } from './tenantActions';
+
+export const tenantImageThunks = {
+  /** Loads all images of the company. The old ones go at once unless they are to stay until the answer comes. */
+  getTenantImages,
+
+  /** Loads one image's record again when its signed links may have expired. Says so when there is no list yet. */
+  getOneTenantImage,
+
+  /** Sees to it that the images are there, and the links of one type fresh: for everything that draws one. */
+  loadTenantImages:
+    (type: TenantImageType, force = false): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const isListNeeded = await dispatch(getOneTenantImage(type, force)).then(
+        (outcome) => outcome?.noTenantImagesLoaded,
+        () => true,
+      );
+      // Several pictures of one screen ask in the same moment; the first has begun the load by now.
+      if (isListNeeded && !getState().tenant.images.isLoading) {
+        await dispatch(getTenantImages(true)).catch(ignore);
+      }
+    },
+
+  /** The virtual agent's icon alone, for pages that show no other image. */
+  loadChatbotImage:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tenantActions.getTenantOneImageStart('bot'));
+      try {
+        const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
+          url: apiEndpoints.genPath('qvrImage.tenantImages'),
+          query: { qvr_filters: 'type__EQ=bot' },
+          preventShowError: true,
+        });
+        dispatch(tenantActions.getTenantOneImageSuccess(body.results[0], 'bot'));
+      } catch (error) {
+        dispatch(tenantActions.getTenantOneImageFail(error, 'bot'));
+        throw error;
+      }
+    },
+
+  /** Replaces the image of one type. Tells whether it worked; the slice holds the reason why not. */
+  uploadTenantImage:
+    (type: TenantImageType, file: File): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(tenantActions.uploadTenantImageStart());
+      try {
+        const old = (await fetchImages(APIcall)).filter((image) => image.type === type);
+        await Promise.all(old.map(({ id }) => deleteImage(APIcall, id)));
+        const uploaded = await postImage(APIcall, type, file);
+        const kept = getState().tenant.images.values.filter(
+          (image) => !old.some(({ id }) => id === image.id),
+        );
+        dispatch(tenantActions.uploadTenantImageSuccess([...kept, uploaded]));
+        return true;
+      } catch (error) {
+        dispatch(tenantActions.uploadTenantImageFail(readFailure(error)));
+        return false;
+      }
+    },
+
+  removeTenantImage:
+    (imageID: number): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      if (!imageID) throw new Error('Error - No image ID has been passed');
+      dispatch(tenantActions.removeTenantImagesStart(imageID));
+      try {
+        await deleteImage(APIcall, imageID);
+        dispatch(tenantActions.removeTenantImagesSuccess(imageID));
+      } catch (error) {
+        dispatch(tenantActions.removeTenantImagesFail());
+        throw error;
+      }
+    },
+};
+
+function getTenantImages(keepCurrentImages = false): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(tenantActions.getTenantImagesStart(keepCurrentImages));
+    try {
+      dispatch(tenantActions.getTenantImagesSuccess(await fetchImages(APIcall)));
+    } catch (error) {
+      dispatch(tenantActions.getTenantImagesFail(readFailure(error)));
+      throw error;
+    }
+  };
+}
+
+function getOneTenantImage(
+  type: TenantImageType,
+  force = false,
+): Command<Promise<{ readonly noTenantImagesLoaded: boolean } | undefined>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const state = getState();
+    const { images } = state.tenant;
+    const status = state.containersStatus.tenantImages[type];
+    if (status?.loading) return undefined;
+    if (!images.loaded) return { noTenantImagesLoaded: !images.isLoading };
+
+    const image = images.values.find((candidate) => candidate.type === type);
+    const isFresh =
+      status?.timestamp && !status.error && !isTimestampExpired(status.timestamp, state);
+    if (!image || (isFresh && !force)) return undefined;
+
+    dispatch(tenantActions.getTenantOneImageStart(type));
+    try {
+      const { body } = await APIcall.get<TenantImageRecord>({
+        url: image.url,
+        preventShowError: true,
+      });
+      dispatch(tenantActions.getTenantOneImageSuccess(body, type));
+      return undefined;
+    } catch (error) {
+      dispatch(tenantActions.getTenantOneImageFail(error, type));
+      throw error;
+    }
+  };
+}
+
+async function fetchImages(APIcall: ApiClient): Promise<readonly TenantImageRecord[]> {
+  const url = apiEndpoints.genPath('qvrImage.tenantImages');
+  const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
+    url,
+    query: { limit: 1000 },
+  });
+  return body.results;
+}
+
+async function postImage(
+  APIcall: ApiClient,
+  type: TenantImageType,
+  file: File,
+): Promise<TenantImageRecord> {
+  const data = new FormData();
+  data.append('type', type);
+  data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
+  const url = apiEndpoints.genPath('qvrImage.tenantImages');
+  return (await APIcall.post<TenantImageRecord>({ url, data, token: true })).body;
+}
+
+function deleteImage(APIcall: ApiClient, tenantImageID: number) {
+  const url = apiEndpoints.genPath('qvrImage.tenantImages.instance', { tenantImageID });
+  return APIcall.del({ url, token: true });
+}
+
+function ignore(): void {}

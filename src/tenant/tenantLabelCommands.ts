@@ -1,0 +1,73 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { TenantLabel } from '#/core/tenant/records';
+import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
+import type { TenantLabelChange } from './records';
+import { tenantActions } from './tenantActions';
+
+export const tenantLabelThunks = {
+  /** Adds the company's own wordings to the store; nothing without a signed-in person. */
+  loadTenantLabelConfiguration:
+    (): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (!getState().session.accessToken) return;
+      dispatch(tenantActions.loadLabelConfigurationStart());
+      const filter = new FilterQueryBuilder();
+      for (const { key } of Object.values(TENANT_CUSTOM_LABELS)) filter.equalTo('key', key).or();
+      try {
+        const { body } = await APIcall.get<ListAnswer<TenantLabel>>({
+          url: apiEndpoints.genPath('commons.localization'),
+          query: { qvr_filters: filter.asQueryString() },
+          token: true,
+        });
+        dispatch(tenantActions.loadLabelConfigurationSuccess(body.results));
+      } catch (error) {
+        dispatch(tenantActions.loadLabelConfigurationFail());
+        throw error;
+      }
+    },
+
+  /** Saves changes one after another. Those before a failure stay saved, those after it aren't tried. */
+  setTenantLabelConfiguration:
+    (changes: readonly TenantLabelChange[]): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(tenantActions.setTenantLabelConfigStart());
+      try {
+        for (const change of changes) {
+          const stored = getState().tenant.localization.list.find(({ key }) => key === change.key);
+          if (!stored && (change.update || change.delete)) continue;
+          const saved = await saveLabel(APIcall, change, stored);
+          dispatch(
+            saved
+              ? tenantActions.setTenantOneLabelConfigSuccess(saved)
+              : tenantActions.deleteTenantOneLabelConfigSuccess(change.key),
+          );
+        }
+        dispatch(tenantActions.setTenantLabelConfigSuccess());
+      } catch (error) {
+        dispatch(tenantActions.setTenantLabelConfigFail());
+        throw error;
+      }
+    },
+};
+
+/** Gives the label as the server stored it; nothing after a deletion. */
+async function saveLabel(
+  APIcall: ApiClient,
+  { application, key, language, text, ...change }: TenantLabelChange,
+  stored: TenantLabel | undefined,
+): Promise<TenantLabel | undefined> {
+  const data = { application, key, language, text };
+  if (!stored || !(change.update || change.delete)) {
+    const url = apiEndpoints.genPath('commons.localization');
+    return (await APIcall.post<TenantLabel>({ url, data, token: true })).body;
+  }
+  const url = apiEndpoints.genPath('commons.localization.instance', { localizationID: stored.id });
+  if (change.delete) {
+    await APIcall.del({ url, token: true });
+    return undefined;
+  }
+  return (await APIcall.put<TenantLabel>({ url, data, token: true })).body;
+}
