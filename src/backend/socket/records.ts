@@ -18,6 +18,11 @@ export const WS_MESSAGE_KINDS = {
 
 export type SocketMessageKind = (typeof WS_MESSAGE_KINDS)[keyof typeof WS_MESSAGE_KINDS];
 
+export interface ServerFrame {
+  readonly type: string;
+  readonly body?: unknown;
+}
+
 /** What the application sends: a request that the server treats like a POST to that address. */
 export interface SocketFrame {
   readonly request: string;

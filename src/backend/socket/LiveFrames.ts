@@ -1,0 +1,133 @@
+import { throttle } from 'es-toolkit/function';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import type { AppDispatch } from '#/core/store/command';
+import { frameActions, typingActions } from './frameActions';
+import {
+  findFrameHandlers,
+  type FrameBodies,
+  type FrameHandler,
+  type FrameKind,
+  type TypingSignal,
+} from './frameHandlers';
+import { WS_MESSAGE_KINDS, type ServerFrame } from './records';
+
+const PERSON_TYPING_MS = 750;
+const AGENT_TYPING_MS = 2000;
+
+type ThrottledRun = ((body: unknown) => void) & { cancel: () => void };
+
+interface Surroundings {
+  readonly dispatch: AppDispatch;
+  readonly isVirtualAgent: (userId: number) => boolean;
+  readonly reportFailure: (error: unknown) => void;
+}
+
+/** Turns what the server pushes into actions and commands, and owns the timers that belong to them. */
+export class LiveFrames {
+  private readonly surroundings: Surroundings;
+  private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
+  private readonly throttled = new Map<FrameHandler, ThrottledRun>();
+  private supportRestart: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(surroundings: Surroundings) {
+    this.surroundings = surroundings;
+  }
+
+  receive(frame: ServerFrame): void {
+    if (!frame.body || isAcknowledgement(frame.body)) return;
+    const kind = findKind(frame);
+    if (!kind) return;
+    const body =
+      kind === WS_MESSAGE_KINDS.DPC_PRODUCT_UPDATE_COMPLETE
+        ? (JSON.parse(frame.body as string) as unknown)
+        : frame.body;
+    for (const handler of findFrameHandlers(kind)) this.run(handler, body);
+    this.apply(kind, body);
+  }
+
+  /** Nothing that a frame has started may reach into the next person's session. */
+  cancelTimers(): void {
+    for (const timer of this.typing.values()) clearTimeout(timer);
+    for (const run of this.throttled.values()) run.cancel();
+    clearTimeout(this.supportRestart);
+    this.typing.clear();
+    this.throttled.clear();
+  }
+
+  private apply(kind: FrameKind, body: unknown): void {
+    const { dispatch } = this.surroundings;
+    if (kind === WS_MESSAGE_KINDS.REFRESH) window.location.reload();
+    if (kind === WS_MESSAGE_KINDS.RESTART_SUPPORT_CHANNEL) this.restartSupportChannel();
+    if (kind === WS_MESSAGE_KINDS.TYPING) this.startTyping(body as TypingSignal);
+    if (kind === WS_MESSAGE_KINDS.CHATMESSAGE) {
+      const { channel, user_id } = body as FrameBodies['chat.Message'];
+      this.endTyping({ channel_id: channel, userId: user_id });
+    }
+    const createActions = frameActions[kind] as
+      | ((body: unknown) => readonly { type: string }[])
+      | undefined;
+    for (const action of createActions?.(body) ?? []) dispatch(action);
+  }
+
+  private run(handler: FrameHandler, body: unknown): void {
+    const { dispatch, reportFailure } = this.surroundings;
+    const runNow = (latestBody: unknown) => {
+      try {
+        Promise.resolve(dispatch(handler.handle(latestBody as never))).catch(reportFailure);
+      } catch (error) {
+        reportFailure(error);
+      }
+    };
+    if (!handler.atMostEveryMs) return runNow(body);
+    const run = this.throttled.get(handler) ?? throttle(runNow, handler.atMostEveryMs);
+    this.throttled.set(handler, run);
+    run(body);
+  }
+
+  private startTyping(signal: TypingSignal): void {
+    const { dispatch, isVirtualAgent } = this.surroundings;
+    const key = createTypingKey(signal);
+    clearTimeout(this.typing.get(key));
+    dispatch(typingActions.register(signal));
+    const delay = isVirtualAgent(signal.userId) ? AGENT_TYPING_MS : PERSON_TYPING_MS;
+    this.typing.set(
+      key,
+      setTimeout(() => this.endTyping(signal), delay),
+    );
+  }
+
+  private endTyping(signal: TypingSignal): void {
+    const key = createTypingKey(signal);
+    clearTimeout(this.typing.get(key));
+    this.typing.delete(key);
+    this.surroundings.dispatch(typingActions.deRegister(signal));
+  }
+
+  /** The agent's window drops its conversation at the first action, and starts a new one at the second. */
+  private restartSupportChannel(): void {
+    const { dispatch } = this.surroundings;
+    dispatch({ type: ACTION_TYPES.REINITIALIZE_SUPPORT_CHANNEL });
+    this.supportRestart = setTimeout(
+      () => dispatch({ type: ACTION_TYPES.SUPPORT_CHANNEL_START }),
+      1,
+    );
+  }
+}
+
+const KINDS = new Set<string>(Object.values(WS_MESSAGE_KINDS));
+
+function findKind({ type, body }: ServerFrame): FrameKind | undefined {
+  if (!KINDS.has(type)) return undefined;
+  if (type !== WS_MESSAGE_KINDS.RTE) return type as FrameKind;
+  return (body as { type?: unknown }).type === 'typing' ? WS_MESSAGE_KINDS.TYPING : undefined;
+}
+
+/** The server's answer to a frame of ours. */
+function isAcknowledgement(body: unknown): boolean {
+  const { message } = body as { message?: unknown };
+  return message === 'ok' || message === 'done';
+}
+
+function createTypingKey({ channel_id, userId }: TypingSignal): string {
+  return `${channel_id}/${userId}`;
+}
