@@ -1,0 +1,143 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { Component, Suspense, useEffect, type ReactNode } from 'react';
+import { expect, test, vi } from 'vitest';
+import { appStorage } from '#/backend/storage/appStorage';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import type { User } from '#/core/users/records';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { GuardedRoute } from './GuardedRoute';
+import { lazyPage } from './lazyPage';
+import { Link } from './Link';
+import { Redirect } from './Redirect';
+import { Route } from './Route';
+import type { RouteViewProps } from './routeView';
+import { SwitchWithProps } from './SwitchWithProps';
+
+const log: string[] = [];
+
+function Person({ params, location }: RouteViewProps<'app.directory.detail'>) {
+  useEffect(() => {
+    log.push('up');
+    return () => void log.push('down');
+  }, []);
+  return <p>{`person ${params.userID} ${typeof params.userID} ${String(location.query.tab)}`}</p>;
+}
+
+test('the first match wins, redirects take their turn, and a view stays while only parameters change', async () => {
+  log.length = 0;
+  const { history } = renderWithStore(
+    <>
+      <Link to="/old">old address</Link>
+      <SwitchWithProps>
+        <Redirect path="/old" exact to="/app/contacts/5?tab=a" />
+        <GuardedRoute path="/app/contacts/7" component={Person} />
+        <GuardedRoute path="/app/contacts/:userID" component={Person} />
+        <Route path="/app/contacts">never</Route>
+        <Route>nothing here</Route>
+      </SwitchWithProps>
+    </>,
+    { path: '/app/contacts/12?tab=b' },
+  );
+  expect(screen.getByText('person 12 number b')).toBeTruthy();
+  act(() => history.push('/app/contacts/13'));
+  act(() => history.push('/app/contacts/7'));
+  expect(log).toEqual(['up']);
+  await userEvent.click(screen.getByRole('link', { name: 'old address' }));
+  expect(screen.getByText('person 5 number a')).toBeTruthy();
+  expect(log).toEqual(['up', 'down', 'up']);
+  act(() => history.push('/elsewhere'));
+  expect(screen.getByText('nothing here')).toBeTruthy();
+});
+
+const employee = { id: 5, groups: [], is_active: true, is_admin: false } as unknown as User;
+
+const guarded = (
+  <SwitchWithProps>
+    <GuardedRoute path="/login" isAnonsOnly component={() => 'sign in'} />
+    <GuardedRoute
+      path="/editor"
+      isLoginRequired
+      isPermissionsProtected
+      component={() => 'editor'}
+    />
+    <GuardedRoute path="/app" isLoginRequired component={() => 'application'} />
+    <GuardedRoute component={({ location }: RouteViewProps) => `at ${location.pathname}`} />
+  </SwitchWithProps>
+);
+
+test.each([
+  ['/app/cases/12?x=1', '/app/cases/12?x=1'],
+  ['/app/home', ''],
+  ['/app/home?a=b', '?a=b'],
+])('whoever opens %s signed out signs in first, and the way back is kept', (path, previousUrl) => {
+  appStorage.remove('SESSION');
+  const { store } = renderWithStore(guarded, { path });
+  expect(screen.getByText('sign in')).toBeTruthy();
+  expect(appStorage.get('SESSION')).toEqual({ previousUrl });
+  expect(store.getState().session.previousUrl).toBe(previousUrl);
+  appStorage.remove('SESSION');
+});
+
+test('a page that needs a role is closed again when the late record of its visitor lacks it', () => {
+  appStorage.put('SESSION', { accessToken: 'secret' });
+  const { store } = renderWithStore(guarded, { path: '/editor?a=b' });
+  expect(screen.getByText('editor')).toBeTruthy();
+  act(() => void store.dispatch(appBootstrapActions.appBootstrapSuccess({}, employee)));
+  expect(screen.getByText('at /')).toBeTruthy();
+  expect(store.getState().session.previousUrl).toBe('/editor?a=b');
+  appStorage.remove('SESSION');
+});
+
+test('an inactive person loses the session', () => {
+  appStorage.put('SESSION', { accessToken: 'secret' });
+  const { store, history } = renderWithStore(guarded);
+  act(
+    () =>
+      void store.dispatch(
+        appBootstrapActions.appBootstrapSuccess({}, { ...employee, is_active: false }),
+      ),
+  );
+  act(() => history.push('/app/home'));
+  expect(screen.getByText('at /auth/inactive')).toBeTruthy();
+  expect(appStorage.has('SESSION')).toBe(false);
+});
+
+test('clicks with a modifier belong to the browser', async () => {
+  const { history } = renderWithStore(<Link to="/a">go</Link>);
+  const stay = vi.fn((event: Event) => event.preventDefault());
+  document.addEventListener('click', stay, { once: true });
+  const person = userEvent.setup();
+  await person.keyboard('{Control>}');
+  await person.click(screen.getByRole('link'));
+  await person.keyboard('{/Control}');
+  expect([stay.mock.calls.length, history.location.pathname]).toEqual([1, '/']);
+});
+
+test('a page that could not be loaded is loaded anew when it is drawn again', async () => {
+  const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const load = vi.fn(async () => () => 'the page').mockRejectedValueOnce(new Error('gone'));
+  const Page = lazyPage(load);
+  await act(async () => {
+    renderWithStore(
+      <ErrorBoundary>
+        <Suspense fallback="loading">
+          <Page />
+        </Suspense>
+      </ErrorBoundary>,
+    );
+  });
+  await act(async () => screen.getByRole('button', { name: 'again' }).click());
+  expect(screen.getByText('the page')).toBeTruthy();
+  expect(load).toHaveBeenCalledTimes(2);
+  silence.mockRestore();
+});
+
+class ErrorBoundary extends Component<{ children: ReactNode }> {
+  override state = { hasFailed: false };
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+  override render() {
+    if (!this.state.hasFailed) return this.props.children;
+    return <button onClick={() => this.setState({ hasFailed: false })}>again</button>;
+  }
+}
