@@ -1,16 +1,27 @@
-import { configureStore } from '@reduxjs/toolkit';
-import type { CommandTools } from '#/core/store/command';
+import { configureStore, createListenerMiddleware } from '@reduxjs/toolkit';
+import { websocketMiddleware } from '#/backend/socket/websocketMiddleware';
+import type { AppDispatch, CommandTools } from '#/core/store/command';
+import type { Effect } from '#/core/store/effect';
+import type { RootState } from '#/core/store/rootState';
 import { rootReducer } from './rootReducer';
 
+/** What features do after certain actions. */
+const EFFECTS: readonly Effect[] = [];
+
 /** A store of its own for each caller: the application has one, every test its own. */
-export function createAppStore(tools: CommandTools) {
+export function createAppStore(tools: CommandTools, effects = EFFECTS) {
+  const pipeline = createListenerMiddleware<RootState, AppDispatch, CommandTools>({ extra: tools });
+  for (const start of effects) start(pipeline.startListening);
   return configureStore({
     reducer: rootReducer,
-    middleware: (getDefault) =>
-      getDefault({
-        serializableCheck: false,
+    // Commands come first. Effects come last, so that they see what the reducers made of an action.
+    middleware: (getCommands) =>
+      getCommands({
+        actionCreatorCheck: false,
         immutableCheck: false,
+        serializableCheck: false,
         thunk: { extraArgument: tools },
-      }),
+      }).concat(websocketMiddleware, pipeline.middleware),
+    devTools: { name: 'Quarvel', trace: true },
   });
 }
