@@ -14,6 +14,7 @@ import type { RootState } from '#/core/store/rootState';
 import { compatibilityCheckReducer } from '#/core/version/compatibilityState';
 import { appVersionReducer } from '#/core/version/versionState';
 import { intlReducer } from '#/i18n/intlState';
+import { intlReducer } from '#/i18n/intlState';
 import { profileReducer } from '#/people/profileState';
 import { usersAdminReducer } from '#/people/usersAdminState';
 import { tenantReducer } from '#/tenant/tenantState';
@@ -27,6 +28,7 @@ const reducers = {
   mobileShellState: mobileShellStateReducer,
   entities: entitiesReducer,
   errorsApi: errorsApiReducer,
+  intl: intlReducer,
   intl: intlReducer,
   profile: profileReducer,
   routerLocation: routerLocationReducer,
