@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { decodeBase64Safe } from './decodeBase64Safe';
+import { EMAIL_REGEX } from './emailRegex';
+import { imageHelpers } from './imageHelpers';
+import { startsWithMatcher } from './startsWithMatcher';
+
+test.each([
+  [btoa('main/42'), 'main/42'],
+  ['bWFpbi/DvA==', 'main/ü'],
+  ['main/42', 'main/42'],
+  ['develop/1234', 'develop/1234'],
+  ['not base64!', 'not base64!'],
+  ['', ''],
+  [42, 42],
+])('%j reads as %j', (value, expected) => {
+  expect(decodeBase64Safe(value)).toBe(expected);
+});
+
+test.each([
+  ['ann.lee@mail.example.com', true],
+  ['"ann lee"@[127.0.0.1]', true],
+  ['ann@example', false],
+  ['ann lee@example.com', false],
+  ['ann@example.com, bob@example.com', false],
+])('%s is an address: %s', (text, expected) => {
+  expect(EMAIL_REGEX.test(text)).toBe(expected);
+});
+
+test('words are found by their beginnings, the longer query word first', () => {
+  const { hasStartsWithMatches, fullyStartsWithMatches, highlightStartsWithMatches } =
+    startsWithMatcher;
+  expect(hasStartsWithMatches('Yearly Report', ' re ')).toBe(true);
+  expect(hasStartsWithMatches('Yearly Report', 'port')).toBe(false);
+  expect(fullyStartsWithMatches(['Ann Lee', null, 'Sales'], 'sal an')).toBe(true);
+  expect(fullyStartsWithMatches(['Ann Lee'], 'ann x')).toBe(false);
+  expect(
+    highlightStartsWithMatches('My  Report', 're rep', (text, at) => `<${text}${at}>`),
+  ).toEqual(['My', '\u00a0', ['<Rep2>', 'ort']]);
+});
+
+test('a data address becomes a file of its type', async () => {
+  const blob = imageHelpers.dataURItoBlob('data:image/svg+xml;charset=utf-8;base64,PHN2Zy8+');
+  expect([blob.type, await blob.text()]).toEqual(['image/svg+xml', '<svg/>']);
+});
