@@ -14,7 +14,6 @@ import type { RootState } from '#/core/store/rootState';
 import { compatibilityCheckReducer } from '#/core/version/compatibilityState';
 import { appVersionReducer } from '#/core/version/versionState';
 import { intlReducer } from '#/i18n/intlState';
-import { intlReducer } from '#/i18n/intlState';
 import { profileReducer } from '#/people/profileState';
 import { usersAdminReducer } from '#/people/usersAdminState';
 import { tenantReducer } from '#/tenant/tenantState';
@@ -28,7 +27,6 @@ const reducers = {
   mobileShellState: mobileShellStateReducer,
   entities: entitiesReducer,
   errorsApi: errorsApiReducer,
-  intl: intlReducer,
   intl: intlReducer,
   profile: profileReducer,
   routerLocation: routerLocationReducer,
