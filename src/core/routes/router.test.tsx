@@ -11,7 +11,7 @@ import { lazyPage } from './lazyPage';
 import { Link } from './Link';
 import { Redirect } from './Redirect';
 import { Route } from './Route';
-import type { RouteViewProps } from './routeView';
+import type { RouteView, RouteViewProps } from './routeView';
 import { SwitchWithProps } from './SwitchWithProps';
 
 const log: string[] = [];
@@ -105,7 +105,7 @@ test('an inactive person loses the session', () => {
 
 test('clicks with a modifier belong to the browser', async () => {
   const { history } = renderWithStore(<Link to="/a">go</Link>);
-  const stay = vi.fn((event: Event) => event.preventDefault());
+  const stay = vi.fn<(event: Event) => void>((event) => event.preventDefault());
   document.addEventListener('click', stay, { once: true });
   const person = userEvent.setup();
   await person.keyboard('{Control>}');
@@ -116,7 +116,9 @@ test('clicks with a modifier belong to the browser', async () => {
 
 test('a page that could not be loaded is loaded anew when it is drawn again', async () => {
   const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  const load = vi.fn(async () => () => 'the page').mockRejectedValueOnce(new Error('gone'));
+  const load = vi
+    .fn<() => Promise<RouteView>>(async () => () => 'the page')
+    .mockRejectedValueOnce(new Error('gone'));
   const Page = lazyPage(load);
   await act(async () => {
     renderWithStore(
