@@ -5,6 +5,11 @@ import { Refusal, Reply, type Call } from './engine/call';
 import type { Control } from './engine/control';
 import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
+import { addPeopleRoutes } from './features/people';
+import { addPictureRoutes } from './features/pictures';
+import { addPlaceRoutes } from './features/places';
+import { addSearchRoutes } from './features/search';
+import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
 import { addStartRoutes } from './features/start';
 import { addTenantRoutes } from './features/tenant';
@@ -20,11 +25,22 @@ export interface DemoCompany {
   readonly handleUpgrade: (request: IncomingMessage, stream: Duplex, head: Buffer) => void;
 }
 
+const FEATURES: readonly ((world: World) => void)[] = [
+  addSignInRoutes,
+  addStartRoutes,
+  addTenantRoutes,
+  addPictureRoutes,
+  addSettingRoutes,
+  addPeopleRoutes,
+  addPlaceRoutes,
+  addSearchRoutes,
+];
+
 export function createDemoCompany(): DemoCompany {
   const world: World = createWorld((frame, userId, origin) =>
     receiveFrame(world, frame, userId, origin),
   );
-  for (const addRoutes of [addSignInRoutes, addStartRoutes, addTenantRoutes]) addRoutes(world);
+  for (const addRoutes of FEATURES) addRoutes(world);
   return {
     control: world.control,
     world,

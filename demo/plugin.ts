@@ -1,3 +1,4 @@
+import type { AddressInfo } from 'node:net';
 import type { Plugin, ViteDevServer } from 'vite';
 
 /** Lets the development server answer as the demo company does. */
@@ -14,16 +15,22 @@ export function demoCompanyPlugin(): Plugin {
       if (!httpServer) return;
       server = devServer;
       const { createDemoCompany } = await load<typeof import('./company')>('/demo/company.ts');
+      const { openForVisitors } = await load<typeof import('./openForVisitors')>(
+        '/demo/openForVisitors.ts',
+      );
       const company = createDemoCompany();
-      company.control.tell = (text) => console.log(`  ${text}`);
       devServer.middlewares.use((request, response, next) => {
         origin = `http://${request.headers.host}`;
         if (request.url?.startsWith('/api/')) company.handle(request, response);
         else next();
       });
-      // The other socket on this server is Vite's own.
       httpServer.on('upgrade', (request, stream, head: Buffer) => {
+        // The other socket on this server is Vite's own.
         if (request.url === '/ws') company.handleUpgrade(request, stream, head);
+      });
+      httpServer.once('listening', () => {
+        const { port } = httpServer.address() as AddressInfo;
+        if (process.env.DEMO_VISITORS) openForVisitors(company, `http://127.0.0.1:${port}`);
       });
     },
     async transformIndexHtml(html) {

@@ -1,17 +1,22 @@
+import { Refusal } from './engine/call';
 import { Clock } from './engine/clock';
 import { Control } from './engine/control';
-import { Refusal } from './engine/call';
+import { Files } from './engine/files';
 import { toText, type Fields, type Table } from './engine/records';
 import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
+import { createTenantImages, type TenantImage } from './features/pictures';
+import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
 import { createTenants, type Tenant } from './features/tenant';
 import { createUsers, type User } from './features/users';
+import { createDepartments, createLocations, type TreeNode } from './places';
 
 /** Everything that the company knows and can do. Each company has its own. */
 export interface World {
   readonly clock: Clock;
   readonly control: Control;
+  readonly files: Files;
   readonly sessions: Sessions;
   readonly sockets: Sockets;
   /** Endpoints that answer anybody. */
@@ -19,7 +24,12 @@ export interface World {
   /** Endpoints for people who are signed in. */
   readonly routes: Routes<User>;
   readonly users: Table<User>;
+  readonly locations: Table<TreeNode>;
+  readonly departments: Table<TreeNode>;
   readonly tenants: Table<Tenant>;
+  readonly tenantImages: Table<TenantImage>;
+  readonly settings: Table<Setting>;
+  readonly ownTexts: Table<OwnText>;
 }
 
 type ReceiveFrame = (frame: Fields, userId: number, origin: string) => Promise<void>;
@@ -27,7 +37,9 @@ type ReceiveFrame = (frame: Fields, userId: number, origin: string) => Promise<v
 export function createWorld(receive: ReceiveFrame): World {
   const clock = new Clock();
   const sessions = new Sessions();
-  const users = createUsers(clock);
+  const locations = createLocations();
+  const departments = createDepartments();
+  const users = createUsers(clock, { departments, locations });
   const sockets = new Sockets({
     authenticate: ({ api_key: token, as_user: eid }) => {
       try {
@@ -41,12 +53,18 @@ export function createWorld(receive: ReceiveFrame): World {
   return {
     clock,
     control: new Control(sockets),
+    files: new Files(clock),
     sessions,
     sockets,
     open: new Routes(),
     routes: new Routes(),
     users,
+    locations,
+    departments,
     tenants: createTenants(),
+    tenantImages: createTenantImages(),
+    settings: createSettings(),
+    ownTexts: createOwnTexts(),
   };
 }
 

@@ -11,5 +11,6 @@ const loader = await createServer({
   logLevel: 'warn',
 });
 const { serveBuilt } = await loader.ssrLoadModule('/demo/serve.ts');
-const { url } = await serveBuilt('dist', Number(process.env.PORT ?? 0));
-console.log(`\n  The application and its demo company run at ${url}\n`);
+const { openForVisitors } = await loader.ssrLoadModule('/demo/openForVisitors.ts');
+const { company, url } = await serveBuilt('dist', Number(process.env.PORT ?? 0));
+openForVisitors(company, url);

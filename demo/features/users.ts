@@ -1,86 +1,87 @@
+import type { User as KnownUser, UserImage } from '#/core/users/records';
 import type { Clock } from '../engine/clock';
-import { Table } from '../engine/records';
+import { Table, type Fields } from '../engine/records';
 import { everybody, people, type Person } from '../people';
+import { findByCode, type TreeNode } from '../places';
 
-/** A person's account and profile, as the endpoints of people answer it. */
-export type User = {
-  readonly id: number;
+/** A person's whole record. */
+export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images'>> & {
   readonly eid: string;
   readonly url: string;
   readonly username: string;
   readonly email: string;
-  readonly secondary_email: string;
-  readonly first_name: string;
+  readonly secondary_email: string | null;
+  readonly nickname: string;
   readonly last_name: string;
   readonly full_name: string;
-  readonly nickname: string;
   readonly title: string;
   readonly about_me: string;
-  readonly groups: readonly string[];
-  readonly is_active: boolean;
-  readonly is_admin: boolean;
-  readonly is_manager: boolean;
-  readonly user_state: string;
   readonly manager: string | null;
   readonly location: string;
-  readonly department: string;
-  readonly delegates: readonly number[];
-  readonly delegate_of: readonly number[];
-  readonly favorites: readonly number[];
-  readonly contacts: Readonly<Record<string, number | null>>;
-  readonly images: readonly ProfileImage[];
-  readonly preferred_language_id: string;
-  readonly start_date: string;
-  readonly employee_number: string;
-  readonly remote_worker: boolean;
+  readonly images: readonly UserImage[];
   readonly hidden_user: boolean;
+  readonly qvr_dict: Fields;
+  readonly sys_date_created: string;
 };
 
-export type ProfileImage = {
-  readonly id: number;
-  readonly type: string;
-  readonly picture: string;
-  readonly thumbnail: string;
-};
-
-export function createUsers(clock: Clock): Table<User> {
-  return new Table(everybody.map((person) => createUser(person, clock)));
+export interface Places {
+  readonly locations: Table<TreeNode>;
+  readonly departments: Table<TreeNode>;
 }
 
-function createUser(person: Person, clock: Clock): User {
-  const delegateOf = everybody.filter(({ id }) => DELEGATES.get(id) === person.id);
-  const delegate = DELEGATES.get(person.id);
+export function createUsers(clock: Clock, places: Places): Table<User> {
+  return new Table(everybody.map((person) => createUser(person, clock, places)));
+}
+
+export function getUserUrl(id: number): string {
+  return `/api/qvruser/v0.1/users/${id}/`;
+}
+
+function createUser(person: Person, clock: Clock, places: Places): User {
+  const { id, firstName, lastName, email, groups, daysHere } = person;
+  const delegate = DELEGATES.get(id);
+  const isNew = daysHere < 30;
   return {
-    id: person.id,
+    id,
     eid: person.eid,
-    url: `/api/qvruser/v0.1/users/${person.id}/`,
-    username: person.email,
-    email: person.email,
-    secondary_email: '',
-    first_name: person.firstName,
-    last_name: person.lastName,
-    full_name: `${person.firstName} ${person.lastName}`.trim(),
-    nickname: person.firstName,
+    url: getUserUrl(id),
+    username: email,
+    email,
+    secondary_email: null,
+    first_name: firstName,
+    nickname: firstName,
+    last_name: lastName,
+    full_name: `${firstName} ${lastName}`.trim(),
     title: person.title,
-    about_me: '',
-    groups: person.groups,
+    about_me: ABOUT.get(id) ?? '',
+    department: findByCode(places.departments, person.department).name,
+    location: findByCode(places.locations, person.place).url,
+    manager: person.manager === null ? null : getUserUrl(person.manager),
+    groups,
     is_active: person.account !== 'inactive',
-    is_admin: person.groups.includes('ADMIN'),
-    is_manager: person.groups.includes('MANAGER'),
-    user_state: 'MANAGER_CONFIRMED',
-    manager: person.manager === null ? null : `/api/qvruser/v0.1/users/${person.manager}/`,
-    location: `/api/places/v0.1/locations/${person.place}/`,
-    department: person.department,
+    is_admin: groups.includes('ADMIN'),
+    is_manager: groups.includes('MANAGER'),
+    user_state: isNew ? 'USER_ACTIVE' : 'MANAGER_CONFIRMED',
+    start_date: clock.day(-daysHere),
+    sys_date_created: clock.ago({ days: daysHere + 20 }),
+    date_of_birth: `1904-${pad(1 + (id % 12))}-${pad(1 + ((id * 7) % 28))}`,
+    employee_number: `A${10_000 + id}`,
+    remote_worker: person.place.length === 3,
+    contacts: isNew
+      ? { HR_CONTACT: 129, HR_RECRUITER: null, ENABLEMENT: 130, IT_CONTACT: null }
+      : {},
+    service_departments: [],
+    favorites: id === people.employee.id ? [117, 129] : [],
     delegates: delegate ? [delegate] : [],
-    delegate_of: delegateOf.map(({ id }) => id),
-    favorites: [],
-    contacts: {},
-    images: [],
+    delegate_of: [...DELEGATES].filter(([, other]) => other === id).map(([other]) => other),
+    images: drawImages(id),
+    social_coordinates: [],
+    phone_numbers: { work: phone(id, true), mobile: phone(id + 400, id % 3 !== 0) },
+    home_address: null,
+    job_role: null,
     preferred_language_id: 'en-us',
-    start_date: clock.day(-person.daysHere),
-    employee_number: `A${10_000 + person.id}`,
-    remote_worker: false,
-    hidden_user: person.id === people.virtualAgent.id,
+    hidden_user: id === people.virtualAgent.id,
+    qvr_dict: {},
   };
 }
 
@@ -89,3 +90,31 @@ const DELEGATES = new Map<number, number>([
   [people.manager.id, people.employee.id],
   [110, people.manager.id],
 ]);
+
+const ABOUT = new Map<number, string>([
+  [people.employee.id, 'Draws chairs, sits on none of them long enough.'],
+  [people.manager.id, 'Ask me about joints. Wooden ones.'],
+  [people.serviceAgent.id, 'If it blinks, I can probably fix it.'],
+  [122, 'Smells of beeswax, in a good way.'],
+  [129, 'Here for the questions that have no form.'],
+]);
+
+/** Some people never got round to choosing a picture. */
+function drawImages(id: number): readonly UserImage[] {
+  if (id === people.virtualAgent.id || id % 7 === 5) return [];
+  const picture = `/api/demo/pictures/${id}/`;
+  return [{ id: 1000 + id, type: 'PROFILE', picture, thumbnail: picture }];
+}
+
+function phone(id: number, isPublic: boolean) {
+  return {
+    country_code: '+49',
+    country_iso: 'DE',
+    number: `305550${String(1000 + id)}`,
+    public: isPublic,
+  };
+}
+
+function pad(number: number): string {
+  return String(number).padStart(2, '0');
+}
