@@ -1,17 +1,12 @@
-import {
-  combineReducers,
-  configureStore,
-  type Middleware,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+// The whole store, as the page has it.
+// oxlint-disable-next-line no-restricted-imports
+import { createAppStore } from '#/app/createAppStore';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { sessionActions } from '#/backend/session/sessionActions';
-import { sessionReducer } from '#/backend/session/sessionState';
 import { registerFrameHandler } from './frameHandlers';
-import { websocketMiddleware } from './websocketMiddleware';
 import { wsActions } from './wsActions';
-import { wsReducer } from './wsState';
 
 class FakeSocket extends EventTarget {
   readonly OPEN = 1;
@@ -54,17 +49,11 @@ function startSocket() {
       return sockets.at(-1);
     },
   } as unknown as ApiClient;
-  const slices = combineReducers({ session: sessionReducer, ws: wsReducer });
-  const store = configureStore({
-    reducer: (state: ReturnType<typeof slices> | undefined, action: UnknownAction) => {
-      actions.push(action);
-      return slices(action.type === 'USER_LOGOUT' ? undefined : state, action);
+  const store = createAppStore({ APIcall }, [
+    (startListening) => {
+      startListening({ predicate: (action) => actions.push(action) < 0, effect: () => undefined });
     },
-    middleware: (getDefault) =>
-      getDefault({ serializableCheck: false, thunk: { extraArgument: { APIcall } } }).concat(
-        websocketMiddleware as Middleware,
-      ),
-  });
+  ]);
   const readTypes = () => actions.splice(0).map(({ type }) => type);
   const open = () => {
     store.dispatch(sessionActions.setToken('token'));

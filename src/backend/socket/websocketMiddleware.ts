@@ -14,7 +14,7 @@ export const websocketMiddleware: Middleware<object, RootState, AppDispatch> = (
   const { dispatch } = store;
   const frames = new LiveFrames({
     dispatch,
-    isVirtualAgent: (userId) => userId === getVirtualAgentId(store.getState()),
+    isVirtualAgent: (userId) => userId === store.getState().tellwyn.tellwynID,
     reportFailure: (error) =>
       errorReporter.report('A socket message could not be handled.', { error }),
   });
@@ -69,10 +69,3 @@ const openSocket =
     getState().session.accessToken || tokenStore.isAuthenticated()
       ? APIcall.generateWebSocket(apiEndpoints.getWSServer())
       : undefined;
-
-/** The agent's slice belongs to its feature, and a store may lack it. */
-function getVirtualAgentId(
-  state: RootState & { readonly tellwyn?: { readonly tellwynID?: unknown } },
-) {
-  return state.tellwyn?.tellwynID;
-}

@@ -29,19 +29,15 @@ test('a session stays readable and encrypted when its encrypted or its read copy
   expect(tokenStore.getToken()).toBe('secret-token');
 });
 
-test('reports what it cannot read as missing', () => {
-  for (const text of [
-    'no JSON',
-    '{}',
-    '{"data":{"accessToken":"{}","isEncrypted":true}}',
-    'null',
-  ]) {
+test.each(['no JSON', '{}', 'null', '{"data":{"accessToken":"{}","isEncrypted":true}}'])(
+  'an entry that cannot be read counts as missing: %s',
+  (text) => {
     webStorage.setItem('QUARVEL_SESSION', text);
-    expect(appStorage.get('SESSION'), text).toBeNull();
-    expect(appStorage.has('SESSION'), text).toBe(false);
-    expect(tokenStore.isAuthenticated(), text).toBe(false);
-  }
-});
+    expect(appStorage.get('SESSION')).toBeNull();
+    expect(appStorage.has('SESSION')).toBe(false);
+    expect(tokenStore.isAuthenticated()).toBe(false);
+  },
+);
 
 test('a record without a token is a session, but nobody is signed in', () => {
   appStorage.put('SESSION', { previousUrl: '/app/cases' });

@@ -1,0 +1,105 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { Command } from '#/core/store/command';
+import { getCurrentUser } from '#/core/users/currentUser';
+import type { User } from '#/core/users/records';
+import { getUserLocale } from '#/i18n/getLocale';
+import { sessionActions } from './sessionActions';
+import { getFailureMessage, signInThunks } from './signInCommands';
+
+interface ImageChange {
+  /** Absent for a new image. */
+  readonly id?: number;
+  readonly data: FormData | object;
+}
+
+export const profileThunks = {
+  /** Saves fields of the signed-in user's record. Another language draws the page anew. */
+  updateUserProfile:
+    (fields: Partial<User>): Command<Promise<User>> =>
+    async (dispatch, getState) => {
+      dispatch(sessionActions.userLoginStart());
+      const user = await dispatch(patchCurrentUser(fields)).catch((error: unknown) => {
+        dispatch(sessionActions.userLoginFailure(getFailureMessage(error)));
+        throw error;
+      });
+      dispatch(profileThunks.updateLocalCurrentUser(user));
+      const { isTenantMultiLanguageSupported, locale } = getState().intl;
+      if (isTenantMultiLanguageSupported && getUserLocale(user.preferred_language_id) !== locale) {
+        window.location.reload();
+        return new Promise(() => undefined);
+      }
+      return user;
+    },
+
+  updateLocalCurrentUser:
+    (user: User): Command =>
+    (dispatch) => {
+      dispatch(sessionActions.whoami(user));
+      dispatch(sessionActions.updateUserSuccess());
+    },
+
+  updteUserImages:
+    ({ id, data }: ImageChange): Command<Promise<User>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(sessionActions.userImgUploadStart());
+      try {
+        await (id
+          ? APIcall.patch({ url: genImagePath(id), data, token: true })
+          : APIcall.post({
+              url: apiEndpoints.genPath('qvrImage.profileImages'),
+              data,
+              token: true,
+            }));
+      } catch (error) {
+        dispatch(sessionActions.userImgUploadFail(getFailureMessage(error)));
+        throw error;
+      }
+      dispatch(sessionActions.userImgUploadSuccess());
+      return dispatch(signInThunks.whoami());
+    },
+
+  deleteUserImage:
+    (imageId: number): Command<Promise<User | undefined>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(sessionActions.userLoginStart());
+      try {
+        await APIcall.del({ url: genImagePath(imageId), token: true });
+      } catch (error) {
+        dispatch(sessionActions.userLoginFailure(getFailureMessage(error)));
+        throw error;
+      }
+      const user = getCurrentUser(getState());
+      if (!user) return undefined;
+      const images = user.images?.filter(({ id }) => id !== imageId) ?? [];
+      dispatch(profileThunks.updateLocalCurrentUser({ ...user, images }));
+      return { ...user, images };
+    },
+
+  /** Lets another person act for the signed-in one. Without an id nobody does. */
+  assignDelegate:
+    (userId?: number | null): Command<Promise<User>> =>
+    async (dispatch) => {
+      dispatch(sessionActions.assignDelegateStart());
+      try {
+        const user = await dispatch(patchCurrentUser({ delegates: userId ? [userId] : [] }));
+        dispatch(sessionActions.assignDelegateSuccess());
+        dispatch(profileThunks.updateLocalCurrentUser(user));
+        return user;
+      } catch (error) {
+        dispatch(sessionActions.assignDelegateFail());
+        throw error;
+      }
+    },
+};
+
+function patchCurrentUser(data: Partial<User>): Command<Promise<User>> {
+  return async (_dispatch, getState, { APIcall }) => {
+    const url = getCurrentUser(getState())?.url;
+    if (!url) throw new Error('Nobody is signed in.');
+    return (await APIcall.patch<User>({ url, data, token: true })).body;
+  };
+}
+
+function genImagePath(profileImageID: number): string {
+  return apiEndpoints.genPath('qvrImage.profileImages.instance', { profileImageID });
+}
