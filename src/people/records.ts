@@ -37,3 +37,25 @@ export interface DepartmentRecord {
   readonly id: number;
   readonly name?: string;
 }
+
+/** The employee whom a workflow is about to create. */
+export interface NewEmployeeScratch {
+  readonly first_name: string;
+  readonly last_name: string;
+  readonly title?: string;
+  readonly secondary_email: string;
+  readonly postal_code?: string;
+  readonly remote_worker?: boolean;
+  readonly start_date?: string;
+  readonly location_id: number | string;
+  readonly manager_id: number | string;
+  readonly mobile_number_object?: object;
+}
+
+/** What else a workflow has gathered about the new employee. */
+export interface NewEmployeeContacts {
+  readonly is_manager?: boolean;
+  /** Role to the id of the person who looks after the employee in it. */
+  readonly user_contacts?: Readonly<Record<string, number | string>>;
+  readonly departmentSelected?: Partial<DepartmentRecord> | null;
+}

@@ -1,0 +1,12 @@
+import { userAssignmentThunks } from './userAssignmentCommands';
+import { userChangeThunks } from './userChangeCommands';
+import { userLoadThunks } from './userLoadCommands';
+import { userSearchThunks } from './userSearchCommands';
+
+/** Everything that reads and changes people on the server. A command rejects with its failure. */
+export const usersThunks = {
+  ...userLoadThunks,
+  ...userSearchThunks,
+  ...userAssignmentThunks,
+  ...userChangeThunks,
+};

@@ -1,0 +1,240 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import type { User } from '#/core/users/records';
+import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
+import type { DepartmentRecord, LastSignIns, UserFieldOption, UserSearchResult } from './records';
+import { userEntityActions } from './userEntityActions';
+
+/** A page of people, as `getUsersBy` asks for it. */
+export interface UsersPage {
+  readonly limit?: number;
+  readonly offset?: number;
+  /** A leading "-" turns the order round. */
+  readonly orderBy?: string;
+  /** Only the people whom the directory hides. */
+  readonly getHideFromDirectory?: boolean;
+  readonly getInactiveUsers?: boolean;
+}
+
+interface ActiveSessions {
+  readonly username?: string;
+  readonly details?: readonly { readonly last_logged_in: string }[];
+}
+
+const runningLoads = new WeakMap<ApiClient, Map<number, Promise<User>>>();
+
+export const userLoadThunks = {
+  /**
+   * Sees to it that a person's record is there. A known record comes back at once, while an expired one loads anew.
+   * With `force` it always loads, and waits for the answer. After a failed load only `force` tries again.
+   */
+  addUserEntity:
+    (userID: number, force = false): Command<Promise<User>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (!userID) throw new Error('userID not provided');
+      const state = getState();
+      const known = selectEntity(state, 'users', userID);
+      const { error, loading, timestamp } = state.containersStatus.users[userID] ?? {};
+      const running = runningLoads.get(APIcall)?.get(userID);
+      const isExpired = timestamp !== undefined && isTimestampExpired(timestamp, state);
+      const isNeeded = !error && (known ? isExpired && !loading : !running);
+      const load = force || isNeeded ? dispatch(loadUser(userID)) : running;
+
+      if (known && !force) {
+        load?.catch(ignore);
+        return known;
+      }
+      if (load) return load;
+      throw new Error(`User ${userID} prevented from loading since has API errors: ${error}`);
+    },
+
+  getListUsersByID:
+    (ids: readonly number[], includeHidden = false): Command<Promise<ListAnswer<User>>> =>
+    (dispatch) => {
+      const filter = new FilterQueryBuilder().in('id', ids).asQueryString();
+      return dispatch(
+        loadUserList({
+          qvr_filters: encodeURI(filter),
+          hidden_user: includeHidden ? 'True' : undefined,
+        }),
+      );
+    },
+
+  getUsersBy:
+    ({
+      limit = 24,
+      offset,
+      orderBy = 'last_name',
+      getHideFromDirectory = false,
+      getInactiveUsers = false,
+    }: UsersPage = {}): Command<Promise<void>> =>
+    async (dispatch) => {
+      const isInactive = getInactiveUsers && !getHideFromDirectory;
+      const filter = new FilterQueryBuilder().equalTo('is_active', isInactive ? 'False' : 'True');
+      if (getHideFromDirectory) filter.isTrue('qvr_dict.confidential_hire');
+      await dispatch(
+        loadUserList({
+          qvr_filters: encodeURI(filter.asQueryString()),
+          hidden_user: getHideFromDirectory || isInactive || undefined,
+          offset,
+          limit,
+          order_by: orderBy,
+        }),
+      );
+    },
+
+  /** For the administration's table, which stores the answer together with the last sign-ins. */
+  getUsersBy_v2: (query: Query, orderBy = 'last_name'): Command<Promise<ListAnswer<User>>> =>
+    loadForTable(async (APIcall) => {
+      const url = apiEndpoints.genPath('qvrUser.users');
+      const options = { url, query: { ...query, order_by: orderBy }, token: true };
+      return (await APIcall.get<ListAnswer<User>>(options)).body;
+    }),
+
+  loadUserElasticSearch: ({ searchValue }: { readonly searchValue: string }) =>
+    loadForTable(async (APIcall) => {
+      const url = apiEndpoints.genPath('qvrSearch.users');
+      const { body } = await APIcall.get<readonly UserSearchResult[]>({
+        url,
+        query: { q: searchValue },
+        token: true,
+      });
+      return { count: body.length, results: body };
+    }),
+
+  /** Adds to a list of people when each signed in last, and shows it in the administration's table. */
+  loadActiveSessions:
+    (users: ListAnswer<User>, names: readonly string[] = []): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const filter = new FilterQueryBuilder().in('user.username', names);
+      try {
+        const { body } = await APIcall.get<ListAnswer<ActiveSessions>>({
+          url: apiEndpoints.genPath('authentication.activeSessions'),
+          query: { detail: 'yes', qvr_filters: filter.asQueryString() },
+          token: true,
+        });
+        dispatch(userEntityActions.addUserSessionSuccess(users, readLastSignIns(body.results)));
+      } catch (error) {
+        dispatch(userEntityActions.addUserSessionFail());
+        throw error;
+      }
+    },
+
+  /** Which fields a person's record has, for the administration's forms. */
+  loadUserOptions:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      try {
+        const { body } = await APIcall.get<
+          ListAnswer<{ readonly fields_info: readonly UserFieldOption[] }>
+        >({
+          url: apiEndpoints.genPath('commons.object_mapping'),
+          query: { fields_info: true, model: 'qvruser' },
+          token: true,
+        });
+        dispatch(userEntityActions.loadUserOptionsSuccess(body.results[0]?.fields_info ?? []));
+      } catch (error) {
+        dispatch(userEntityActions.loadUserOptionsFail());
+        throw error;
+      }
+    },
+
+  /** Looks up the id of a person's department, of which the record holds only the name. */
+  getDepartmentID:
+    (userID: number): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const user = selectEntity(getState(), 'users', userID);
+      if (!user) throw new Error("Error - this user doesn't exist");
+      if (!user.department) return;
+      dispatch(userEntityActions.getDepartmentIdStart());
+      const filter = new FilterQueryBuilder().equalTo('name', user.department).asQueryString();
+      try {
+        const { body } = await APIcall.get<ListAnswer<DepartmentRecord>>({
+          url: apiEndpoints.genPath('qvrUser.department'),
+          query: { qvr_filters: encodeURI(filter) },
+          token: true,
+        });
+        const [department] = body.results;
+        dispatch(
+          department
+            ? userEntityActions.getDepartmentIdSuccess(userID, department)
+            : { type: ACTION_TYPES.WK_EXIT_LOADING },
+        );
+      } catch (error) {
+        dispatch(userEntityActions.getDepartmentIdFail());
+        throw error;
+      }
+    },
+};
+
+function loadUser(userID: number): Command<Promise<User>> {
+  return (dispatch, _getState, { APIcall }) => {
+    const loads = runningLoads.get(APIcall) ?? new Map<number, Promise<User>>();
+    runningLoads.set(APIcall, loads);
+    const load = dispatch(fetchUser(userID)).finally(() => {
+      if (loads.get(userID) === load) loads.delete(userID);
+    });
+    loads.set(userID, load);
+    return load;
+  };
+}
+
+function fetchUser(userID: number): Command<Promise<User>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(userEntityActions.addUserEntityStart(userID));
+    try {
+      const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
+      const { body } = await APIcall.get<User>({ url, token: true, preventShowError: true });
+      dispatch(userEntityActions.addUserEntitySuccess(userID, body));
+      return body;
+    } catch (error) {
+      dispatch(userEntityActions.addUserEntityFail(userID));
+      throw error;
+    }
+  };
+}
+
+function loadUserList(query: Query): Command<Promise<ListAnswer<User>>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(userEntityActions.addUsersEntitiesStart());
+    try {
+      const url = apiEndpoints.genPath('qvrUser.users');
+      const { body } = await APIcall.get<ListAnswer<User>>({ url, query, token: true });
+      const { count, results } = body;
+      dispatch(userEntityActions.addUsersEntitiesSuccess({ count, users: results }));
+      return body;
+    } catch (error) {
+      dispatch(userEntityActions.addUsersEntitiesFail());
+      throw error;
+    }
+  };
+}
+
+function loadForTable<Answer>(
+  load: (APIcall: ApiClient) => Promise<Answer>,
+): Command<Promise<Answer>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(userEntityActions.loadUserStart());
+    try {
+      return await load(APIcall);
+    } catch (error) {
+      dispatch(userEntityActions.loadUserFail());
+      throw error;
+    }
+  };
+}
+
+function readLastSignIns(sessions: readonly ActiveSessions[]): LastSignIns {
+  const signIns: Record<string, string> = {};
+  for (const { username, details } of sessions) {
+    const last = details?.at(-1);
+    if (username && last) signIns[username] = last.last_logged_in;
+  }
+  return signIns;
+}
+
+function ignore(): void {}

@@ -1,0 +1,217 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { User } from '#/core/users/records';
+import { userEntityActions } from './userEntityActions';
+
+interface SearchPage {
+  readonly limit?: number;
+  readonly offset?: number;
+  readonly orderBy?: string;
+  readonly resetUsersList?: boolean;
+  /** Adds to the people found so far. */
+  readonly concate?: boolean;
+}
+
+interface UserSearch extends SearchPage {
+  readonly url: string;
+  readonly filter: FilterQueryBuilder;
+  readonly includeHidden?: boolean;
+  readonly isAgentsOnly?: boolean;
+}
+
+export type CaseSearchType =
+  | 'forSubscriberAllEmployees'
+  | 'forCasesTeam'
+  | 'forCasesDepartment'
+  | 'forAllAgent';
+
+interface CaseSearch extends SearchPage {
+  /** Left out of a search among all employees. */
+  readonly userID?: number;
+  readonly typeSearch?: CaseSearchType;
+  readonly isOnlyActiveUsers?: boolean;
+  /** The team that the case views have selected, else the default one. */
+  readonly serviceTeam?: { readonly name: string } | null;
+  /** The department of the selected team. */
+  readonly serviceDepartmentID?: number | null;
+}
+
+/** The last search of each server: an answer to an older one comes too late. */
+const newestSearches = new WeakMap<ApiClient, string>();
+
+/** The searches look for `usersAdmin.searchTerm`: set it first, with `setSearchUsersTerm`. */
+export const userSearchThunks = {
+  /** Everybody, one person's team, or one person's favourites. */
+  searchTermWithFilters:
+    ({
+      userID,
+      filterByTeam,
+      filterByFavorites,
+      getHideFromDirectory = false,
+      ...page
+    }: SearchPage & {
+      readonly userID?: number;
+      readonly filterByTeam?: boolean;
+      readonly filterByFavorites?: boolean;
+      readonly getHideFromDirectory?: boolean;
+    } = {}): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { searchTerm } = getState().usersAdmin;
+      const filter = new FilterQueryBuilder();
+      addUserNameSearchTerms(filter, searchTerm);
+      filter.or().contains('email', searchTerm);
+      if (getHideFromDirectory) filter.isTrue('hidden_user');
+      dispatch(userEntityActions.addUsersEntitiesStart());
+      const url = findPeopleUrl(userID, { filterByTeam, filterByFavorites });
+      await dispatch(findUsers({ ...page, url, filter, includeHidden: getHideFromDirectory }));
+    },
+
+  /** By title, sign-in name and e-mail address. */
+  searchTerm:
+    ({
+      getHideFromDirectory = false,
+      getInactiveUsers = false,
+      ...page
+    }: SearchPage & {
+      readonly getHideFromDirectory?: boolean;
+      readonly getInactiveUsers?: boolean;
+    } = {}): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { searchTerm } = getState().usersAdmin;
+      const isInactive = getInactiveUsers && !getHideFromDirectory;
+      const filter = new FilterQueryBuilder().contains('title', searchTerm).or();
+      filter.contains('username', searchTerm).or().contains('email', searchTerm);
+      if (isInactive) filter.isFalse('is_active');
+      else filter.isTrue('is_active');
+      if (getHideFromDirectory) filter.isTrue('qvr_dict.confidential_hire');
+      const url = apiEndpoints.genPath('qvrUser.users');
+      const includeHidden = getHideFromDirectory || isInactive;
+      await dispatch(findUsers({ ...page, url, filter, includeHidden }));
+    },
+
+  /** Whom a case can be given to, or who can follow it. */
+  searchTermForCases:
+    (search: CaseSearch): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (search.resetUsersList) dispatch(userEntityActions.resetUsersList());
+      dispatch(userEntityActions.addUsersEntitiesStart());
+      await dispatch(
+        findUsers({
+          ...search,
+          url: findCasePeopleUrl(search),
+          filter: createCaseFilter(search, getState().usersAdmin.searchTerm),
+          isAgentsOnly: search.typeSearch !== 'forSubscriberAllEmployees',
+        }),
+      );
+    },
+};
+
+/** Two words are a first and a last name; of three and more, each may be either, or part of the title. */
+export function addUserNameSearchTerms(filter: FilterQueryBuilder, text: string): void {
+  const [first = '', second, ...more] = text.split(' ');
+  if (second && more.length === 0) {
+    filter.contains('first_name', first).contains('last_name', second);
+    filter.or().contains('title', text);
+  } else if (second) {
+    // An empty word would match everybody.
+    for (const word of [first, second, ...more].filter(Boolean)) {
+      filter.or().contains('first_name', word).or().contains('last_name', word);
+      filter.or().contains('title', word);
+    }
+  } else {
+    filter.contains('first_name', text).or().contains('title', text);
+  }
+}
+
+function findUsers({
+  url,
+  filter,
+  limit = 24,
+  offset,
+  orderBy,
+  includeHidden,
+  isAgentsOnly,
+  resetUsersList,
+  concate,
+}: UserSearch): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const { searchTerm } = getState().usersAdmin;
+    const qvr_filters = filter.asQueryString();
+    const search = JSON.stringify([url, qvr_filters, orderBy]);
+    newestSearches.set(APIcall, search);
+    const isOutdated = () =>
+      newestSearches.get(APIcall) !== search || getState().usersAdmin.searchTerm !== searchTerm;
+    try {
+      const { body } = await APIcall.get<ListAnswer<User>>({
+        url,
+        query: {
+          qvr_filters,
+          hidden_user: includeHidden || undefined,
+          offset: offset || undefined,
+          limit: limit || undefined,
+          order_by: orderBy,
+        },
+        token: true,
+      });
+      if (isOutdated()) return;
+      const { count, next, results } = body;
+      const users = isAgentsOnly ? results.filter(isAgent) : results;
+      dispatch(
+        userEntityActions.addUsersEntitiesSuccess({ concate, count, next, resetUsersList, users }),
+      );
+    } catch (error) {
+      if (isOutdated()) return;
+      dispatch(userEntityActions.addUsersEntitiesFail());
+      throw error;
+    }
+  };
+}
+
+function findPeopleUrl(
+  userID: number | undefined,
+  by: { readonly filterByTeam?: boolean; readonly filterByFavorites?: boolean },
+): string {
+  if (userID && by.filterByTeam)
+    return apiEndpoints.genPath('qvrUser.users.instance.team', { userID });
+  if (userID && by.filterByFavorites) {
+    return apiEndpoints.genPath('qvrUser.users.instance.favorites', { userID });
+  }
+  return apiEndpoints.genPath('qvrUser.users');
+}
+
+function findCasePeopleUrl({ typeSearch, serviceDepartmentID }: CaseSearch): string {
+  if (typeSearch === 'forSubscriberAllEmployees') return apiEndpoints.genPath('qvrUser.users');
+  if (typeSearch === 'forCasesDepartment' && serviceDepartmentID) {
+    return apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance.members', {
+      serviceDepartmentID,
+    });
+  }
+  return apiEndpoints.genPath('qvrUser.users.serviceAgents');
+}
+
+function createCaseFilter(
+  { typeSearch, userID, serviceTeam, isOnlyActiveUsers = true }: CaseSearch,
+  text: string,
+): FilterQueryBuilder {
+  const filter = new FilterQueryBuilder();
+  const isTeamSearch = typeSearch === 'forCasesTeam';
+  if (text && (serviceTeam || !isTeamSearch)) {
+    addUserNameSearchTerms(filter, text);
+    filter.or().contains('email', text);
+  }
+  if (typeSearch === 'forSubscriberAllEmployees') {
+    filter.isTrue('is_active');
+    return userID ? filter.differentTo('id', userID) : filter;
+  }
+  if (serviceTeam && (isTeamSearch || !typeSearch)) {
+    filter.equalTo('join_service_teams.name', serviceTeam.name);
+  }
+  const isActivityAsked = isTeamSearch || typeSearch === 'forAllAgent';
+  return isActivityAsked && isOnlyActiveUsers ? filter.isTrue('is_active') : filter;
+}
+
+function isAgent({ service_departments: departments }: User): boolean {
+  return Boolean(departments?.length);
+}
