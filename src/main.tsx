@@ -1,5 +1,6 @@
 import { createRoot } from 'react-dom/client';
 import { Provider } from 'react-redux';
+import '#/ui/kit/kit.css';
 import { appStore } from '#/app/appStore';
 import { ServerVersion } from '#/app/ServerVersion';
 

@@ -1,0 +1,59 @@
+import { Dialog as FocusDialog, DialogHeading } from '@ariakit/react/dialog';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from './Button';
+import { classNames } from './classNames';
+import type { DialogProps } from './Dialog';
+
+/** The open part of a `Dialog`. */
+export function DialogFrame({
+  open,
+  onClose,
+  header,
+  actions,
+  size = 'small',
+  closeOnDimmerClick = true,
+  closeButton,
+  isBare,
+  initialFocus,
+  className,
+  children,
+  ...rest
+}: DialogProps) {
+  const hasHeader = header != null && header !== '' && !isBare;
+  return (
+    <FocusDialog
+      {...rest}
+      open={open}
+      onClose={(event) => {
+        // The owner decides: it may ask first, and stay open.
+        event.preventDefault();
+        onClose();
+      }}
+      unmountOnHide
+      hideOnInteractOutside={closeOnDimmerClick}
+      getPersistentElements={() => document.querySelectorAll('[data-above-dialogs]')}
+      initialFocus={initialFocus}
+      backdrop={<div className="ui dimmer" />}
+      className={classNames('ui', size, isBare && 'bare', 'modal', className)}
+    >
+      {hasHeader && <DialogHeading className="header">{header}</DialogHeading>}
+      {isBare ? children : <div className="content">{children}</div>}
+      {actions != null && !isBare && <div className="actions">{actions}</div>}
+      {/* The last in order, so that a dialog opens with the focus on its first field. */}
+      {closeButton === undefined ? <CloseControl onClose={onClose} /> : closeButton}
+    </FocusDialog>
+  );
+}
+
+function CloseControl({ onClose }: Pick<DialogProps, 'onClose'>) {
+  const intl = useIntl();
+  return (
+    <Button
+      transparent
+      icon="close"
+      className="close"
+      aria-label={intl.formatMessage({ id: 'label.close' })}
+      onClick={onClose}
+    />
+  );
+}

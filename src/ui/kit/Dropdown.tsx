@@ -1,0 +1,157 @@
+import { useId, useRef, type FocusEvent } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { classNames } from './classNames';
+import { DropdownList } from './DropdownList';
+import type { DropdownProps } from './dropdownTypes';
+import { useFieldWiring } from './fieldWiring';
+import { Floating } from './Floating';
+import { Icon } from './Icon';
+import { useDropdown } from './useDropdown';
+
+/**
+ * One or several choices out of a list, which may have thousands of options.
+ *
+ * `<Dropdown aria-label="Team" options={[{ value: 3, text: 'HR' }]} value={team} onChange={setTeam} />`
+ * `<Dropdown multiple search options={people} value={ids} onChange={setIds} />`
+ */
+export function Dropdown<Value>(props: DropdownProps<Value>) {
+  const { search, multiple, disabled, readOnly, loading, placeholder = '' } = props;
+  const intl = useIntl();
+  const listId = useId();
+  const box = useRef<HTMLDivElement>(null);
+  const combobox = useRef<HTMLElement>(null);
+  const { panel, matches, values, chosen, ...dropdown } = useDropdown(props);
+  const shown = multiple ? undefined : chosen[0];
+
+  const comboboxProps = {
+    ...useFieldWiring(props),
+    role: 'combobox',
+    'aria-label': props['aria-label'],
+    'aria-haspopup': 'listbox',
+    'aria-expanded': panel !== null,
+    'aria-controls': panel ? listId : undefined,
+    'aria-activedescendant': panel && panel.active >= 0 ? `${listId}-${panel.active}` : undefined,
+    'aria-readonly': readOnly || undefined,
+    disabled,
+    onKeyDown: dropdown.handleKeyDown,
+  } as const;
+
+  const handleBlur = (event: FocusEvent<HTMLElement>) => {
+    if (!event.currentTarget.contains(event.relatedTarget)) props.onBlur?.(event);
+  };
+  return (
+    // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions -- widens the combobox inside
+    <div
+      ref={box}
+      className={classNames(
+        'ui',
+        props.size,
+        props.fluid && 'fluid',
+        props.inline ? 'inline' : 'selection',
+        multiple && 'multiple',
+        search && 'search',
+        disabled && 'disabled',
+        readOnly && 'transparent',
+        loading && 'loading',
+        panel && 'active visible',
+        'dropdown',
+        props.className,
+      )}
+      onClick={() => {
+        combobox.current?.focus();
+        if (panel && !search) dropdown.close();
+        else dropdown.open();
+      }}
+      onFocus={props.onFocus}
+      onBlur={handleBlur}
+    >
+      {multiple &&
+        chosen.map((option) => (
+          <span key={option.key ?? String(option.value)} className="ui label">
+            <span>{option.text}</span>
+            {!disabled && !readOnly && (
+              <button
+                type="button"
+                tabIndex={-1}
+                aria-label={intl.formatMessage({ id: 'ui.dropdown.remove' }, { name: option.text })}
+                onClick={(event) => {
+                  event.stopPropagation();
+                  dropdown.remove(option.value);
+                }}
+              >
+                <Icon name="close" />
+              </button>
+            )}
+          </span>
+        ))}
+      {search ? (
+        <input
+          {...comboboxProps}
+          ref={(element) => void (combobox.current = element)}
+          autoComplete="off"
+          aria-autocomplete="list"
+          readOnly={readOnly}
+          value={panel ? panel.term : (shown?.text ?? '')}
+          placeholder={shown?.text ?? (chosen.length > 0 ? '' : placeholder)}
+          onChange={(event) => dropdown.searchFor(event.target.value)}
+        />
+      ) : (
+        <button
+          {...comboboxProps}
+          ref={(element) => void (combobox.current = element)}
+          type="button"
+          className={chosen.length > 0 ? undefined : 'placeholder'}
+        >
+          {shown?.image}
+          {shown?.icon && <Icon name={shown.icon} />}
+          <span className={multiple && chosen.length > 0 ? 'only-heard' : 'text'}>
+            {chosen.length > 0 ? chosen.map((option) => option.text).join(', ') : placeholder}
+          </span>
+        </button>
+      )}
+      {!multiple && props.onClear && shown && !disabled && !readOnly && (
+        <button
+          type="button"
+          className="clear"
+          aria-label={intl.formatMessage({ id: 'label.clear' })}
+          onClick={(event) => {
+            event.stopPropagation();
+            props.onClear?.();
+            combobox.current?.focus();
+          }}
+        >
+          <Icon name="close" />
+        </button>
+      )}
+      {!readOnly && <Icon name="chevron down" className="arrow" />}
+      {panel && (
+        <Floating
+          anchor={box}
+          placement={props.upward ? 'top start' : 'bottom start'}
+          hasAnchorWidth
+          className="options"
+          onClose={dropdown.close}
+        >
+          {matches.length > 0 ? (
+            <DropdownList
+              id={listId}
+              options={matches}
+              active={panel.active}
+              isMultiple={multiple ?? false}
+              isChosen={(value) => values.some((chosenValue) => Object.is(chosenValue, value))}
+              onActivate={dropdown.activate}
+              onChoose={dropdown.choose}
+            />
+          ) : (
+            <output className="nothing">
+              {loading
+                ? intl.formatMessage({ id: 'category.loading' })
+                : props.noResultsMessage ||
+                  intl.formatMessage({ id: 'message.no_matching_results' })}
+            </output>
+          )}
+        </Floating>
+      )}
+    </div>
+  );
+}

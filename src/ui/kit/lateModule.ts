@@ -1,0 +1,42 @@
+import { useEffect, useSyncExternalStore } from 'react';
+
+const RETRY_DELAY = 3000;
+
+/**
+ * Code that loads when it is first needed, and is then there at once for everybody:
+ * `const useLateFrame = lateModule(() => import('./DialogFrame'));` `const frame = useLateFrame(isOpen);`
+ * A failed load is tried again for as long as somebody waits.
+ */
+export function lateModule<Module>(load: () => Promise<Module>) {
+  let loaded: Module | undefined;
+  let isLoading = false;
+  const waiting = new Set<() => void>();
+
+  const start = () => {
+    if (loaded || isLoading) return;
+    isLoading = true;
+    load().then(
+      (module) => {
+        loaded = module;
+        for (const tell of waiting) tell();
+      },
+      () => {
+        isLoading = false;
+        setTimeout(() => waiting.size > 0 && start(), RETRY_DELAY);
+      },
+    );
+  };
+  const subscribe = (tell: () => void) => {
+    waiting.add(tell);
+    return () => waiting.delete(tell);
+  };
+  const ignore = () => () => {};
+
+  return function useLateModule(isWanted: boolean): Module | undefined {
+    const module = useSyncExternalStore(isWanted && !loaded ? subscribe : ignore, () => loaded);
+    useEffect(() => {
+      if (isWanted) start();
+    }, [isWanted]);
+    return module;
+  };
+}
