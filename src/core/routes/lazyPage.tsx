@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { loadPage } from './loadPage';
 import type { RouteView } from './routeView';
 
 /** A page whose code is loaded when it is first drawn, or earlier with `preload`. */
@@ -17,7 +18,7 @@ export function lazyPage(load: () => Promise<RouteView>): LazyPage {
   let failure: { readonly error: unknown } | undefined;
 
   function start() {
-    loading ??= load().then(
+    loading ??= loadPage(load).then(
       (loaded) => (view = loaded as React.ComponentType<object>),
       (error: unknown) => {
         failure = { error };
@@ -42,7 +43,9 @@ export function lazyPage(load: () => Promise<RouteView>): LazyPage {
     return <View {...props} />;
   }
 
-  return Object.assign(Page, { preload: () => void start().catch(forget) });
+  // A mere look ahead: whoever only points at a link shall not be told of a failure.
+  const preload = () => void load().catch(() => undefined);
+  return Object.assign(Page, { preload });
 }
 
 export function isLazyPage(view: RouteView): view is LazyPage {

@@ -1,0 +1,9 @@
+import { deploymentSettings } from '#/core/deploymentSettings';
+import { loadScript } from './loadScript';
+
+/** The service counts the first page by itself, and every navigation after it. */
+export function loadPageAnalytics(): void {
+  const { pageAnalytics } = deploymentSettings;
+  if (!pageAnalytics || window.location.hostname.endsWith('.local')) return;
+  loadScript(pageAnalytics.url, { 'data-site': pageAnalytics.siteId, 'data-spa': 'auto' });
+}

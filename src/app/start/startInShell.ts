@@ -1,0 +1,55 @@
+import { desktopBridge } from '#/backend/shells/desktopBridge';
+import { hasDesktopBridge, hasMobilePlatform } from '#/backend/shells/shellGlobals';
+import { appStorage } from '#/backend/storage/appStorage';
+import { STORAGE_KEYS, type StorageKey } from '#/backend/storage/storageKeys';
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { loadPageAnalytics } from './loadPageAnalytics';
+
+/** Finds out which shell the page runs in, chooses the first page there, and draws it. */
+export function startInShell(drawApplication: () => void): void {
+  if (hasMobilePlatform()) startInMobileShell(drawApplication);
+  else if (hasDesktopBridge()) startInDesktopShell(drawApplication);
+  else startInBrowser(drawApplication);
+}
+
+/** The address bar has chosen the page already. */
+function startInBrowser(drawApplication: () => void): void {
+  drawApplication();
+  loadPageAnalytics();
+}
+
+function startInDesktopShell(drawApplication: () => void): void {
+  // A sign-in at the company's own provider comes back with an address of its own.
+  if (!window.location.hash.includes('#/auth')) {
+    openFirstPage(appStorage.has('SESSION') && appStorage.has('TENANT_URL'));
+  }
+  window.addEventListener('online', desktopBridge.tellWindowIsOnline);
+  drawApplication();
+}
+
+function startInMobileShell(drawApplication: () => void): void {
+  document.addEventListener('deviceready', () => {
+    void Promise.all(Object.values(STORAGE_KEYS).map(restoreFromNativeStorage)).then(() => {
+      openFirstPage(appStorage.has('TENANT_URL'));
+      drawApplication();
+    });
+  });
+}
+
+function openFirstPage(isTenantKnown: boolean): void {
+  appHistory.push(appRoutes.genPath(isTenantKnown ? 'app.toDo' : 'noTenant'));
+}
+
+/** The system may have emptied the web view's storage; the shell's own copy survives that. */
+function restoreFromNativeStorage(key: StorageKey): Promise<void> {
+  return new Promise((done) => {
+    const storage = window.mobileShell?.storage;
+    if (!storage) return done();
+    const restore = (value: unknown) => {
+      if (value != null) appStorage.put(key, value as never);
+      done();
+    };
+    storage.getItem(appStorage.storageKeyFor(key), restore, () => done());
+  });
+}
