@@ -46,7 +46,7 @@ test.each([
   ['zh-hans', '1986-09-04 20:30', '3 小时前'],
   ['ja', '1986-09-04 20:30', '3時間前'],
   ['hu', '1986.09.04. 20:30', '3 órája'],
-  ['fi', '04.09.1986, klo 20.30', '3 tuntia sitten'],
+  ['fi', '04.09.1986, klo 20.30', 'kolme tuntia sitten'],
 ])('a date in %s', async (locale, expected, distance) => {
   await loadDateLocale(locale);
   const date = '1986-09-04 20:30';
