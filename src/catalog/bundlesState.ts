@@ -1,0 +1,84 @@
+import type { UnknownRecord } from '#/core/entities/entityRecords';
+import { tableReducer } from '#/core/store/tableReducer';
+import type { Bundle, BundleItem, TemporaryImage } from './records';
+
+interface SearchPage {
+  readonly searchResults: readonly Bundle[];
+  readonly searchResultsCount: number;
+  /** The page's address, or 0. */
+  readonly searchResultsNext: string | number | null;
+  readonly searchResultsPrevious: string | number | null;
+}
+
+/** Bundles as workflows offer them, and the one that an administrator puts together. */
+export interface BundlesState {
+  readonly activeHardwareBundleProductImageIdx: number;
+  readonly addNewBundle: boolean;
+  readonly addNewProduct: boolean;
+  /** The picture shown for each bundle item. */
+  readonly bundleItemsImages: Readonly<Record<number, number>>;
+  readonly bundlesByTagLoaded: Readonly<Record<string, boolean>>;
+  readonly currentBundle: Partial<Bundle>;
+  readonly errorMessage: string;
+  readonly hardwareBundleId: number | null;
+  readonly hardwareBundleProductsIds: readonly number[] | null;
+  readonly isLoading: boolean;
+  readonly isLoadingImages: Readonly<Record<number, boolean>>;
+  readonly isLoadingPermissions: boolean;
+  readonly items: readonly BundleItem[];
+  readonly itemsVisited: string;
+  readonly job_role_permissions: UnknownRecord;
+  readonly query: UnknownRecord;
+  readonly searchResultsBundles: SearchPage & { readonly isLoadingBundles: boolean };
+  readonly searchResultsRoleBundles: SearchPage & { readonly isLoadingRoleBundles: boolean };
+  readonly searchTerm: string;
+  readonly selectedBundleId: number | '';
+  readonly selectedHardwareBundleProductId: number | null;
+  readonly temporaryImages: readonly TemporaryImage[];
+  readonly temporaryPermissions: readonly UnknownRecord[];
+  readonly tmpBundleItems: readonly BundleItem[];
+  readonly withError: boolean;
+}
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    readonly bundles: BundlesState;
+  }
+}
+
+const EMPTY_PAGE: SearchPage = {
+  searchResults: [],
+  searchResultsCount: 0,
+  searchResultsNext: 0,
+  searchResultsPrevious: 0,
+};
+
+const INITIAL: BundlesState = {
+  activeHardwareBundleProductImageIdx: 0,
+  addNewBundle: false,
+  addNewProduct: false,
+  bundleItemsImages: {},
+  bundlesByTagLoaded: {},
+  currentBundle: {},
+  errorMessage: '',
+  hardwareBundleId: null,
+  hardwareBundleProductsIds: null,
+  isLoading: false,
+  isLoadingImages: {},
+  isLoadingPermissions: false,
+  items: [],
+  itemsVisited: '',
+  job_role_permissions: {},
+  query: {},
+  searchResultsBundles: { ...EMPTY_PAGE, isLoadingBundles: false },
+  searchResultsRoleBundles: { ...EMPTY_PAGE, isLoadingRoleBundles: false },
+  searchTerm: '',
+  selectedBundleId: '',
+  selectedHardwareBundleProductId: null,
+  temporaryImages: [],
+  temporaryPermissions: [],
+  tmpBundleItems: [],
+  withError: false,
+};
+
+export const bundlesReducer = tableReducer<BundlesState>(INITIAL, {});

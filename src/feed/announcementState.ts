@@ -1,0 +1,78 @@
+import type { UnknownRecord } from '#/core/entities/entityRecords';
+import { tableReducer } from '#/core/store/tableReducer';
+
+interface OptionLoad {
+  readonly loadDone: boolean;
+  readonly loading: boolean;
+}
+
+interface AudienceOption {
+  readonly key: number;
+  readonly text: string;
+  readonly value: number | null;
+}
+
+/** The company's announcements, and what their editor offers as an audience. */
+export interface AnnouncementState {
+  readonly announcements: readonly UnknownRecord[];
+  readonly countByStatus: Readonly<Record<string, number>>;
+  readonly departments: readonly AudienceOption[] | null;
+  readonly error: string;
+  /** Of the last load or save of a single announcement. */
+  readonly errorManage: string;
+  readonly isLoading: boolean;
+  readonly isUpdating: boolean;
+  readonly jobRoles: readonly AudienceOption[] | null;
+  readonly loadStates: {
+    /** By id, or "new": whether it is being saved, deleted or recalled. */
+    readonly announcements: Readonly<Record<string, boolean>>;
+    readonly departments: OptionLoad;
+    readonly jobRoles: OptionLoad;
+  };
+  readonly loaded: boolean;
+  /** By status. */
+  readonly pagination: Readonly<
+    Record<string, { readonly next?: string | null; readonly prev?: string | null }>
+  >;
+  readonly slackChannels: {
+    readonly channels: readonly UnknownRecord[];
+    readonly isSlackConfigured: boolean;
+    readonly slackChannelsOptions: readonly UnknownRecord[];
+  };
+  readonly tempDepartment?: UnknownRecord;
+  readonly tempLocation?: UnknownRecord;
+  readonly testAnnouncement: {
+    readonly invalidEmails: readonly string[];
+    readonly isLoading: boolean;
+    /** 200 sent, 401 some addresses are unknown, 0 neither. */
+    readonly status: number;
+  };
+}
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    readonly announcement: AnnouncementState;
+  }
+}
+
+const INITIAL: AnnouncementState = {
+  announcements: [],
+  countByStatus: {},
+  departments: null,
+  error: '',
+  errorManage: '',
+  isLoading: false,
+  isUpdating: false,
+  jobRoles: null,
+  loadStates: {
+    announcements: {},
+    departments: { loadDone: false, loading: false },
+    jobRoles: { loadDone: false, loading: false },
+  },
+  loaded: false,
+  pagination: {},
+  slackChannels: { channels: [], isSlackConfigured: false, slackChannelsOptions: [] },
+  testAnnouncement: { invalidEmails: [], isLoading: false, status: 0 },
+};
+
+export const announcementReducer = tableReducer<AnnouncementState>(INITIAL, {});

@@ -1,0 +1,24 @@
+import { tableReducer } from '#/core/store/tableReducer';
+
+/** The file of cases that the server makes on request. */
+export interface CsvCasesReportState {
+  readonly downloadURL: string;
+  readonly isLoading: boolean;
+  readonly jobID: string | null;
+  readonly message: string;
+}
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    readonly csvCasesReport: CsvCasesReportState;
+  }
+}
+
+const INITIAL: CsvCasesReportState = {
+  downloadURL: '',
+  isLoading: false,
+  jobID: null,
+  message: '',
+};
+
+export const csvCasesReportReducer = tableReducer<CsvCasesReportState>(INITIAL, {});

@@ -1,0 +1,24 @@
+import { tableReducer } from '#/core/store/tableReducer';
+
+interface Survey {
+  readonly eid: string;
+  readonly name: string;
+  readonly is_scheduled?: boolean;
+}
+
+/** The surveys whose answers can be looked at. */
+export interface SurveysState {
+  readonly isLoading: boolean;
+  readonly isLoadingReportSurvey: boolean;
+  readonly surveyTypes: readonly Survey[];
+}
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    readonly surveys: SurveysState;
+  }
+}
+
+const INITIAL: SurveysState = { isLoading: false, isLoadingReportSurvey: false, surveyTypes: [] };
+
+export const surveysReducer = tableReducer<SurveysState>(INITIAL, {});
