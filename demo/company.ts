@@ -5,6 +5,9 @@ import { Refusal, Reply, type Call } from './engine/call';
 import type { Control } from './engine/control';
 import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
+import { addAgentRoutes } from './features/agent';
+import { addChatRoutes } from './features/chat';
+import { addKnowledgeRoutes } from './features/knowledge';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
 import { addPlaceRoutes } from './features/places';
@@ -34,6 +37,9 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addPeopleRoutes,
   addPlaceRoutes,
   addSearchRoutes,
+  addChatRoutes,
+  addAgentRoutes,
+  addKnowledgeRoutes,
 ];
 
 export function createDemoCompany(): DemoCompany {

@@ -6,6 +6,10 @@ import { toText, type Fields, type Table } from './engine/records';
 import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
+import { Agent } from './features/agent';
+import { recordHistory } from './features/chatHistory';
+import { Conversations } from './features/conversations';
+import { createArticles, type Article } from './features/knowledge';
 import { createTenantImages, type TenantImage } from './features/pictures';
 import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
 import { createTenants, type Tenant } from './features/tenant';
@@ -23,11 +27,14 @@ export interface World {
   readonly open: Routes<undefined>;
   /** Endpoints for people who are signed in. */
   readonly routes: Routes<User>;
+  readonly conversations: Conversations;
+  readonly agent: Agent;
   readonly users: Table<User>;
   readonly locations: Table<TreeNode>;
   readonly departments: Table<TreeNode>;
   readonly tenants: Table<Tenant>;
   readonly tenantImages: Table<TenantImage>;
+  readonly articles: Table<Article>;
   readonly settings: Table<Setting>;
   readonly ownTexts: Table<OwnText>;
 }
@@ -50,6 +57,8 @@ export function createWorld(receive: ReceiveFrame): World {
     },
     receive,
   });
+  const conversations = new Conversations(clock, sockets);
+  recordHistory(conversations, clock);
   return {
     clock,
     control: new Control(sockets),
@@ -58,11 +67,14 @@ export function createWorld(receive: ReceiveFrame): World {
     sockets,
     open: new Routes(),
     routes: new Routes(),
+    conversations,
+    agent: new Agent({ clock, conversations, sockets }),
     users,
     locations,
     departments,
     tenants: createTenants(),
     tenantImages: createTenantImages(),
+    articles: createArticles(),
     settings: createSettings(),
     ownTexts: createOwnTexts(),
   };

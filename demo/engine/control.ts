@@ -13,7 +13,6 @@ export interface ReceivedRequest {
 /** How a request goes wrong. What isn't given stays as it is on a good day. */
 export interface Trouble {
   readonly delay?: number;
-  /** Waits for this as well, so that a journey decides when the answer comes. */
   readonly until?: Promise<unknown>;
   /** Answers this instead of doing anything. */
   readonly status?: number;
@@ -65,6 +64,19 @@ export class Control {
     this.#rules.unshift(rule);
     return () => {
       this.#rules = this.#rules.filter((other) => other !== rule);
+    };
+  }
+
+  /** Keeps the answers of an endpoint back until the function that this returns is called. */
+  hold(endpoint: string): () => void {
+    let release = () => {};
+    const until = new Promise<void>((resolve) => {
+      release = resolve;
+    });
+    const takeBack = this.trouble(endpoint, { until });
+    return () => {
+      takeBack();
+      release();
     };
   }
 

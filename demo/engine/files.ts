@@ -7,7 +7,7 @@ interface StoredFile {
   readonly content: Uint8Array;
 }
 
-/** What people uploaded, or the company had ready, each under an address of its own. */
+/** What people uploaded, or the company had ready, each under an address that ends with its name. */
 export class Files {
   readonly #files = new Map<string, StoredFile>();
   readonly #clock: Clock;
@@ -17,24 +17,20 @@ export class Files {
   }
 
   async store(file: File): Promise<string> {
-    return this.put({
-      name: file.name,
-      type: file.type,
-      content: new Uint8Array(await file.arrayBuffer()),
-    });
+    const content = new Uint8Array(await file.arrayBuffer());
+    return this.put({ name: file.name, type: file.type, content });
   }
 
   put(file: StoredFile): string {
     const id = this.#clock.newId();
     this.#files.set(id, file);
-    return `/api/demo/files/${id}/`;
+    return `/api/demo/files/${id}/${encodeURIComponent(file.name)}`;
   }
 
   send(id = ''): Reply {
-    const { content, name, type } = orNotFound(this.#files.get(id));
+    const { content, type } = orNotFound(this.#files.get(id));
     return new Reply(200, content, {
       'content-type': SHOWN_TYPES.test(type) ? type : 'application/octet-stream',
-      'content-disposition': `inline; filename*=UTF-8''${encodeURIComponent(name)}`,
       // An uploaded page or drawing must not run scripts on the application's own address.
       'content-security-policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
       'x-content-type-options': 'nosniff',

@@ -57,7 +57,7 @@ export function addPictureRoutes({ files, open, routes, tenantImages, users }: W
   // Pictures are asked for by the page itself, which sends no token.
   open.get('demo/drawings/:type', ({ params }) => sendSvg(orNotFound(DRAWINGS[params.type ?? ''])));
   open.get('demo/pictures/:id', ({ params }) => sendSvg(drawPortrait(Number(params.id))));
-  open.get('demo/files/:id', ({ params }) => files.send(params.id));
+  open.get('demo/files/:id/:name', ({ params }) => files.send(params.id));
   open.get('tenant-favicon', () => {
     const icon = tenantImages.all().findLast(({ type }) => type === 'favicon');
     return new Reply(302, '', {

@@ -1,0 +1,151 @@
+import { once } from 'node:events';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import { PASSWORD, people, type PersonKey } from './people';
+import { serveBuilt, type RunningCompany } from './serve';
+
+let running: RunningCompany;
+
+beforeAll(async () => {
+  running = await serveBuilt('dist');
+});
+
+afterAll(() => running.stop());
+
+async function call(path: string, { token = '', asUser = '', body = {}, method = 'GET' } = {}) {
+  const response = await fetch(`${running.url}/api/${path}`, {
+    method,
+    headers: {
+      'content-type': 'application/json',
+      ...(token && { authorization: `Token ${token}` }),
+      ...(asUser && { 'x-as-user': asUser }),
+    },
+    ...(method !== 'GET' && { body: JSON.stringify(body) }),
+  });
+  const text = await response.text();
+  return { status: response.status, body: text ? JSON.parse(text) : undefined };
+}
+
+function post(path: string, body: object, token = '') {
+  return call(path, { method: 'POST', body, token });
+}
+
+async function signIn(key: PersonKey): Promise<string> {
+  const credentials = { email: people[key].email, password: PASSWORD };
+  return (await post('authentication/v0.1/auth/login/', credentials)).body.key;
+}
+
+interface Frame {
+  readonly type: string;
+  readonly body: { readonly [field: string]: unknown };
+}
+
+/** A signed-in socket that collects what is pushed. */
+async function connect(key: PersonKey) {
+  const token = await signIn(key);
+  const socket = new WebSocket(`${running.url.replace('http', 'ws')}/ws`);
+  const frames: Frame[] = [];
+  socket.on('message', (data: Buffer) => frames.push(JSON.parse(data.toString('utf8'))));
+  await once(socket, 'open');
+  socket.send(JSON.stringify({ rttype: 'authentication', body: { api_key: token } }));
+  const send = (path: string, body: object) =>
+    socket.send(JSON.stringify({ request: `${running.url}/api/${path}`, body }));
+  const receive = (type: string) =>
+    expect.poll(() => frames.findLast((frame) => frame.type === type)?.body);
+  return { token, socket, frames, send, receive };
+}
+
+test('a refused sign-in says why, and a locked account is told apart', async () => {
+  const login = 'authentication/v0.1/auth/login/';
+  const { email } = people.employee;
+  expect((await post(login, { email, password: 'wrong' })).status).toBe(400);
+  const locked = { email: people.lockedOut.email, password: PASSWORD };
+  expect((await post(login, locked)).status).toBe(401);
+});
+
+test('a code opens a forgotten account once, and then a new password does', async () => {
+  const { email, id } = people.leaver;
+  await post(`qvruser/v0.1/users/send_otp/?email=${email}`, { method: 'PRIMARY_EMAIL' });
+  const verify = `qvruser/v0.1/users/verify_otp/?email=${email}`;
+  expect((await post(verify, { code: '1' })).status).toBe(400);
+
+  const code = running.company.control.codes.get(email);
+  const { key } = (await post(verify, { code: ` ${code} ` })).body;
+  expect((await post(verify, { code })).status).toBe(400);
+
+  await post(`qvruser/v0.1/users/${id}/reset_password/`, { new_password: 'oak' }, key);
+  const login = 'authentication/v0.1/auth/login/';
+  expect((await post(login, { email, password: PASSWORD })).status).toBe(400);
+  expect((await post(login, { email, password: 'oak' })).status).toBe(200);
+});
+
+test('people act for others only when they may, and reach only what is theirs', async () => {
+  const token = await signIn('employee');
+  const whoami = async (asUser: string) => call('qvruser/v0.1/whoami/', { token, asUser });
+  expect((await whoami('')).body.id).toBe(people.employee.id);
+  expect((await whoami(people.manager.eid)).body.id).toBe(people.manager.id);
+  expect((await whoami(people.admin.eid)).status).toBe(403);
+  expect((await call('authentication/v0.1/active_sessions/', { token })).status).toBe(403);
+  expect((await call('qvruser/v0.1/whoami/', { token: 'invented' })).status).toBe(401);
+});
+
+test('what one person writes reaches both, unread for the other until it is read', async () => {
+  const [maya, priya] = await Promise.all([connect('employee'), connect('serviceAgent')]);
+  const opened = await post(
+    'chat/v0.1/direct_channels/with_users/',
+    { users: [people.serviceAgent.id] },
+    maya.token,
+  );
+  const channel = opened.body.id;
+  maya.send(`chat/v0.1/direct_channels/${channel}/rte/`, { type: 'typing' });
+  await priya.receive('rte.Typing').toMatchObject({ userId: people.employee.id });
+
+  maya.send('chat/v0.1/messages/', { channel_id: channel, text: 'Is it fixed?' });
+  await priya.receive('chat.Message').toMatchObject({ text: 'Is it fixed?', channel });
+  await maya.receive('chat.Channel').toMatchObject({ message_count: 1, read_message_count: 1 });
+  await priya.receive('chat.Channel').toMatchObject({ message_count: 1, read_message_count: 0 });
+
+  priya.send(`chat/v0.1/direct_channels/${channel}/mark_read/`, {});
+  await priya.receive('chat.ChannelReadCount').toMatchObject({ read_message_count: 1 });
+  expect(maya.frames.filter(({ type }) => type === 'rte.Typing')).toEqual([]);
+  expect(
+    (await call(`chat/v0.1/channels/${channel}/`, { token: await signIn('admin') })).status,
+  ).toBe(404);
+
+  const closed = once(maya.socket, 'close');
+  running.company.world.sockets.cut([people.employee.id]);
+  expect((await closed)[0]).toBe(1006);
+  priya.socket.close();
+});
+
+test('a socket with an unknown token is refused', async () => {
+  const socket = new WebSocket(`${running.url.replace('http', 'ws')}/ws`);
+  await once(socket, 'open');
+  socket.send(JSON.stringify({ rttype: 'authentication', body: { api_key: 'invented' } }));
+  expect((await once(socket, 'close'))[0]).toBe(4001);
+});
+
+test('trouble delays, fails or cuts the requests it is meant for, as often as asked', async () => {
+  const { control } = running.company;
+  control.trouble('GET version', { status: 502, times: 1 });
+  expect((await call('version/')).status).toBe(502);
+  expect((await call('version/')).status).toBe(200);
+
+  const release = control.hold('version');
+  let isAnswered = false;
+  const answer = call('version/').then(() => (isAnswered = true));
+  await call('tenants/v0.1/tenant/');
+  expect(isAnswered).toBe(false);
+  release();
+  await answer;
+
+  control.trouble('*', { isCut: true });
+  await expect(call('version/')).rejects.toThrow('fetch failed');
+  control.calm();
+  expect(control.requestsTo('GET version')).toHaveLength(4);
+});
+
+test('files are served from their folder only', async () => {
+  const page = await fetch(`${running.url}/..%2fpackage.json`);
+  expect(page.status).toBe(404);
+});

@@ -1,0 +1,184 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { orNotFound } from '../engine/call';
+import { answerList } from '../engine/list';
+import { isRecord, toText, type Fields } from '../engine/records';
+import { people } from '../people';
+import type { World } from '../world';
+import { CITIES, HELP_WORDS, SKILLS, toOption, type AgentReply, type Skill } from './agentSkills';
+import type { Channel } from './conversations';
+import type { User } from './users';
+
+const AGENT = people.virtualAgent.id;
+
+/** The virtual agent: hears what is said in its channels, and answers from a script. */
+export class Agent {
+  /** Milliseconds that it seems to think. */
+  pace = 300;
+  readonly #world: Pick<World, 'clock' | 'conversations' | 'sockets'>;
+  #lastTask = 2000;
+
+  constructor(world: Pick<World, 'clock' | 'conversations' | 'sockets'>) {
+    this.#world = world;
+  }
+
+  /** The person's conversation with the agent; a new one when the last has ended. */
+  findChannel(user: User): Channel {
+    const { conversations } = this.#world;
+    const last = conversations.channelsOf(user.id, 'tellwyn').at(-1);
+    return last && !hasEnded(conversations.messagesIn(last.id)) ? last : this.openChannel(user);
+  }
+
+  openChannel(user: User, opening?: AgentReply): Channel {
+    const { clock, conversations } = this.#world;
+    const channel = conversations.open({
+      type: 'tellwyn',
+      name: 'Tellwyn',
+      participants: [user.id, AGENT],
+      conversation_id: clock.newId(),
+    });
+    conversations.record(channel.id, { user_id: AGENT, ...(opening ?? greet(user)) });
+    return channel;
+  }
+
+  async answer(channel: Channel, user: User, text: string, metadata: Fields | null): Promise<void> {
+    const { conversations, sockets } = this.#world;
+    const signal = { channel_id: channel.id, type: 'typing', userId: AGENT };
+    sockets.push('rte.Typing', signal, [user.id]);
+    await wait(this.pace);
+    if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
+    else conversations.say(channel.id, { user_id: AGENT, ...this.#choose(user, text, metadata) });
+  }
+
+  reply(skill: Skill, user: User, text = ''): AgentReply {
+    return skill.answer({ user, text, newId: () => this.#world.clock.newId() });
+  }
+
+  #choose(user: User, text: string, metadata: Fields | null): AgentReply {
+    const picked = isRecord(metadata?.bot_metadata) && metadata.bot_metadata.input_message;
+    if (picked) return { text: `Noted: **${text}**. Anything else?` };
+    const skill = SKILLS.find(({ words }) => words.test(text));
+    if (skill) return this.reply(skill, user, text);
+    if (metadata) return { text: `**${text}**, good choice. Anything else?` };
+    return {
+      text: 'I have no answer to that yet. Say "ticket", and a colleague will look after it.',
+    };
+  }
+
+  /** Opens a help request, which continues with a person under "My help requests". */
+  #askPeople(channel: Channel, user: User, text: string): void {
+    const { conversations } = this.#world;
+    this.#lastTask += 1;
+    const question = conversations
+      .messagesIn(channel.id)
+      .findLast((message) => message.user_id === user.id && !HELP_WORDS.test(message.text));
+    const title = question?.text ?? text;
+    const request = conversations.open({
+      type: 'scoped',
+      name: `HR-${this.#lastTask}: ${title}`,
+      participants: [user.id, people.serviceAgent.id],
+      app_model_context: 'task.Task',
+      app_model_details: { task_id: this.#lastTask },
+    });
+    conversations.say(request.id, { user_id: user.id, text: title });
+    conversations.say(channel.id, {
+      type: 'system',
+      user_id: null,
+      text: `Help request HR-${this.#lastTask} was opened.`,
+    });
+    conversations.say(channel.id, {
+      user_id: AGENT,
+      text: `${people.serviceAgent.firstName} from the help desk will answer you there.`,
+      metadata: { user_input: { task_created: true } },
+    });
+  }
+}
+
+function greet(user: User): AgentReply {
+  return {
+    text: `Hello ${user.nickname}! Ask me about your **laptop**, a **holiday** or a **password**, or say **ticket** to reach a person.`,
+  };
+}
+
+function hasEnded(messages: readonly { readonly metadata: Fields | null }[]): boolean {
+  return messages.some(
+    ({ metadata }) => isRecord(metadata?.user_input) && metadata.user_input.dismiss,
+  );
+}
+
+export function addAgentRoutes({ agent, conversations, control, routes }: World): void {
+  const show = (channel: Channel, user: User) => conversations.show(channel, user.id);
+
+  routes.post('tellwyn/v0.1/conversation/get_support_channel', ({ user }) =>
+    show(agent.findChannel(user), user),
+  );
+  routes.post('tellwyn/v0.1/conversation/start_conversation_with_parameters', ({ body, user }) => {
+    const skill = SKILLS.find(({ eid }) => eid === body.intent);
+    if (skill) return show(agent.openChannel(user, agent.reply(skill, user)), user);
+    const channel = agent.openChannel(user);
+    const phrase = toText(body.phrase);
+    if (phrase) {
+      // Said once the client knows the channel from this answer.
+      setTimeout(() => {
+        conversations.say(channel.id, { user_id: user.id, text: phrase });
+        void agent.answer(channel, user, phrase, null);
+      }, 50);
+    }
+    return show(channel, user);
+  });
+  routes.post('tellwyn/v0.1/conversation/:id/set_exit_method', () => ({}));
+  routes.get('tellwyn/v0.1/intents', ({ address }) =>
+    answerList(
+      SKILLS.map(({ eid, name }) => ({
+        eid,
+        name,
+        active: true,
+        is_archetype: false,
+        application: { name: 'Workplace', active: true },
+      })),
+      address,
+    ),
+  );
+  routes.post('tellwynbot/v0.1/deeplink', ({ address, body }) => {
+    const query = new URLSearchParams(
+      Object.entries(body).map(([name, value]) => [name, toText(value)]),
+    );
+    return { redirect_url: `${address.origin}/portal/tellwyn?${query}` };
+  });
+
+  routes.post('widgets/v0.1/instances/:id/action', ({ body, params, user }) => {
+    const message = orNotFound(
+      conversations
+        .channelsOf(user.id)
+        .flatMap(({ id }) => conversations.messagesIn(id))
+        .find(({ metadata }) => isRecord(metadata?.widget) && metadata.widget.eid === params.id),
+    );
+    const widget = markChoice(message.metadata?.widget, body);
+    conversations.changeMessage(message, { widget });
+    return widget;
+  });
+
+  // What the agent's own questions call.
+  routes.post('demo/search', ({ body }) => {
+    const term = toText(body.term).toLowerCase();
+    return CITIES.filter((city) => city.toLowerCase().includes(term)).map((city) =>
+      toOption(city, CITIES.indexOf(city)),
+    );
+  });
+  routes.post('demo/orders', ({ body, user }) => {
+    control.tell(`${user.full_name} ordered: ${toText(body.product)}`);
+    const channel = agent.findChannel(user);
+    conversations.say(channel.id, { user_id: AGENT, text: 'Ordered. It comes on Tuesday.' });
+    return {};
+  });
+}
+
+/** Marks the option that an answer such as {"rating": "good"} names, anywhere in the widget. */
+function markChoice(part: unknown, answer: Fields): unknown {
+  if (Array.isArray(part)) return part.map((entry) => markChoice(entry, answer));
+  if (!isRecord(part)) return part;
+  const isChosen = typeof part.action === 'string' && answer[part.action] === part.value;
+  const marked = Object.fromEntries(
+    Object.entries(part).map(([name, value]) => [name, markChoice(value, answer)]),
+  );
+  return isChosen ? { ...marked, selected: true } : marked;
+}

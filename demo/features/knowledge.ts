@@ -1,0 +1,92 @@
+import { randomBytes } from 'node:crypto';
+import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
+import { writePdf } from '../engine/pdf';
+import { Table, toText } from '../engine/records';
+import type { World } from '../world';
+import { SIGN_IN_BACKGROUND } from './drawings';
+
+export type Article = {
+  readonly id: string;
+  readonly number: string;
+  readonly title: string;
+  readonly html: string;
+};
+
+export function createArticles(): Table<Article> {
+  return new Table([
+    {
+      id: '0a1b',
+      number: 'KB1001',
+      title: 'How to wake a tired laptop',
+      html: `<p>Most laptops only want a little attention.</p>
+<ol><li>Close what you are not using.</li><li>Restart it. Yes, really.</li><li>Put it where air can reach it.</li></ol>
+<p><img src="/sys_attachment.do?sys_id=view" alt="A quiet view over the hills" width="480"></p>
+<p>Still slow? See <a href="/kb_view.do?sys_kb_id=0c2d">Passwords, old and new</a>, which has nothing to do with it, and then ask us.</p>`,
+    },
+    {
+      id: '0c2d',
+      number: 'KB1002',
+      title: 'Passwords, old and new',
+      html: `<h2>Choose a long one</h2><p>Four words that have never met are better than one word with a <code>!</code> behind it.</p>
+<table><tr><th>Good</th><th>Less good</th></tr><tr><td>river copper lantern June</td><td>Passw0rd!</td></tr></table>`,
+    },
+    {
+      id: '0e3f',
+      number: 'KB1003',
+      title: 'Working from elsewhere',
+      html: '<p>Up to twenty days a year, from any country in which we have an office.</p>',
+    },
+  ]);
+}
+
+/** Articles of the sources that the company is connected with; each source has the same ones. */
+export function addKnowledgeRoutes({ articles, open, routes }: World): void {
+  const findIn = ({ body }: Call<unknown>) => {
+    const [field = '', value] = toText(body.encoded_query).split('=');
+    const found = articles
+      .all()
+      .filter((article) => (field === 'number' ? article.number : article.id) === value);
+    return {
+      records: found.map(({ html, title }) => ({ text: html, short_description: title })),
+    };
+  };
+  routes.post('integration/servicenow/v0.1/custom/search', findIn);
+  routes.post('integration/v0.1/confluence_kb/search', findIn);
+  routes.post('integration/v0.1/zendesk_kb/search', findIn);
+  routes.post('integration/v0.1/integrations/:id/search', findIn);
+  routes.get('integration/v0.1/sharepoint_kb/search', ({ address }) => {
+    const { title } = orNotFound(articles.get(address.searchParams.get('article_id')));
+    return sendPdf(title);
+  });
+  routes.get('tellwyn/v0.1/faq_kbs/faq_responses_lookup', ({ address }) => {
+    const { html, title } = orNotFound(articles.get(address.searchParams.get('eid')));
+    return { title, plain_text: html.replace(/<[^>]+>/g, '') };
+  });
+
+  // Pictures in an article are asked for without a token, but with a key that only people here get.
+  const keys = new Map<string, number>();
+  routes.get('integration/servicenow/v0.1/proxy/get_key', ({ user }) => {
+    const key = randomBytes(12).toString('hex');
+    keys.set(key, user.id);
+    return key;
+  });
+  open.get('integration/servicenow/v0.1/proxy/serve', ({ address }) => {
+    const userId = keys.get(address.searchParams.get('key') ?? '');
+    if (userId === undefined || String(userId) !== address.searchParams.get('user_id'))
+      throw new Refusal(400, 'This key does not open anything.');
+    return sendView();
+  });
+
+  open.get('demo/knowledge/floor-plan.pdf', () => sendPdf('Harbour House: floor plan'));
+  open.get('demo/knowledge/view.svg', sendView);
+}
+
+function sendPdf(title: string): Reply {
+  const lines = ['Ground floor: help desk, bicycles, lunch.', 'Studio floor: drawing tables.'];
+  return new Reply(200, writePdf(title, lines), { 'content-type': 'application/pdf' });
+}
+
+function sendView(): Reply {
+  const svg = SIGN_IN_BACKGROUND.replace('<svg ', '<svg width="640" height="400" ');
+  return new Reply(200, svg, { 'content-type': 'image/svg+xml' });
+}
