@@ -1,5 +1,7 @@
 import type { ListAnswer } from '#/backend/http/httpTypes';
 
+export const SIGN_IN_REFUSED = 'Unable to login with the credentials provided';
+
 /** Who acts as whom. All null while nobody has impersonated anybody. */
 export interface Impersonation {
   readonly impersonatingUser: number | null;

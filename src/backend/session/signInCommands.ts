@@ -14,10 +14,9 @@ import type { Command } from '#/core/store/command';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { User } from '#/core/users/records';
 import { appBootstrapThunks } from './bootstrapCommands';
+import { SIGN_IN_REFUSED } from './records';
 import { sessionActions } from './sessionActions';
 import { completeEmbeddedSignIn, redirectAfterSignIn } from './signInCompletions';
-
-const REFUSED = 'Unable to login with the credentials provided';
 
 /** The identity provider's side needs a moment before its token is valid. */
 const TOKEN_DELAY_MS = 3000;
@@ -133,7 +132,7 @@ export const signInThunks = {
           url: apiEndpoints.genPath('authentication.auth.login.azureGetToken'),
           query: landingQuery,
         });
-        if (!body) throw new Error(REFUSED);
+        if (!body) throw new Error(SIGN_IN_REFUSED);
         dispatch(sessionActions.setToken(body.key));
         const { me } = await dispatch(appBootstrapThunks.appBootstrap());
         dispatch(sessionActions.endSSOTokenRetrieval());
@@ -156,7 +155,7 @@ export const signInThunks = {
     const sessionIndex = webStorage.getItem(HANDOVER_KEYS.sessionIndex) ?? undefined;
     if (!token) {
       dispatch(sessionActions.endSSOTokenRetrieval());
-      dispatch(sessionActions.userAuthFailure(REFUSED));
+      dispatch(sessionActions.userAuthFailure(SIGN_IN_REFUSED));
       appHistory.replace(appRoutes.genPath('auth.saml'));
       return;
     }

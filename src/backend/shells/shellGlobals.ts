@@ -99,7 +99,7 @@ export interface DeviceDialogs {
     content: string,
     callback: () => void,
     title: string,
-    buttonName?: string,
+    buttons: readonly string[],
   ) => void;
   readonly confirm: (
     content: string,
@@ -152,7 +152,7 @@ export interface DesktopBridge {
 
 export interface DesktopAnswer {
   readonly status: number;
-  /** Streams the body into a new file; rejects when that breaks off. */
+  /** Streams the body into a new file; when that breaks off it leaves none, and rejects. */
   readonly saveTo: (filePath: string) => Promise<void>;
 }
 

@@ -4,6 +4,7 @@
  */
 export const OWN_EN = {
   'ui.dropdown.remove': 'Remove {name}',
+  'ui.failure.download': '{name} could not be downloaded. Try it again.',
   'ui.failure.offline': 'You seem to be offline. Check your connection and try again.',
   'ui.failure.try_again': 'Try again',
 };
