@@ -1,0 +1,47 @@
+import { render, screen } from '@testing-library/react';
+import { afterEach, expect, test } from 'vitest';
+import { formatMessage, initMessages } from './formatMessage';
+import { getShopCategoryTranslation } from './getShopCategoryTranslation';
+import { IntlProvider, useIntl } from './useIntl';
+
+afterEach(() => initMessages('en-us'));
+
+function Feed({ days }: { readonly days: number }) {
+  const intl = useIntl();
+  return (
+    <>
+      <h1>{intl.formatMessage({ id: 'label.day' }, { days })}</h1>
+      <p>{formatMessage({ id: 'label.cancel' })}</p>
+      <p>{intl.formatMessage({ id: 'label.send_update' })}</p>
+      <p>{getShopCategoryTranslation(intl, 'Office Supplies')}</p>
+      <p>{getShopCategoryTranslation(intl, 'Lucky Charms')}</p>
+    </>
+  );
+}
+
+const readScreen = () => screen.getByRole('main').textContent;
+
+test('A screen reads in the language that is chosen, once its texts are there', async () => {
+  const draw = (locale: string) => (
+    <main>
+      <IntlProvider locale={locale} waiting="...">
+        <Feed days={2} />
+      </IntlProvider>
+    </main>
+  );
+  const { rerender } = render(draw('en-us'));
+  expect(readScreen()).toBe('2 daysCancellabel.send_updateOffice SuppliesLucky Charms');
+
+  rerender(draw('de-at'));
+  expect(readScreen()).toBe('...');
+  await screen.findByRole('heading', { name: '2 Tage' });
+  expect(readScreen()).toBe('2 TageAbbrechenlabel.send_updateBürobedarfLucky Charms');
+
+  rerender(draw('en-us'));
+  expect(readScreen()).toContain('2 daysCancel');
+});
+
+test('A view without a provider reads English', () => {
+  render(<Feed days={1} />);
+  expect(screen.getByRole('heading').textContent).toBe('1 day');
+});
