@@ -37,9 +37,20 @@ export const errorReporter = {
 
   /** Does nothing until reporting has been started. */
   report(message: string, details: object = {}): void {
-    void client?.then((running) => running?.error(message, details));
+    void client?.then((running) => running?.error(message, describeErrors(details)));
   },
 };
+
+/** An error's own words would be lost on the way: they are no fields of its own. */
+function describeErrors(details: object): object {
+  const entries = Object.entries(details).map(([name, value]: [string, unknown]) => [
+    name,
+    value instanceof Error
+      ? Object.assign({}, value, { message: value.message, stack: value.stack })
+      : value,
+  ]);
+  return Object.fromEntries(entries) as object;
+}
 
 function createConfiguration(
   { environment, personId, clientId, systemId }: ReportingOptions,
@@ -53,6 +64,8 @@ function createConfiguration(
     captureUncaught: true,
     captureUnhandledRejections: false,
     verbose: false,
+    // Nobody's clicks and typed texts go to an outside service.
+    autoInstrument: false,
     payload: {
       environment: isDevelopment ? 'development' : 'production',
       client: {
