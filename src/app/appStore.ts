@@ -1,7 +1,20 @@
 import { APIcall } from '#/backend/apiClient';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
+import { desktopShellActions } from '#/core/appUI/desktopShellActions';
+import { downloadUpstreamIndex } from '#/core/version/updateCheck';
 import { createAppStore } from './createAppStore';
 
 /** The page's one store. */
 export const appStore = createAppStore({ APIcall });
 
 APIcall.setStore(appStore);
+registerFrameHandler('tenant.update', downloadUpstreamIndex);
+
+if (platformDetect.isDesktopShell()) {
+  window.desktopShell?.ipcOn('update-not-available', (_event, details) => {
+    console.warn('Desktop Update not available', details);
+    appStore.dispatch(desktopShellActions.updateNotAvailable());
+  });
+  window.desktopShell?.ipcOn('log-message', (_event, message) => console.warn(message));
+}

@@ -3,6 +3,7 @@ import { websocketMiddleware } from '#/backend/socket/websocketMiddleware';
 import type { AppDispatch, CommandTools } from '#/core/store/command';
 import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
+import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
 import { rootReducer } from './rootReducer';
 
 /** What features do after certain actions. */
@@ -21,7 +22,7 @@ export function createAppStore(tools: CommandTools, effects = EFFECTS) {
         immutableCheck: false,
         serializableCheck: false,
         thunk: { extraArgument: tools },
-      }).concat(websocketMiddleware, pipeline.middleware),
+      }).concat(websocketMiddleware, desktopNotificationMiddleware, pipeline.middleware),
     devTools: { name: 'Quarvel', trace: true },
   });
 }

@@ -1,4 +1,4 @@
-const LOCAL = 'local';
+export const LOCAL_IDENTITY = 'local';
 
 /** The build that a page carries in its head: branch, "/" and build; null on a page that no build filled in. */
 export function getClientBuildId(page: Document = document): string | null {
@@ -9,7 +9,7 @@ export function getClientBuildId(page: Document = document): string | null {
 
 /** A build's identity without the prefix of release branches; "local" where there is none. */
 export function cleanIdentity(identity: string | null | undefined): string {
-  return identity?.replace(/release[/_]/gi, '') || LOCAL;
+  return identity?.replace(/release[/_]/gi, '') || LOCAL_IDENTITY;
 }
 
 /** The form in which the store keeps an identity and the server is told of it. */

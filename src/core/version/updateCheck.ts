@@ -1,0 +1,73 @@
+import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
+import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
+import { cleanIdentity, getClientBuildId, LOCAL_IDENTITY } from './buildIdentity';
+import { hasUnsavedInput } from './unsavedInput';
+
+const MAX_RECHECKS = 90;
+const RECHECK_DELAY = 60_000;
+const RELOAD_DELAY = 30_000;
+const TYPING_DELAY = 5000;
+
+export interface BuildComparison {
+  readonly currentBranch: string;
+  readonly currentBuild?: string;
+  readonly newBranch: string;
+  readonly newBuild?: string;
+}
+
+/** All checks of the page's life share it. */
+let recheckCount = 0;
+
+/**
+ * Compares the build that runs with the one that the server offers now. A new one is announced and then loaded;
+ * after the same one, the check runs again a minute later. Rejects when the server doesn't answer.
+ */
+export const downloadUpstreamIndex =
+  (): Command<Promise<BuildComparison>> =>
+  async (dispatch, getState, { APIcall }) => {
+    const { text } = await APIcall.get({ url: new URL('/index.html', location.href).href });
+    const offered = new DOMParser().parseFromString(text, 'text/html');
+    const [currentBranch, currentBuild] = splitIdentity(
+      readOwnIdentity(getState().appVersion.clientId),
+    );
+    const [newBranch, newBuild] = splitIdentity(cleanIdentity(getClientBuildId(offered)));
+
+    if (currentBranch !== newBranch || currentBuild !== newBuild) {
+      dispatch(announceReload());
+    } else if (recheckCount < MAX_RECHECKS) {
+      recheckCount += 1;
+      setTimeout(() => {
+        // The next frame of this kind starts a new check, and the person has seen a notice of the failure.
+        dispatch(downloadUpstreamIndex()).catch(() => undefined);
+      }, RECHECK_DELAY);
+    }
+    return { currentBranch, currentBuild, newBranch, newBuild };
+  };
+
+/** Pages outside the signed-in application don't note their build in the store; their own head tells it. */
+function readOwnIdentity(clientId: string): string {
+  const noted = decodeBase64Safe(clientId);
+  return noted === LOCAL_IDENTITY ? cleanIdentity(getClientBuildId()) : noted;
+}
+
+/** A branch may hold a "/" itself. */
+function splitIdentity(identity: string): readonly [branch: string, build?: string] {
+  const end = identity.lastIndexOf('/');
+  return end < 0 ? [identity] : [identity.slice(0, end), identity.slice(end + 1)];
+}
+
+function announceReload() {
+  setTimeout(reloadOnceNothingIsTyped, RELOAD_DELAY);
+  return toastActions.success({
+    title: 'Application has been updated',
+    message: 'restart will happen in 30 seconds or click to reload manually',
+    dismissAfter: RELOAD_DELAY,
+    clickHandler: { action: 'Reload', click: () => location.reload() },
+  });
+}
+
+function reloadOnceNothingIsTyped(): void {
+  if (hasUnsavedInput()) setTimeout(reloadOnceNothingIsTyped, TYPING_DELAY);
+  else location.reload();
+}
