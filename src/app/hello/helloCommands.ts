@@ -1,0 +1,61 @@
+import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
+import type { UserSettings } from '#/backend/session/bootstrapCommands';
+import { wsActions } from '#/backend/socket/wsActions';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import type { AppDispatch, Command } from '#/core/store/command';
+import { tenantThunks } from '#/tenant/tenantCommands';
+import { ADMIN_STEPS, HOME_STEPS, type HelloStep } from './helloSteps';
+
+/** The home start that runs at the moment. A failed one leaves the state as "loading" and may be tried again. */
+let homeStart: Promise<void> | undefined;
+
+/** What each frame does when it comes up and goes away. Every hello rejects when the bootstrap fails. */
+export const helloActions = {
+  /** Runs once, and again for another person. */
+  homeHello: (): Command<Promise<void>> => (dispatch, getState) => {
+    const { isHelloDone, isHelloLoading } = getState().appUI;
+    if (isHelloDone) {
+      // The frame was left for a while, and its socket with it.
+      dispatch(wsActions.connect());
+      return Promise.resolve();
+    }
+    if (homeStart && isHelloLoading) return homeStart;
+    dispatch(appBootstrapActions.helloActionsStart());
+    const start = dispatch(appBootstrapThunks.appBootstrap())
+      .then(({ userSettings }) => {
+        dispatch(appBootstrapActions.helloActionsEnd());
+        startSteps(HOME_STEPS, userSettings, dispatch);
+      })
+      .finally(() => {
+        if (homeStart === start) homeStart = undefined;
+      });
+    homeStart = start;
+    return start;
+  },
+  homeGoodbye: (): Command => (dispatch) => void dispatch(wsActions.disconnect()),
+
+  adminHello: (): Command<Promise<void>> => async (dispatch) => {
+    const { userSettings } = await dispatch(appBootstrapThunks.appBootstrap());
+    startSteps(ADMIN_STEPS, userSettings, dispatch);
+  },
+
+  editorHello: (): Command<Promise<void>> => async (dispatch) => {
+    await dispatch(appBootstrapThunks.appBootstrap());
+  },
+
+  portalHello: (): Command<Promise<void>> => async (dispatch) => {
+    dispatch(tenantThunks.loadChatbotImage()).catch(() => undefined);
+    await dispatch(appBootstrapThunks.appBootstrap());
+  },
+};
+
+/** People hear of failed calls through the client's own policy. */
+function startSteps(
+  steps: readonly HelloStep[],
+  settings: UserSettings,
+  dispatch: AppDispatch,
+): void {
+  for (const step of steps) {
+    void (async () => dispatch(step(settings) as Command<unknown>))().catch(() => undefined);
+  }
+}

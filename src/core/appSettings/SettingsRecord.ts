@@ -1,0 +1,69 @@
+import type { AppDispatch } from '#/core/store/command';
+import { appSettingsThunks, type UserSettings } from './appSettingsCommands';
+
+interface Snapshot {
+  readonly isLoading: boolean;
+  /** Empty until they are read. */
+  readonly settings: UserSettings;
+}
+
+/**
+ * One person's settings. The server keeps only what it is sent, so a change is laid over a record that was really
+ * read, and never over an empty one or another person's.
+ */
+export class SettingsRecord {
+  private snapshot: Snapshot = { isLoading: true, settings: {} };
+  private hasRead = false;
+  private reading: Promise<void> | undefined;
+  private onChange: (() => void) | undefined;
+  private readonly userID: number | null | undefined;
+  private readonly dispatch: AppDispatch;
+
+  constructor(userID: number | null | undefined, dispatch: AppDispatch) {
+    this.userID = userID;
+    this.dispatch = dispatch;
+  }
+
+  readonly getSnapshot = () => this.snapshot;
+
+  readonly subscribe = (onChange: () => void): (() => void) => {
+    this.onChange = onChange;
+    void this.read();
+    return () => (this.onChange = undefined);
+  };
+
+  /** Shows the change at once and saves it. Tells whether the server has it. */
+  readonly update = async (value: unknown, key: string): Promise<boolean> => {
+    await this.read();
+    // Without a listener another person has taken over meanwhile.
+    if (!this.userID || !this.hasRead || !this.onChange) return false;
+    const settings = { ...this.snapshot.settings, [key]: value };
+    this.show({ isLoading: false, settings });
+    return this.dispatch(appSettingsThunks.saveUserSettings(this.userID, settings)).then(
+      () => true,
+      () => false,
+    );
+  };
+
+  /** Once is enough, unless it fails. */
+  private async read(): Promise<void> {
+    if (this.userID && !this.hasRead) this.reading ??= this.readAnew(this.userID);
+    await this.reading;
+  }
+
+  private async readAnew(userID: number): Promise<void> {
+    try {
+      const settings = await this.dispatch(appSettingsThunks.readUserSettings(userID));
+      this.hasRead = true;
+      this.show({ isLoading: false, settings });
+    } catch {
+      this.show({ ...this.snapshot, isLoading: false });
+    }
+    this.reading = undefined;
+  }
+
+  private show(snapshot: Snapshot): void {
+    this.snapshot = snapshot;
+    this.onChange?.();
+  }
+}

@@ -1,0 +1,53 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { Tenant } from '#/core/tenant/records';
+
+/** What a person has set for themselves; each feature has keys of its own. */
+export type UserSettings = Readonly<Record<string, unknown>>;
+
+export const appSettingsThunks = {
+  /** The company's record just as the server keeps it. */
+  readTenant:
+    (): Command<Promise<Partial<Tenant>>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { body } = await APIcall.get<ListAnswer<Tenant>>({
+        url: apiEndpoints.genPath('qvrTenant.tenants'),
+        token: true,
+        preventShowError: true,
+      });
+      return body.results[0] ?? {};
+    },
+
+  saveTenant:
+    (tenantID: number, fields: Partial<Tenant>): Command<Promise<Tenant>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { body } = await APIcall.patch<Tenant>({
+        url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
+        data: fields,
+        token: true,
+      });
+      return body;
+    },
+
+  readUserSettings:
+    (userID: number): Command<Promise<UserSettings>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { body } = await APIcall.get<{ user_settings?: UserSettings | null }>({
+        url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
+        token: true,
+      });
+      return body.user_settings ?? {};
+    },
+
+  /** Replaces the whole record. */
+  saveUserSettings:
+    (userID: number, settings: UserSettings): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      await APIcall.post({
+        url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
+        data: { user_settings: settings },
+        token: true,
+      });
+    },
+};

@@ -1,0 +1,55 @@
+import { act } from '@testing-library/react';
+import { expect, test } from 'vitest';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { useUserSettings, type UserSettingsAccess } from './useUserSettings';
+
+const settingsOf = (userID: number) => `/qvruser/v0.1/users/${userID}/user_settings/`;
+
+function openSettings(answers: Record<string, TestAnswer>) {
+  const server = new TestServer(answers);
+  const seen: { current?: UserSettingsAccess } = {};
+  const Person = ({ userID }: { readonly userID: number }) => {
+    seen.current = useUserSettings(userID);
+    return null;
+  };
+  const { rerender } = renderWithStore(<Person userID={5} />, { server });
+  const getPosts = () => server.requests.filter(({ method }) => method === 'POST');
+  return { seen, getPosts, switchTo: (userID: number) => rerender(<Person userID={userID} />) };
+}
+
+test('a change is written into the record of the person who made it', async () => {
+  const { seen, getPosts, switchTo } = openSettings({
+    [`GET ${settingsOf(5)}`]: { user_settings: { tips: 'off', color: 'red' } },
+    [`GET ${settingsOf(6)}`]: { user_settings: { tips: 'on' } },
+  });
+  switchTo(6);
+  expect(seen.current).toMatchObject({ isLoadingUserSettings: true, usersSettings: {} });
+  await act(async () => {
+    await Promise.all([
+      seen.current?.updateUsersSettings(1, 'a'),
+      seen.current?.updateUsersSettings(2, 'b'),
+    ]);
+  });
+  expect(seen.current?.usersSettings).toEqual({ tips: 'on', a: 1, b: 2 });
+  expect(getPosts().at(-1)).toMatchObject({
+    path: settingsOf(6),
+    data: { user_settings: { tips: 'on', a: 1, b: 2 } },
+  });
+});
+
+test('settings that could not be read are not overwritten', async () => {
+  let isDown = true;
+  const { seen, getPosts } = openSettings({
+    [`GET ${settingsOf(5)}`]: () => (isDown ? 500 : { user_settings: { tips: 'off' } }),
+  });
+  await act(async () => {
+    expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(false);
+  });
+  expect([seen.current?.isLoadingUserSettings, getPosts()]).toEqual([false, []]);
+  isDown = false;
+  await act(async () => {
+    expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(true);
+  });
+  expect(getPosts()[0]?.data).toEqual({ user_settings: { tips: 'off', color: 'red' } });
+});
