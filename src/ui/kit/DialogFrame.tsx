@@ -33,7 +33,7 @@ export function DialogFrame({
       hideOnInteractOutside={closeOnDimmerClick}
       getPersistentElements={() => document.querySelectorAll('[data-above-dialogs]')}
       initialFocus={initialFocus}
-      backdrop={<div className="ui dimmer" />}
+      backdrop={<div className="ui veil" />}
       className={classNames('ui', size, isBare && 'bare', 'modal', className)}
     >
       {hasHeader && <DialogHeading className="header">{header}</DialogHeading>}

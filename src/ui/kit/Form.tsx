@@ -1,0 +1,29 @@
+import type { ComponentProps, KeyboardEvent, SubmitEvent } from 'react';
+import { classNames } from './classNames';
+import { isComposingWord } from './isComposingWord';
+
+export interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
+  /** Enter in a field, or a press on the button with `type="submit"`. The page is never loaded anew. */
+  readonly onSubmit?: (event: SubmitEvent<HTMLFormElement>) => void;
+}
+
+/** Fields that are sent together: `<Form onSubmit={save}><Field ...>...</Field><Button type="submit" primary>Save</Button></Form>`. */
+export function Form({ onSubmit, className, ...rest }: FormProps) {
+  return (
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- the keys belong to the fields inside
+    <form
+      noValidate
+      onKeyDown={keepComposedWord}
+      {...rest}
+      className={classNames('ui form', className)}
+      onSubmit={(event) => {
+        event.preventDefault();
+        onSubmit?.(event);
+      }}
+    />
+  );
+}
+
+function keepComposedWord(event: KeyboardEvent) {
+  if (event.key === 'Enter' && isComposingWord(event)) event.preventDefault();
+}
