@@ -36,6 +36,7 @@ test('A screen reads in the language that is chosen, once its texts are there', 
   expect(readScreen()).toBe('...');
   await screen.findByRole('heading', { name: '2 Tage' });
   expect(readScreen()).toBe('2 TageAbbrechenlabel.send_updateBürobedarfLucky Charms');
+  expect(document.documentElement.lang).toBe('de');
 
   rerender(draw('en-us'));
   expect(readScreen()).toContain('2 daysCancel');

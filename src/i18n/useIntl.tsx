@@ -5,16 +5,16 @@ import { areMessagesLoaded, getLocaleMessages, loadMessages } from './languages'
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { MessageId } from './messageIds';
 
-export interface Intl {
+export interface ViewIntl {
   /** The text of an id. An id without a text comes back as it is. */
   readonly formatMessage: (message: { readonly id: MessageId }, values?: MessageValues) => string;
   readonly locale: string;
 }
 
-const IntlContext = createContext<Intl>(createIntl(DEFAULT_LOCALE));
+const IntlContext = createContext<ViewIntl>(createIntl(DEFAULT_LOCALE));
 
-/** The texts of the current language, for views. */
-export function useIntl(): Intl {
+/** The texts of the current language, for views. A text with forms by count ("1 user") is `formatMessage`'s. */
+export function useIntl(): ViewIntl {
   return useContext(IntlContext);
 }
 
@@ -43,6 +43,10 @@ function LoadedIntlProvider({ locale, children }: Omit<IntlProviderProps, 'waiti
     initMessages(locale);
     return createIntl(locale);
   }, [locale]);
+  useEffect(() => {
+    // Screen readers pronounce the page by it.
+    document.documentElement.lang = getLocaleMessages(locale).language;
+  }, [locale]);
   return <IntlContext value={intl}>{children}</IntlContext>;
 }
 
@@ -55,7 +59,7 @@ function useMessages(locale: string): boolean {
   return isLoaded;
 }
 
-function createIntl(locale: string): Intl {
+function createIntl(locale: string): ViewIntl {
   const { language, texts } = getLocaleMessages(locale);
   return {
     locale,
