@@ -6,7 +6,9 @@ import type { Control } from './engine/control';
 import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
 import { addAgentRoutes } from './features/agent';
+import { addCardRoutes } from './features/cards';
 import { addChatRoutes } from './features/chat';
+import { addControlRoutes } from './features/controlRoutes';
 import { addKnowledgeRoutes } from './features/knowledge';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
@@ -40,6 +42,8 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addChatRoutes,
   addAgentRoutes,
   addKnowledgeRoutes,
+  addCardRoutes,
+  addControlRoutes,
 ];
 
 export function createDemoCompany(): DemoCompany {

@@ -1,4 +1,5 @@
 import type { DemoCompany } from './company';
+import { startLife } from './life';
 import { PASSWORD, people, type PersonKey } from './people';
 
 const VISITORS: readonly (readonly [PersonKey, string])[] = [
@@ -22,4 +23,5 @@ ${rows.map(([email, role]) => `  ${email.padEnd(width)}   ${role}`).join('\n')}
   Ctrl+C closes the company; it forgets everything, and opens again as it was.
 `);
   company.control.tell = (text) => console.log(`  ${text}`);
+  startLife(company.world);
 }

@@ -7,6 +7,8 @@ import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
 import { Agent } from './features/agent';
+import { createCards } from './features/cardHistory';
+import type { Card } from './features/cards';
 import { recordHistory } from './features/chatHistory';
 import { Conversations } from './features/conversations';
 import { createArticles, type Article } from './features/knowledge';
@@ -29,6 +31,7 @@ export interface World {
   readonly routes: Routes<User>;
   readonly conversations: Conversations;
   readonly agent: Agent;
+  readonly cards: Table<Card>;
   readonly users: Table<User>;
   readonly locations: Table<TreeNode>;
   readonly departments: Table<TreeNode>;
@@ -69,6 +72,7 @@ export function createWorld(receive: ReceiveFrame): World {
     routes: new Routes(),
     conversations,
     agent: new Agent({ clock, conversations, sockets }),
+    cards: createCards(clock, conversations),
     users,
     locations,
     departments,

@@ -26,8 +26,10 @@ export class Clock {
     return this.#seed % limit;
   }
 
-  choose<Entry>(entries: readonly [Entry, ...Entry[]]): Entry {
-    return entries[this.pick(entries.length)] ?? entries[0];
+  choose<Entry>(entries: readonly Entry[]): Entry {
+    const entry = entries[this.pick(entries.length)];
+    if (entry === undefined) throw new Error('There is nothing to choose from.');
+    return entry;
   }
 
   newId(): string {

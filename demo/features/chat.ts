@@ -118,7 +118,7 @@ export function addChatRoutes(world: World): void {
   const searchMessages = ({ address, user }: Call<User>, type: Channel['type']) =>
     conversations
       .channelsOf(user.id, type)
-      .map((channel) => toSearchResult(world, channel, address))
+      .map((channel) => toSearchResult(world, channel, address, user.id))
       .filter(({ isFound }) => isFound)
       .map(({ isFound: _isFound, ...result }) => result);
   routes.get('chat/v0.1/direct_channels/search_messages', (call) => searchMessages(call, 'direct'));
@@ -135,11 +135,16 @@ export function addChatRoutes(world: World): void {
   });
 }
 
-function toSearchResult({ conversations, users }: World, channel: Channel, address: URL) {
+function toSearchResult(
+  { conversations, users }: World,
+  channel: Channel,
+  address: URL,
+  userId: number,
+) {
   const messages = conversations.messagesIn(channel.id);
   const matches = messages.filter(({ text }) => hasWords(address, text));
   const people = channel.participants.flatMap((id) => users.get(id) ?? []);
-  const names = people.map(({ full_name: name }) => name);
+  const names = people.filter(({ id }) => id !== userId).map(({ full_name: name }) => name);
   return {
     isFound: matches.length > 0 || hasWords(address, channel.name, ...names),
     pk: channel.id,

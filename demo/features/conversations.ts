@@ -34,6 +34,8 @@ type NewChannel = Partial<Channel> & Pick<Channel, 'type' | 'participants'>;
 export class Conversations {
   /** Messages on one page of a conversation's history. */
   pageSize = 30;
+  /** Hears what is said, for those who answer by themselves. */
+  onSaid: (channel: Channel, message: Message) => void = () => {};
   readonly #channels = new Table<Channel>();
   readonly #messages = new Map<string, Message[]>();
   readonly #readCounts = new Map<string, number>();
@@ -122,6 +124,7 @@ export class Conversations {
     const channel = orNotFound(this.#channels.get(channelId));
     this.#sockets.push('chat.Message', stored, channel.participants);
     this.pushChannel(channel);
+    this.onSaid(channel, stored);
     return stored;
   }
 

@@ -1,0 +1,115 @@
+import { orNotFound, Reply } from '../engine/call';
+import { answerList } from '../engine/list';
+import { toText, type Fields, type Table } from '../engine/records';
+import type { World } from '../world';
+import type { User } from './users';
+
+/** One entry of somebody's home feed. */
+export type Card = {
+  readonly id: number;
+  readonly eid: string;
+  /** Whose feed it is in. */
+  readonly recipient: number;
+  readonly type: string;
+  readonly behavior_type?: string;
+  readonly state: string;
+  readonly operation_state: string;
+  readonly object_id: number;
+  readonly channel_id: string | null;
+  readonly priority: number;
+  readonly header: { readonly text: string };
+  readonly content: readonly { readonly text: string }[];
+  readonly card_meta: Fields;
+  readonly frontend_blob: Fields;
+  readonly backend_blob?: Fields;
+  readonly cta_button?: readonly Fields[];
+  readonly unread_message_count: number;
+  readonly assigned_user?: number | null;
+  readonly business_obj_owner?: number | null;
+  readonly owner?: number | null;
+  readonly is_subscriber?: boolean;
+  readonly asset_model?: string;
+  readonly asset_id?: number;
+  readonly as_eta?: boolean;
+  readonly eta?: string;
+  readonly due_date?: string | null;
+  readonly name?: string;
+  readonly sys_date_created: string;
+  readonly sys_date_updated: string;
+};
+
+const HIDDEN_STATES = new Set(['DELETED', 'SNOOZED']);
+
+export function addCardRoutes({ cards, clock, routes, sockets }: World): void {
+  const find = (user: User, id: unknown) => {
+    const card = cards.get(toText(id));
+    return orNotFound(card?.recipient === user.id && card.state !== 'DELETED' ? card : undefined);
+  };
+  /** Changes a card and shows it in the person's other windows too. */
+  const change = (card: Card, fields: Partial<Card>) => {
+    const changed = cards.put({ ...card, ...fields, sys_date_updated: clock.now() });
+    sockets.push('cardfeed.QvrCard', changed, [card.recipient]);
+    return changed;
+  };
+
+  routes.get('cards/v0.1/card', ({ address, user }) => {
+    const feed = cards
+      .all()
+      .filter(({ recipient, state }) => recipient === user.id && !HIDDEN_STATES.has(state));
+    return answerList(feed.toSorted(compareImportance), address);
+  });
+  routes.get('cards/v0.1/card/:id', ({ params, user }) => find(user, params.id));
+  routes.delete('cards/v0.1/card/:id', ({ params, user }) => {
+    change(find(user, params.id), { state: 'DELETED' });
+    return new Reply(204);
+  });
+  const addAction = (action: string, fields: Partial<Card>) =>
+    routes.post(`cards/v0.1/card/:id/${action}`, ({ params, user }) =>
+      change(find(user, params.id), fields),
+    );
+  addAction('cancel', { state: 'DELETED' });
+  addAction('dismiss', { state: 'DELETED' });
+  addAction('follow', { operation_state: 'FOLLOWED', is_subscriber: true });
+  addAction('nudge', { operation_state: 'NUDGED' });
+  addAction('snooze', { state: 'SNOOZED' });
+  // A card is dismissed right after it was confirmed or answered, so these change nothing yet.
+  routes.post('cards/v0.1/card/:id/confirm', ({ params, user }) => find(user, params.id));
+  routes.post('cards/v0.1/card/:id/submit_feedback', ({ params, user }) => {
+    find(user, params.id);
+    return {};
+  });
+
+  const findByObject = (user: User, type: string, objectId: unknown) =>
+    orNotFound(
+      cards
+        .all()
+        .find(
+          (card) =>
+            card.recipient === user.id && card.type === type && card.object_id === Number(objectId),
+        ),
+    );
+  routes.post('todo/v0.1/progress/:id/change_state', ({ body, params, user }) => {
+    const state = toText(body.state);
+    change(findByObject(user, 'TODO', params.id), { state });
+    return { state };
+  });
+  routes.post('todo/v0.1/progress/:id/assign_to_delegate', ({ body, params, user }) => {
+    change(findByObject(user, 'TODO', params.id), { assigned_user: Number(body.assigned_user) });
+    return {};
+  });
+  routes.post('task/v0.1/tasks/:id/cancel_request', ({ params, user }) => {
+    change(findByObject(user, 'TASK', params.id), { state: 'DELETED' });
+    return {};
+  });
+}
+
+/** The order of a feed for which nobody chose one: what matters most, then what changed last. */
+function compareImportance(left: Card, right: Card): number {
+  return (
+    left.priority - right.priority || right.sys_date_updated.localeCompare(left.sys_date_updated)
+  );
+}
+
+export function nextCardId(cards: Table<Card>): number {
+  return Math.max(0, ...cards.all().map(({ id }) => id)) + 1;
+}

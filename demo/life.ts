@@ -1,0 +1,130 @@
+import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
+import { nextCardId, type Card } from './features/cards';
+import type { Channel, Message } from './features/conversations';
+import { people } from './people';
+import type { World } from './world';
+
+const ANSWERS_TO_QUESTIONS = [
+  'Good question. I think yes.',
+  'Let me look, one moment.',
+  'Ask me again after lunch?',
+  'No idea, but Matti will know.',
+  'Thursday, if nobody minds.',
+] as const;
+
+const ANSWERS = [
+  'Noted, thank you!',
+  'Lovely.',
+  'I will bring it to the studio.',
+  ':)',
+  'That makes sense. Let us do it like that.',
+  'Ha! Tell that to Beatriz.',
+] as const;
+
+const HELP_DESK_ANSWERS = [
+  'Thank you for writing. I am looking at it now.',
+  'Could you send me a picture of it?',
+  'That should be better now. Is it?',
+] as const;
+
+const OPENINGS = [
+  'Do you have five minutes for a chair?',
+  'There is cake on the studio floor.',
+  'The oak has arrived. It smells wonderful.',
+  'Did you see the pictures from Kyoto?',
+] as const;
+
+const NEWS = [
+  ['There is a bicycle in the way', 'Parking Lot Issue', 'A red one, in front of the workshop.'],
+  ['The printer is back', 'Printer Issue or Outage', 'It apologises.'],
+  ['Yoga moves to six', 'Gym Announcement', 'Same mat, same place.'],
+  ['Soup of the day: parsnip', 'Food or Cafeteria', 'Until it is gone.'],
+] as const;
+
+const MINUTE = 60_000;
+
+/** Colleagues who answer and now and then write first, and cards that come and change by themselves. */
+export function startLife(world: World): void {
+  const { agent, conversations } = world;
+  agent.pace = 1100;
+  conversations.onSaid = (channel, message) => void answer(world, channel, message);
+  void keepThingsHappening(world);
+}
+
+async function answer(world: World, channel: Channel, { text, user_id: writer }: Message) {
+  const { clock, conversations, sockets } = world;
+  const other = channel.participants.find((id) => id !== writer);
+  // Nobody speaks for a person who is here, and nobody but a person starts a conversation.
+  if (channel.type === 'tellwyn' || writer === null || other === undefined) return;
+  if (!sockets.isConnected(writer) || sockets.isConnected(other)) return;
+  await wait(1200 + clock.pick(2500));
+  for (let signals = 0; signals < 5; signals += 1) {
+    const signal = { channel_id: channel.id, type: 'typing', userId: other };
+    sockets.push('rte.Typing', signal, [writer]);
+    await wait(500);
+  }
+  const answers = text.includes('?') ? ANSWERS_TO_QUESTIONS : ANSWERS;
+  const reply = clock.choose(channel.type === 'scoped' ? HELP_DESK_ANSWERS : answers);
+  conversations.say(channel.id, { user_id: other, text: reply });
+}
+
+async function keepThingsHappening(world: World) {
+  const { clock, users, sockets } = world;
+  for await (const _ of every(1.5 * MINUTE)) {
+    for (const { id } of users.all().filter((user) => sockets.isConnected(user.id))) {
+      const happening = clock.choose([writeFirst, addNews, changeCard]);
+      happening(world, id);
+    }
+  }
+}
+
+function writeFirst({ clock, conversations }: World, userId: number) {
+  const channels = conversations.channelsOf(userId, 'direct');
+  if (channels.length === 0) return;
+  const channel = clock.choose(channels);
+  const other = channel.participants.find((id) => id !== userId) ?? people.manager.id;
+  conversations.say(channel.id, { user_id: other, text: clock.choose(OPENINGS) });
+}
+
+function addNews({ cards, clock, sockets }: World, userId: number) {
+  const [title, category, text] = clock.choose(NEWS);
+  const now = clock.now();
+  const card: Card = {
+    id: nextCardId(cards),
+    eid: clock.newId(),
+    recipient: userId,
+    type: 'ANNOUNCEMENT',
+    state: 'ACTIVE',
+    operation_state: 'ACTIVE',
+    object_id: 1000 + clock.pick(9000),
+    channel_id: null,
+    priority: 10,
+    header: { text: title },
+    content: [{ text }],
+    card_meta: { announcement_category: category },
+    frontend_blob: {},
+    unread_message_count: 0,
+    sys_date_created: now,
+    sys_date_updated: now,
+  };
+  sockets.push('cardfeed.QvrCard', cards.put(card), [userId]);
+}
+
+/** The help desk settles the oldest request that is still open. */
+function changeCard({ cards, clock, sockets }: World, userId: number) {
+  const card = cards
+    .all()
+    .findLast(
+      ({ operation_state: state, recipient, type }) =>
+        recipient === userId && type === 'TASK' && state === 'ACTIVE',
+    );
+  if (!card) return;
+  const changed = {
+    ...card,
+    operation_state: 'RESOLVED',
+    card_meta: { ...card.card_meta, task_status: 'resolved' },
+    content: [{ text: 'Settled.' }],
+    sys_date_updated: clock.now(),
+  };
+  sockets.push('cardfeed.QvrCard', cards.put(changed), [userId]);
+}
