@@ -1,6 +1,7 @@
 import { throttle } from 'es-toolkit/function';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { AppDispatch } from '#/core/store/command';
+import { hasUnsavedInput } from '#/core/version/unsavedInput';
 import { frameActions, typingActions } from './frameActions';
 import {
   findFrameHandlers,
@@ -13,6 +14,7 @@ import { WS_MESSAGE_KINDS, type ServerFrame } from './records';
 
 const PERSON_TYPING_MS = 750;
 const AGENT_TYPING_MS = 2000;
+const RELOAD_RETRY_MS = 5000;
 
 type ThrottledRun = ((body: unknown) => void) & { cancel: () => void };
 
@@ -27,6 +29,7 @@ export class LiveFrames {
   private readonly surroundings: Surroundings;
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
   private readonly throttled = new Map<FrameHandler, ThrottledRun>();
+  private reload: ReturnType<typeof setTimeout> | undefined;
   private supportRestart: ReturnType<typeof setTimeout> | undefined;
 
   constructor(surroundings: Surroundings) {
@@ -49,6 +52,7 @@ export class LiveFrames {
   cancelTimers(): void {
     for (const timer of this.typing.values()) clearTimeout(timer);
     for (const run of this.throttled.values()) run.cancel();
+    clearTimeout(this.reload);
     clearTimeout(this.supportRestart);
     this.typing.clear();
     this.throttled.clear();
@@ -56,7 +60,7 @@ export class LiveFrames {
 
   private apply(kind: FrameKind, body: unknown): void {
     const { dispatch } = this.surroundings;
-    if (kind === WS_MESSAGE_KINDS.REFRESH) window.location.reload();
+    if (kind === WS_MESSAGE_KINDS.REFRESH) this.reloadPage();
     if (kind === WS_MESSAGE_KINDS.RESTART_SUPPORT_CHANNEL) this.restartSupportChannel();
     if (kind === WS_MESSAGE_KINDS.TYPING) this.startTyping(body as TypingSignal);
     if (kind === WS_MESSAGE_KINDS.CHATMESSAGE) {
@@ -101,6 +105,13 @@ export class LiveFrames {
     clearTimeout(this.typing.get(key));
     this.typing.delete(key);
     this.surroundings.dispatch(typingActions.deRegister(signal));
+  }
+
+  /** New rights need a new page, but not at the price of what somebody is typing. */
+  private reloadPage(): void {
+    clearTimeout(this.reload);
+    if (hasUnsavedInput()) this.reload = setTimeout(() => this.reloadPage(), RELOAD_RETRY_MS);
+    else window.location.reload();
   }
 
   /** The agent's window drops its conversation at the first action, and starts a new one at the second. */

@@ -244,3 +244,17 @@ test('a feature answers frames before their record is stored, and its failures s
   expect(readTypes()).toEqual(['TASK_4', 'CASE_TASK_UPDATE', 'PRODUCT_5']);
   for (const end of unregister) end();
 });
+
+test('a burst of frames leads to one run at once and one more at its end', () => {
+  const socket = startSocket().open();
+  const refresh = vi.fn<() => UnknownAction>(() => ({ type: 'REFRESH' }));
+  const unregister = registerFrameHandler(['chat.Message', 'chat.Channel'], refresh, {
+    atMostEveryMs: 5000,
+  });
+  for (const id of ['a', 'b', 'c']) socket.push('chat.Message', { id, channel: 1, user_id: 8 });
+  socket.push('chat.Channel', { id: 1 });
+  expect(refresh).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(60_000);
+  expect(refresh).toHaveBeenCalledTimes(2);
+  unregister();
+});

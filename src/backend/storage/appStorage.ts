@@ -1,4 +1,5 @@
 import type { StoredSession } from '#/backend/session/records';
+import { nativeCopy } from '#/backend/shells/nativeCopy';
 import type { StorageKey } from './storageKeys';
 import { tokenCipher } from './tokenCipher';
 import { webStorage } from './webStorage';
@@ -29,12 +30,12 @@ export const appStorage = {
   /** Replaces the whole entry. A session's token is encrypted on the caller's own record. */
   put<Key extends StorageKey>(key: Key, value: StoredValues[Key]): void {
     if (key === 'SESSION') encryptToken(value as StoredSession);
-    findNativeStorage()?.setItem(storageKeyFor(key), value, ignore, ignore);
+    nativeCopy.setItem(storageKeyFor(key), value);
     webStorage.setItem(storageKeyFor(key), JSON.stringify({ data: value }));
   },
 
   remove(key: StorageKey): void {
-    findNativeStorage()?.removeItem(storageKeyFor(key), ignore, ignore);
+    nativeCopy.removeItem(storageKeyFor(key));
     webStorage.removeItem(storageKeyFor(key));
   },
 
@@ -44,10 +45,6 @@ export const appStorage = {
 /** The name under which an entry lies in both storages. */
 function storageKeyFor(key: StorageKey): string {
   return `QUARVEL_${key}`;
-}
-
-function findNativeStorage() {
-  return globalThis.window?.mobileShell?.storage;
 }
 
 function encryptToken(session: StoredSession): void {
@@ -62,5 +59,3 @@ function decryptToken(session: StoredSession | undefined): void {
   if (!session?.accessToken || !session.isEncrypted) return;
   session.accessToken = tokenCipher.decrypt(session.accessToken);
 }
-
-function ignore(): void {}
