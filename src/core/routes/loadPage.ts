@@ -1,4 +1,4 @@
-import { hasUnsavedInput } from './hasUnsavedInput';
+import { hasUnsavedInput } from '#/core/version/unsavedInput';
 
 const RETRY_DELAY = 800;
 const RELOADED_AT = 'quarvel-reloaded-at';

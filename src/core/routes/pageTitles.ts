@@ -8,7 +8,7 @@ let lastPage = 0;
 export const pageTitles = {
   /** The innermost page's title, or nothing. */
   getCurrent: (): string | undefined => titles.get(Math.max(...titles.keys())),
-  subscribe(listener: () => void): () => void {
+  subscribe: (listener: () => void): (() => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },

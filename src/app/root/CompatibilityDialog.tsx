@@ -1,0 +1,59 @@
+import { desktopBridge } from '#/backend/shells/desktopBridge';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { useAppSelector } from '#/core/store/hooks';
+import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
+import { COMPATIBILITY_STATES } from '#/core/version/compatibilityActions';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Dialog } from '#/ui/kit/Dialog';
+
+/** Stands over every page while the server refuses this version of a shell's client. */
+export function CompatibilityDialog() {
+  const { formatMessage } = useIntl();
+  const isUnsupported = useAppSelector(
+    ({ compatibilityCheck }) => compatibilityCheck.compatible === COMPATIBILITY_STATES.UNSUPPORTED,
+  );
+  const hasNoUpdate = useAppSelector(
+    ({ compatibilityCheck }) => compatibilityCheck.desktopUpdateNotAvailable,
+  );
+  return (
+    <Dialog
+      open={isUnsupported}
+      onClose={stayOpen}
+      closeButton={null}
+      closeOnDimmerClick={false}
+      size="small"
+      role="alertdialog"
+      header={formatMessage({ id: 'ui.update.title' })}
+      actions={platformDetect.isDesktopShell() ? <CheckButton /> : <StoreLink />}
+    >
+      <p>{formatMessage({ id: 'ui.update.hint' })}</p>
+      {hasNoUpdate && <p>{formatMessage({ id: 'ui.update.none_found' })}</p>}
+    </Dialog>
+  );
+}
+
+function CheckButton() {
+  const { formatMessage } = useIntl();
+  return (
+    <Button primary onClick={desktopBridge.forceCheckUpdate}>
+      {formatMessage({ id: 'ui.update.check' })}
+    </Button>
+  );
+}
+
+function StoreLink() {
+  const { formatMessage } = useIntl();
+  const { iosUrl, androidUrl } = APP_DOWNLOAD_LINKS;
+  const address = platformDetect.isIOSApp() ? iosUrl : androidUrl;
+  if (!address) return null;
+  const handleClick = () => window.location.assign(address);
+  return (
+    <Button primary onClick={handleClick}>
+      {formatMessage({ id: 'ui.update.get' })}
+    </Button>
+  );
+}
+
+/** Only another verdict of the server closes it. */
+function stayOpen(): void {}
