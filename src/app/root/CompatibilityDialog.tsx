@@ -1,4 +1,5 @@
 import { desktopBridge } from '#/backend/shells/desktopBridge';
+import { openExternalUrlInNative } from '#/backend/shells/openExternalUrlInNative';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppSelector } from '#/core/store/hooks';
 import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
@@ -47,7 +48,7 @@ function StoreLink() {
   const { iosUrl, androidUrl } = APP_DOWNLOAD_LINKS;
   const address = platformDetect.isIOSApp() ? iosUrl : androidUrl;
   if (!address) return null;
-  const handleClick = () => window.location.assign(address);
+  const handleClick = () => openExternalUrlInNative(address);
   return (
     <Button primary onClick={handleClick}>
       {formatMessage({ id: 'ui.update.get' })}
