@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
+import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { versionThunks } from '#/core/version/versionCommands';
@@ -12,5 +13,5 @@ export function ServerVersion() {
     void dispatch(versionThunks.getVersion());
   }, [dispatch]);
 
-  return <main>{loaded ? `The server runs ${atob(systemId)}.` : 'Asking the server ...'}</main>;
+  return <main>{loaded ? `The server runs ${decodeBase64Safe(systemId)}.` : 'Asking the server ...'}</main>;
 }
