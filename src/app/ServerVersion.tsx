@@ -13,5 +13,9 @@ export function ServerVersion() {
     void dispatch(versionThunks.getVersion());
   }, [dispatch]);
 
-  return <main>{loaded ? `The server runs ${decodeBase64Safe(systemId)}.` : 'Asking the server ...'}</main>;
+  return (
+    <main>
+      {loaded ? `The server runs ${decodeBase64Safe(systemId)}.` : 'Asking the server ...'}
+    </main>
+  );
 }
