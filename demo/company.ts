@@ -14,10 +14,12 @@ import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
 import { addPlaceRoutes } from './features/places';
 import { addSearchRoutes } from './features/search';
+import { addServiceDeskRoutes } from './features/serviceDesk';
 import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
 import { addStartRoutes } from './features/start';
 import { addTenantRoutes } from './features/tenant';
+import { fillPage } from './page';
 import { createWorld, findUser, type World } from './world';
 
 /** The demo company's back end: answers requests below "/api" and the socket at "/ws", from memory. */
@@ -28,6 +30,8 @@ export interface DemoCompany {
   readonly world: World;
   readonly handle: (request: IncomingMessage, response: ServerResponse) => void;
   readonly handleUpgrade: (request: IncomingMessage, stream: Duplex, head: Buffer) => void;
+  /** Completes the application's page as the company's own. */
+  readonly fillPage: (html: string, origin: string) => string;
 }
 
 const FEATURES: readonly ((world: World) => void)[] = [
@@ -43,6 +47,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addAgentRoutes,
   addKnowledgeRoutes,
   addCardRoutes,
+  addServiceDeskRoutes,
   addControlRoutes,
 ];
 
@@ -56,6 +61,7 @@ export function createDemoCompany(): DemoCompany {
     world,
     handle: (request, response) => void handle(world, request, response),
     handleUpgrade: (request, stream, head) => world.sockets.accept(request, stream, head),
+    fillPage: (html, origin) => fillPage(html, world, origin),
   };
 }
 

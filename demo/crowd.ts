@@ -1,4 +1,3 @@
-import { nextCardId } from './features/cards';
 import type { Message } from './features/conversations';
 import { nextId } from './engine/resource';
 import { getUserUrl } from './features/users';
@@ -61,7 +60,7 @@ export function fillFeed({ cards, clock }: World, count: number): void {
     const moment = clock.ago({ minutes: index });
     cards.put({
       ...pattern,
-      id: nextCardId(cards),
+      id: nextId(cards),
       eid: clock.newId(),
       header: { text: `${clock.choose(WORDS)} ${clock.choose(WORDS)} ${index}` },
       priority: 10,

@@ -1,5 +1,6 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
-import { nextCardId, type Card } from './features/cards';
+import { nextId } from './engine/resource';
+import type { Card } from './features/cards';
 import type { Channel, Message } from './features/conversations';
 import { people } from './people';
 import type { World } from './world';
@@ -90,7 +91,7 @@ function addNews({ cards, clock, sockets }: World, userId: number) {
   const [title, category, text] = clock.choose(NEWS);
   const now = clock.now();
   const card: Card = {
-    id: nextCardId(cards),
+    id: nextId(cards),
     eid: clock.newId(),
     recipient: userId,
     type: 'ANNOUNCEMENT',

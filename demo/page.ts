@@ -1,10 +1,28 @@
-/** Fills in what a deployment writes into the page: title, build identity and settings. */
-export function fillPage(html: string, origin: string): string {
-  const settings = JSON.stringify({ apiServer: origin });
-  return html
-    .replace('{{BRANCH}}', 'main')
-    .replace('{{BUILDID}}', '1')
-    .replace('__TITLE__', 'Quarvel')
-    .replace('__DESCRIPTION__', 'Everything you need from your company, in one place.')
-    .replace(/(<script id="deployment-settings"[^>]*>)/, `$1${settings}`);
+import { escapeHtml } from './engine/escapeHtml';
+import type { World } from './world';
+
+/** Fills in what a deployment writes into the page: texts for shared links, build identity and settings. */
+export function fillPage(
+  html: string,
+  { control, tenantImages, tenants }: World,
+  origin: string,
+): string {
+  const [tenant] = tenants.all();
+  const image = tenantImages.all().findLast(({ type }) => type === 'meta' || type === 'logo');
+  const texts: Readonly<Record<string, string>> = {
+    '{{BRANCH}}': 'main',
+    '{{BUILDID}}': control.build,
+    __TITLE__: 'Quarvel',
+    __DESCRIPTION__: tenant?.description ?? '',
+    __OG_IMAGE__: `${origin}${image?.image ?? image?.svg ?? ''}`,
+  };
+  const settings = JSON.stringify({ apiServer: origin }).replaceAll('<', '\\u003c');
+  return (
+    html
+      // The build takes a picture's placeholder for a path, and puts a slash in front.
+      .replace(/\{\{[A-Z]+\}\}|\/?__[A-Z_]+__/g, (name) =>
+        escapeHtml(texts[name.replace('/', '')] ?? name),
+      )
+      .replace(/<script id="deployment-settings"[^>]*>/, (element) => element + settings)
+  );
 }

@@ -4,7 +4,6 @@ import type { AddressInfo } from 'node:net';
 import { extname, join, resolve, sep } from 'node:path';
 import { createDemoCompany, type DemoCompany } from './company';
 import { send } from './engine/http';
-import { fillPage } from './page';
 
 export interface RunningCompany {
   readonly url: string;
@@ -17,7 +16,7 @@ export async function serveBuilt(folder: string, port = 0): Promise<RunningCompa
   const company = createDemoCompany();
   const server = createServer((request, response) => {
     if (request.url?.startsWith('/api/')) company.handle(request, response);
-    else void sendFile(resolve(folder), request, response);
+    else void sendFile(resolve(folder), company, request, response);
   });
   server.on('upgrade', (request, stream, head) => {
     if (request.url === '/ws') company.handleUpgrade(request, stream, head);
@@ -58,7 +57,12 @@ const CONTENT_TYPES: Record<string, string> = {
 /** Files with a digest in their name never change; the page itself is asked for every time. */
 const LONG_LIFE = 'public, max-age=31536000, immutable';
 
-async function sendFile(folder: string, request: IncomingMessage, response: ServerResponse) {
+async function sendFile(
+  folder: string,
+  company: DemoCompany,
+  request: IncomingMessage,
+  response: ServerResponse,
+) {
   const path = readPath(request);
   const type = CONTENT_TYPES[extname(path)];
   const isPage = type === undefined || extname(path) === '.html';
@@ -74,7 +78,9 @@ async function sendFile(folder: string, request: IncomingMessage, response: Serv
         'content-type': type ?? 'text/html; charset=utf-8',
         'cache-control': path.startsWith('/assets/') ? LONG_LIFE : 'no-cache',
       },
-      isPage ? fillPage(content.toString('utf8'), `http://${request.headers.host}`) : content,
+      isPage
+        ? company.fillPage(content.toString('utf8'), `http://${request.headers.host}`)
+        : content,
     );
   } catch {
     response.writeHead(404, { 'content-type': 'text/plain' }).end('Not found');

@@ -42,6 +42,8 @@ export class Control {
   signOn: 'password' | 'oauth' | 'saml' = 'password';
   /** Says something to whoever runs the company by hand. */
   tell: (text: string) => void = () => {};
+  /** Number of the build that the page and the server say they are. */
+  build = '1';
   readonly sockets: Sockets;
   #rules: Rule[] = [];
 

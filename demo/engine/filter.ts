@@ -68,11 +68,13 @@ const COMPARISONS: Record<string, (found: unknown, value: string) => boolean> = 
 
 /** "location_type.name" also finds the field "location_type_name", as lists flatten some relations. */
 export function readField(record: Fields, path: string): unknown {
-  let value: unknown = record;
-  for (const key of path.split('.')) {
-    value = isRecord(value) && Object.hasOwn(value, key) ? value[key] : undefined;
-  }
-  return value ?? record[path.replaceAll('.', '_')];
+  return walk(record, path.split('.')) ?? record[path.replaceAll('.', '_')];
+}
+
+function walk(value: unknown, [key, ...rest]: readonly string[]): unknown {
+  if (key === undefined) return value;
+  if (Array.isArray(value)) return value.map((entry) => walk(entry, [key, ...rest]));
+  return isRecord(value) && Object.hasOwn(value, key) ? walk(value[key], rest) : undefined;
 }
 
 /** Numbers and moments by size, texts by the alphabet; what is missing comes last. */

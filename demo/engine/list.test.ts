@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import { answerList } from './list';
 
 const chairs = [
-  { id: 1, name: 'Alder', price: 90, sold: true, maker: { name: 'Inês' }, tags: ['oak', 'new'] },
+  {
+    id: 1,
+    name: 'Alder',
+    price: 90,
+    sold: true,
+    maker: { name: 'Inês' },
+    tags: ['oak', 'new'],
+    parts: [{ name: 'leg' }],
+  },
   { id: 2, name: 'Birch', price: 240, sold: false, maker: { name: 'Pavel' }, tags: [] },
   { id: 3, name: 'Cedar & Ash', price: 90, sold: false, maker: null, tags: ['ash'] },
   { id: 4, name: 'Élan', price: 1000, sold: true, maker: { name: 'Inês' }, tags: ['oak'] },
@@ -32,6 +40,7 @@ test.each([
   ['sold__!IBOOL=True', [2, 3]],
   ['maker.name__IEQ=pavel', [2]],
   ['maker__ISNULL=True', [3]],
+  ['parts.name__EQ=leg', [1]],
   ['tags__!ISNULL=True', [1, 3, 4]],
   ['tags__EQ=oak&price__LT=500&ORname__EQ=Birch', [1, 2]],
   ['', [1, 2, 3, 4]],

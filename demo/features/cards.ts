@@ -1,6 +1,6 @@
 import { orNotFound, Reply } from '../engine/call';
 import { answerList } from '../engine/list';
-import { toText, type Fields, type Table } from '../engine/records';
+import { toText, type Fields } from '../engine/records';
 import type { World } from '../world';
 import type { User } from './users';
 
@@ -108,8 +108,4 @@ function compareImportance(left: Card, right: Card): number {
   return (
     left.priority - right.priority || right.sys_date_updated.localeCompare(left.sys_date_updated)
   );
-}
-
-export function nextCardId(cards: Table<Card>): number {
-  return Math.max(0, ...cards.all().map(({ id }) => id)) + 1;
 }

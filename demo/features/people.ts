@@ -207,6 +207,7 @@ const EMPTY_USER: Omit<User, 'id' | 'eid' | 'url' | 'username' | 'email' | 'sys_
   remote_worker: false,
   contacts: {},
   service_departments: [],
+  join_service_teams: [],
   favorites: [],
   delegates: [],
   delegate_of: [],

@@ -1,12 +1,13 @@
 import type { Call } from '../engine/call';
 import { parseFilter } from '../engine/filter';
 import type { World } from '../world';
+import { EQUIPMENT, PRODUCTS } from './things';
 import type { User } from './users';
 
 const MOST_RESULTS = 10;
 
 /** Answers while people type: a bare list of the records that have a word beginning like each word typed. */
-export function addSearchRoutes({ locations, routes, users }: World): void {
+export function addSearchRoutes({ conversations, locations, routes, users }: World): void {
   const toResult = (user: User) => ({
     pk: user.id,
     display_value: user.full_name,
@@ -30,6 +31,29 @@ export function addSearchRoutes({ locations, routes, users }: World): void {
       )
       .slice(0, MOST_RESULTS);
   routes.get('search/v0.1/typeahead/qvruser.Qvruser', searchPeople);
+  routes.get('search/v0.1/typeahead/catalog', ({ address }) =>
+    PRODUCTS.filter(({ category, description, display_value: name }) =>
+      hasWords(address, name, description, ...category.map(({ label }) => label)),
+    ),
+  );
+  routes.get('search/v0.1/typeahead/asset', ({ address }) =>
+    EQUIPMENT.filter(({ description, display_value: name }) =>
+      hasWords(address, name, description),
+    ),
+  );
+  routes.get('search/v0.1/typeahead/task', ({ address, user }) =>
+    conversations
+      .channelsOf(user.id, 'scoped')
+      .filter(({ name }) => hasWords(address, name))
+      .map(({ app_model_details: { task_id: id }, name, sys_date_updated: updated }) => ({
+        pk: id,
+        ref_num: name.split(': ')[0],
+        summary: name.split(': ')[1],
+        status: 'open',
+        sub_status: '',
+        sys_date_updated: updated,
+      })),
+  );
 }
 
 export function hasWords(address: URL, ...texts: readonly (string | null | undefined)[]): boolean {

@@ -1,17 +1,19 @@
+import { orNotFound, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, type Fields } from '../engine/records';
 import { people } from '../people';
 import type { World } from '../world';
+import type { User } from './users';
 
 /** What the application asks for while it starts. */
-export function addStartRoutes({ open, routes }: World): void {
+export function addStartRoutes({ control, open, routes }: World): void {
   const settings = new Map<number, Fields>();
 
-  open.get('version', () => ({ django: { BRANCH: 'main', BUILD_NUMBER: '1' } }));
+  open.get('version', () => ({ django: { BRANCH: 'main', BUILD_NUMBER: control.build } }));
   open.get('common/v0.1/version', () => ({
     compatible: 'Supported',
-    clients: ['main/1'],
-    backend: 'main/1',
+    clients: [`main/${control.build}`],
+    backend: `main/${control.build}`,
   }));
   open.get('common/v0.1/supported_languages', ({ address }) =>
     answerList(LANGUAGES, address, { pageSize: 50 }),
@@ -32,11 +34,14 @@ export function addStartRoutes({ open, routes }: World): void {
     multi_language_support_enabled: true,
   }));
 
-  routes.get('qvruser/v0.1/users/:id/user_settings', ({ params }) => ({
-    user_settings: settings.get(Number(params.id)) ?? {},
+  const checkIsOwn = ({ params, user }: Call<User>) =>
+    orNotFound(Number(params.id) === user.id ? user.id : undefined);
+  routes.get('qvruser/v0.1/users/:id/user_settings', (call) => ({
+    user_settings: settings.get(checkIsOwn(call)) ?? {},
   }));
-  routes.post('qvruser/v0.1/users/:id/user_settings', ({ body, params }) => {
-    const id = Number(params.id);
+  routes.post('qvruser/v0.1/users/:id/user_settings', (call) => {
+    const id = checkIsOwn(call);
+    const { body } = call;
     const changed = isRecord(body.user_settings) ? body.user_settings : {};
     settings.set(id, { ...settings.get(id), ...changed });
     return { user_settings: settings.get(id) };

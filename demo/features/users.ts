@@ -3,6 +3,7 @@ import type { Clock } from '../engine/clock';
 import { Table, type Fields } from '../engine/records';
 import { everybody, people, type Person } from '../people';
 import { findByCode, type TreeNode } from '../places';
+import { describeService } from './serviceDesk';
 
 /** A person's whole record. */
 export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images'>> & {
@@ -19,6 +20,7 @@ export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images
   readonly manager: string | null;
   readonly location: string;
   readonly images: readonly UserImage[];
+  readonly join_service_teams: readonly { readonly id: number; readonly name: string }[];
   readonly hidden_user: boolean;
   readonly qvr_dict: Fields;
   readonly sys_date_created: string;
@@ -70,7 +72,7 @@ function createUser(person: Person, clock: Clock, places: Places): User {
     contacts: isNew
       ? { HR_CONTACT: 129, HR_RECRUITER: null, ENABLEMENT: 130, IT_CONTACT: null }
       : {},
-    service_departments: [],
+    ...describeService(id),
     favorites: id === people.employee.id ? [117, 129] : [],
     delegates: delegate ? [delegate] : [],
     delegate_of: [...DELEGATES].filter(([, other]) => other === id).map(([other]) => other),
