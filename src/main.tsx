@@ -1,14 +1,11 @@
-import { createRoot } from 'react-dom/client';
-import { Provider } from 'react-redux';
+import '#/app/start/markDesktopMode';
 import '#/ui/kit/kit.css';
+import { createRoot } from 'react-dom/client';
 import { appStore } from '#/app/appStore';
-import { ServerVersion } from '#/app/ServerVersion';
+import { Application } from '#/app/root/Application';
+import { startApplication } from '#/app/start/startApplication';
 
-const host = document.getElementById('app');
-if (host) {
-  createRoot(host).render(
-    <Provider store={appStore}>
-      <ServerVersion />
-    </Provider>,
-  );
-}
+startApplication(appStore, () => {
+  const host = document.getElementById('app');
+  if (host) createRoot(host).render(<Application store={appStore} />);
+});

@@ -20,11 +20,12 @@ export function PageSwitch({ pages, ...rest }: PageSwitchProps) {
 function drawRow(row: PageRow) {
   const path = getRowPath(row);
   const { redirect, page, pages, props, exact } = row;
+  const key = `${path} ${exact}`;
   if (!page) {
     return (
       redirect && (
         <Redirect
-          key={path}
+          key={key}
           path={path}
           exact={exact}
           to={(params) =>
@@ -36,7 +37,7 @@ function drawRow(row: PageRow) {
   }
   return (
     <GuardedRoute
-      key={path}
+      key={key}
       path={path}
       exact={exact}
       component={page}

@@ -33,7 +33,7 @@ function isBuiltIn(table: readonly PageRow[], key: RouteKey): boolean {
 
 function preloadFrom(table: readonly PageRow[], pathname: string): void {
   const row = table.find(
-    (one) => isRowBuilt(one) && matchPath(pathname, getRowPath(one), one.exact),
+    (one) => isRowBuilt(one) && matchPath(pathname, getRowPath(one) ?? '/', one.exact),
   );
   if (!row?.page) return;
   if (isLazyPage(row.page)) row.page.preload();

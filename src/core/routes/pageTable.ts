@@ -5,8 +5,8 @@ import type { RouteView } from './routeView';
 
 /** One page of an ordered table: the first row whose path matches is drawn, or followed. */
 export interface PageRow extends GuardFlags {
-  readonly key: RouteKey;
-  /** Where the pattern differs from that of the key. */
+  readonly key?: RouteKey;
+  /** Where the pattern differs from that of the key. Without both, the row takes every address. */
   readonly path?: string;
   /** Whether only the page's own path leads to it, and no deeper one. */
   readonly exact?: boolean;
@@ -25,6 +25,6 @@ export interface PageRedirect {
   readonly params?: Readonly<Record<string, string | number>>;
 }
 
-export function getRowPath(row: PageRow): string {
-  return row.path ?? appRoutes.genFullPattern(row.key);
+export function getRowPath({ path, key }: PageRow): string | undefined {
+  return path ?? (key && appRoutes.genFullPattern(key));
 }

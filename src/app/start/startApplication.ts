@@ -1,0 +1,20 @@
+import type { Store } from '@reduxjs/toolkit';
+import { appHistory } from '#/core/routes/appHistory';
+import type { AppDispatch } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { startInShell } from './startInShell';
+import { startRouterSync } from './startRouterSync';
+import { followTenantColors } from './tenantColors';
+
+type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: AppDispatch };
+
+/** Everything that happens once a page load. Nothing here waits for the server. */
+export function startApplication(store: AppStore, drawApplication: () => void): void {
+  startRouterSync(appHistory, store);
+  followTenantColors(store);
+  for (const eventName of ['dragover', 'drop']) {
+    // A file that misses its place must not replace the application.
+    document.addEventListener(eventName, (event) => event.preventDefault());
+  }
+  startInShell(drawApplication);
+}
