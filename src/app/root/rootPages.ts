@@ -1,3 +1,4 @@
+import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/builtPages';
 import { HomeRedirect } from './HomeRedirect';
@@ -23,7 +24,13 @@ export const ROOT_PAGES: readonly PageRow[] = [
   { key: 'onboardStep', isLoginRequired: true },
   { key: 'login', isAnonsOnly: true },
   { key: 'logout' },
-  { key: 'noTenant', isAnonsOnly: true },
+  {
+    key: 'noTenant',
+    isAnonsOnly: true,
+    page: lazyPage(() =>
+      import('#/sign-in/tenantSelect/TenantSelectPage').then((module) => module.TenantSelectPage),
+    ),
+  },
   { key: 'editor', isLoginRequired: true, isPermissionsProtected: true },
   { key: 'resetPassword', isAnonsOnly: true },
   { key: 'auth', isAnonsOnly: true },
