@@ -25,6 +25,7 @@ import { ACTION_TYPES } from '#/core/actionTypes';
 import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
 import { entitiesReducer } from '#/core/entities/entitiesState';
+import { formReducer } from '#/core/forms/formState';
 import { routerLocationReducer } from '#/core/routes/routerLocationState';
 import type { RootState } from '#/core/store/rootState';
 import { compatibilityCheckReducer } from '#/core/version/compatibilityState';
@@ -89,6 +90,7 @@ const SLICES: { readonly [Slice in keyof RootState]: Reducer<RootState[Slice]> }
   emailPolicies: emailPoliciesReducer,
   entities: entitiesReducer,
   errorsApi: errorsApiReducer,
+  form: formReducer,
   hierarchySelect: hierarchySelectReducer,
   homeFilter: homeFilterReducer,
   inboxes: inboxesReducer,

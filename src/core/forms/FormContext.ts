@@ -1,0 +1,17 @@
+import { createContext, useContext } from 'react';
+import type { FormValues } from './formRecord';
+
+interface FormContextValue {
+  /** The form's name in the store. */
+  readonly form: string;
+  /** What its fields show until the store knows the form. */
+  readonly initialValues: FormValues;
+}
+
+export const FormContext = createContext<FormContextValue | undefined>(undefined);
+
+export function useFormContext(): FormContextValue {
+  const context = useContext(FormContext);
+  if (!context) throw new Error('A form field stands outside of a form.');
+  return context;
+}

@@ -1,0 +1,76 @@
+import type { Command } from '#/core/store/command';
+import { areValuesEqual } from './areValuesEqual';
+import type { FieldName } from './fieldPath';
+import { formActions } from './formActions';
+import type { FormErrors, FormValues } from './formRecord';
+import { getFormValue, getFormValues, hasErrors } from './formSelectors';
+import { runSubmit } from './runSubmit';
+
+export interface FormOptions {
+  /** The form's name in the store. */
+  readonly form: string;
+  readonly initialValues?: FormValues;
+  /**
+   * What happens when `initialValues` come to hold something else. By default nothing. `true` begins anew with them.
+   * "merge" keeps what someone typed into the fields that they don't change: for a form whose name holds its record's id.
+   */
+  readonly enableReinitialize?: boolean | 'merge';
+  /** A text, or `true`, for each value that is wrong, in its place; an empty record when all is well. */
+  readonly validate?: (values: FormValues) => FormErrors;
+  /** Gets valid values. While its promise runs, the form doesn't submit again. It rejects with a `SubmitError` to show under the fields what the server refuses. */
+  readonly onSubmit?: (values: FormValues) => unknown;
+}
+
+export interface FieldOptions {
+  /** Makes what is stored out of what was entered: crops a text, turns a switch round. */
+  readonly normalize?: (value: unknown, previous: unknown) => unknown;
+  /** Told of each change first; `false` refuses it. */
+  readonly onChange?: (value: unknown, previous: unknown) => boolean | void;
+}
+
+export const formThunks = {
+  /** Gives the form its first values, or new ones. */
+  prepare:
+    ({ form, initialValues = {}, enableReinitialize = false }: FormOptions): Command =>
+    (dispatch, getState) => {
+      const record = getState().form[form];
+      if (!record) {
+        dispatch(formActions.initialize(form, initialValues));
+      } else if (enableReinitialize && !areValuesEqual(record.initialValues, initialValues)) {
+        const mode = enableReinitialize === 'merge' ? 'merge' : 'replace';
+        dispatch(formActions.initialize(form, initialValues, mode));
+      }
+    },
+
+  changeField:
+    (form: string, field: FieldName, value: unknown, options: FieldOptions = {}): Command =>
+    (dispatch, getState) => {
+      const previous = getFormValue(getState(), form, field);
+      const next = options.normalize ? options.normalize(value, previous) : value;
+      if (options.onChange?.(next, previous) === false) return;
+      dispatch(formActions.change(form, field, next));
+    },
+
+  /** Writes down what is wrong with the values. */
+  check:
+    ({ form, validate }: FormOptions): Command<boolean> =>
+    (dispatch, getState) => {
+      const record = getState().form[form];
+      if (!record) return false;
+      const errors = validate?.(record.values) ?? {};
+      if (!areValuesEqual(errors, record.syncErrors)) {
+        dispatch(formActions.setSyncErrors(form, errors));
+      }
+      return !hasErrors(errors);
+    },
+
+  /** Checks the values and hands them to the owner. A second press meanwhile does nothing. */
+  submit:
+    (options: FormOptions): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { form, onSubmit } = options;
+      if (getState().form[form]?.submit === 'running') return;
+      const isValid = dispatch(formThunks.check(options));
+      await runSubmit(form, isValid, () => onSubmit?.(getFormValues(getState(), form)), dispatch);
+    },
+};

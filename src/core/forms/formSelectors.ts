@@ -1,0 +1,43 @@
+import type { RootState } from '#/core/store/rootState';
+import { areValuesEqual } from './areValuesEqual';
+import { readField, type FieldName } from './fieldPath';
+import type { FormErrors, FormRecord, FormValues } from './formRecord';
+
+const NOTHING: FormValues = {};
+
+/** A form that isn't drawn has no values and no errors, and counts as unchanged and valid. */
+export function getFormValues(state: RootState, form: string): FormValues {
+  return state.form[form]?.values ?? NOTHING;
+}
+
+export function getFormValue(state: RootState, form: string, field: FieldName): unknown {
+  return readField(state.form[form]?.values, field);
+}
+
+/** What the form's own check says; the same empty object while all is well. */
+export function getFormErrors(state: RootState, form: string): FormErrors {
+  return state.form[form]?.syncErrors ?? NOTHING;
+}
+
+export function isFormValid(state: RootState, form: string): boolean {
+  return !hasErrors(getFormErrors(state, form));
+}
+
+export function isFormPristine(state: RootState, form: string): boolean {
+  const record = state.form[form];
+  return !record || isRecordPristine(record);
+}
+
+export function isFormSubmitting(state: RootState, form: string): boolean {
+  return state.form[form]?.submit === 'running';
+}
+
+export function isRecordPristine({ values, initialValues }: FormRecord): boolean {
+  return areValuesEqual(values, initialValues);
+}
+
+/** Errors may stand deep inside lists; empty holders count for nothing. */
+export function hasErrors(errors: unknown): boolean {
+  if (typeof errors !== 'object' || errors === null) return Boolean(errors);
+  return Object.values(errors).some(hasErrors);
+}

@@ -1,0 +1,85 @@
+import { useLayoutEffect, useReducer } from 'react';
+import { areValuesEqual } from './areValuesEqual';
+import { formActions } from './formActions';
+import { createFormRecord, type FormErrors, type FormValues } from './formRecord';
+import { hasErrors, isRecordPristine } from './formSelectors';
+import { reduceForm } from './reduceForm';
+import { runSubmit } from './runSubmit';
+
+export interface LocalFormOptions<Values extends FormValues> {
+  readonly initialValues: Values;
+  /** Begins anew when `initialValues` come to hold something else. */
+  readonly enableReinitialize?: boolean;
+  /** A text, or `true` for what is merely missing, by field name. */
+  readonly validate?: (values: Values) => FormErrors;
+  /** Whether it counts as valid before any change. */
+  readonly isInitialValid?: boolean;
+  /** Gets valid values. While its promise runs, the form doesn't submit again. */
+  readonly onSubmit?: (values: Values) => unknown;
+}
+
+export interface LocalForm<Values extends FormValues> {
+  readonly values: Values;
+  /** Empty until something has been entered, left or submitted. */
+  readonly errors: Readonly<Partial<Record<keyof Values & string, string | true>>>;
+  readonly touched: Readonly<Partial<Record<keyof Values & string, boolean>>>;
+  readonly dirty: boolean;
+  readonly isValid: boolean;
+  readonly isSubmitting: boolean;
+  readonly setFieldValue: (name: keyof Values & string, value: unknown) => void;
+  readonly setFieldTouched: (name: keyof Values & string) => void;
+  readonly setValues: (values: Values) => void;
+  readonly resetForm: () => void;
+  readonly handleSubmit: (event?: { preventDefault: () => void }) => void;
+}
+
+/** A form that keeps its values to itself. A field's name is one key, whatever stands in it: "No. of items". */
+export function useLocalForm<Values extends FormValues>({
+  initialValues,
+  enableReinitialize,
+  validate,
+  isInitialValid = false,
+  onSubmit,
+}: LocalFormOptions<Values>): LocalForm<Values> {
+  const [record, dispatch] = useReducer(reduceForm, initialValues, createFormRecord);
+  const values = record.values as Values;
+  const dirty = !isRecordPristine(record);
+  const found = validate?.(values) ?? {};
+  const hasBegun = Object.keys(record.fields).length > 0 || record.submit !== 'idle';
+  const isSubmitting = record.submit === 'running';
+
+  useLayoutEffect(() => {
+    if (enableReinitialize && !areValuesEqual(record.initialValues, initialValues)) {
+      dispatch(formActions.initialize(LOCAL, initialValues));
+    }
+  }, [enableReinitialize, record.initialValues, initialValues]);
+
+  return {
+    values,
+    errors: (hasBegun ? { ...record.submitErrors, ...found } : {}) as LocalForm<Values>['errors'],
+    touched: Object.fromEntries(
+      Object.keys(values).map((name) => [
+        name,
+        record.submit !== 'idle' || record.fields[name]?.isTouched === true,
+      ]),
+    ) as LocalForm<Values>['touched'],
+    dirty,
+    isValid: dirty ? !hasErrors(found) : isInitialValid,
+    isSubmitting,
+    setFieldValue: (name, value) => dispatch(formActions.change(LOCAL, [name], value)),
+    setFieldTouched: (name) => dispatch(formActions.blur(LOCAL, [name])),
+    setValues: (next) => {
+      for (const [name, value] of Object.entries(next)) {
+        dispatch(formActions.change(LOCAL, [name], value));
+      }
+    },
+    resetForm: () => dispatch(formActions.reset(LOCAL)),
+    handleSubmit: (event) => {
+      event?.preventDefault();
+      if (isSubmitting) return;
+      void runSubmit(LOCAL, !hasErrors(found), () => onSubmit?.(values), dispatch);
+    },
+  };
+}
+
+const LOCAL = '';

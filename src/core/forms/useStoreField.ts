@@ -1,0 +1,81 @@
+import { useLayoutEffect, useMemo, useRef } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { readField } from './fieldPath';
+import { formActions } from './formActions';
+import { formThunks, type FieldOptions } from './formCommands';
+import { useFormContext } from './FormContext';
+import { toFieldKey } from './reduceForm';
+
+/** What a field component gets of its value. It hands back a value, or the event of its control. */
+export interface FieldInput {
+  readonly name: string;
+  readonly value: unknown;
+  readonly onChange: (valueOrEvent: unknown) => void;
+  /** The focus left the field; a value given with it is stored. */
+  readonly onBlur: (valueOrEvent?: unknown) => void;
+  readonly onFocus: (event?: unknown) => void;
+}
+
+export interface FieldMeta {
+  /** The focus is in the field. */
+  readonly active?: boolean;
+  readonly error?: unknown;
+  readonly submitFailed?: boolean;
+  readonly touched?: boolean;
+}
+
+/** Binds a field to the form around it. Only a change of this field draws it again, and its handlers stay the same. */
+export function useStoreField(name: string, options: FieldOptions = {}) {
+  const { form, initialValues } = useFormContext();
+  const dispatch = useAppDispatch();
+  const value = useAppSelector((state) =>
+    readField(state.form[form]?.values ?? initialValues, name),
+  );
+  const error = useAppSelector(
+    ({ form: { [form]: record } }) =>
+      readField(record?.syncErrors, name) ?? readField(record?.submitErrors, name),
+  );
+  const submitFailed = useAppSelector((state) => state.form[form]?.submit === 'failed');
+  const active = useAppSelector((state) => state.form[form]?.activeField === toFieldKey(name));
+  const touched = useAppSelector(
+    (state) => state.form[form]?.fields[toFieldKey(name)]?.isTouched === true,
+  );
+
+  const latestOptions = useRef(options);
+  useLayoutEffect(() => {
+    latestOptions.current = options;
+  });
+  const handlers = useMemo(() => {
+    const store = (valueOrEvent: unknown) => {
+      const next = readEvent(valueOrEvent);
+      dispatch(formThunks.changeField(form, name, next, latestOptions.current));
+    };
+    return {
+      onChange: store,
+      onBlur: (valueOrEvent?: unknown) => {
+        if (valueOrEvent !== undefined) store(valueOrEvent);
+        dispatch(formActions.blur(form, name));
+      },
+      onFocus: () => void dispatch(formActions.focus(form, name)),
+    };
+  }, [dispatch, form, name]);
+
+  const input: FieldInput = { name, value, ...handlers };
+  const meta = useMemo<FieldMeta>(
+    () => ({ active, error, submitFailed, touched }),
+    [active, error, submitFailed, touched],
+  );
+  return { input, meta };
+}
+
+function readEvent(valueOrEvent: unknown): unknown {
+  if (typeof valueOrEvent !== 'object' || valueOrEvent === null) return valueOrEvent;
+  const target = 'target' in valueOrEvent ? valueOrEvent.target : undefined;
+  if (target instanceof HTMLInputElement && target.type === 'checkbox') return target.checked;
+  if (target instanceof HTMLInputElement && target.type === 'file') return target.files;
+  const isControl =
+    target instanceof HTMLInputElement ||
+    target instanceof HTMLTextAreaElement ||
+    target instanceof HTMLSelectElement;
+  return isControl ? target.value : valueOrEvent;
+}

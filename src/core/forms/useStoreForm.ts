@@ -1,0 +1,41 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { formActions } from './formActions';
+import { formThunks, type FormOptions } from './formCommands';
+
+export interface StoreFormOptions extends FormOptions {
+  /** False: the values stay in the store when the form is no longer drawn. */
+  readonly destroyOnUnmount?: boolean;
+}
+
+/** Keeps a form in the store for as long as it is drawn, and gives back how to submit it. `ErrorForm` does this for screens. */
+export function useStoreForm(options: StoreFormOptions): () => void {
+  const { form, destroyOnUnmount = true } = options;
+  const dispatch = useAppDispatch();
+  // Draws anew with each change, so that the check below runs; the fields themselves don't.
+  useAppSelector((state) => state.form[form]?.values);
+  const submitRequests = useAppSelector((state) => state.form[form]?.submitRequests ?? 0);
+  const answeredRequests = useRef(submitRequests);
+
+  useLayoutEffect(() => {
+    return () => {
+      if (destroyOnUnmount) dispatch(formActions.destroy(form));
+    };
+  }, [dispatch, form, destroyOnUnmount]);
+
+  // Owners write their options anew at every drawing, so both compare what they hold.
+  useLayoutEffect(() => {
+    dispatch(formThunks.prepare(options));
+  });
+  useLayoutEffect(() => {
+    dispatch(formThunks.check(options));
+  });
+
+  const submit = useEffectEvent(() => void dispatch(formThunks.submit(options)));
+  useEffect(() => {
+    if (submitRequests > answeredRequests.current) submit();
+    answeredRequests.current = submitRequests;
+  }, [submitRequests]);
+
+  return () => void dispatch(formThunks.submit(options));
+}
