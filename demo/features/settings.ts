@@ -36,6 +36,16 @@ export function createOwnTexts(): Table<OwnText> {
       language: 'en',
       text: 'Workshop buddy',
     },
+    {
+      id: 2,
+      application: 'help_messages_home',
+      key: 'workshop',
+      language: 'en',
+      text: JSON.stringify({
+        isActive: true,
+        texts: [{ id: 1, text: 'The workshop is open to everybody on Thursdays.' }],
+      }),
+    },
   ]);
 }
 

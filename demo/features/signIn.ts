@@ -3,7 +3,7 @@ import { answerList } from '../engine/list';
 import { toText } from '../engine/records';
 import { everybody, PASSWORD } from '../people';
 import type { World } from '../world';
-import { signOnPage } from './signOnPage';
+import { SIGNED_OUT, signOnPage } from './signOnPage';
 
 export function addSignInRoutes(world: World): void {
   const { clock, control, open, routes, sessions, users } = world;
@@ -27,10 +27,13 @@ export function addSignInRoutes(world: World): void {
       throw new Refusal(400, 'Unable to log in with the credentials provided.');
     return { key: sessions.open(user.id, clock.now()) };
   });
-  open.post('authentication/v0.1/auth/logout', ({ token }) => {
+  open.post('authentication/v0.1/auth/logout', ({ address, token }) => {
     sessions.close(token);
-    return new Reply(204);
+    // The identity provider wants to hear of it too, in the way of its protocol.
+    if (control.signOn === 'oauth') return { logout_url: `${address.origin}/api/demo/signed-out/` };
+    return control.signOn === 'saml' ? sendHtml(SIGNED_OUT) : new Reply(204);
   });
+  open.get('demo/signed-out', () => sendHtml(SIGNED_OUT));
 
   // The identity provider: a page where one chooses who one is, and the way back.
   const handOvers = new Map<string, number>();

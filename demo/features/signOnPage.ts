@@ -9,6 +9,10 @@ export function signOnPage(users: readonly User[]): string {
       (user) => `<li><a href="?user=${user.id}"><img src="/api/demo/pictures/${user.id}/" alt="">
         <span>${escapeHtml(user.full_name)}<small>${escapeHtml(user.title)}</small></span></a></li>`,
     );
+  return drawPage(`<h1>Who is signing in?</h1><ul>${rows.join('')}</ul>`);
+}
+
+function drawPage(content: string): string {
   return `<!doctype html>
 <html lang="en">
   <head>
@@ -28,6 +32,8 @@ export function signOnPage(users: readonly User[]): string {
       small { display: block; color: #55706a; }
     </style>
   </head>
-  <body><main><h1>Who is signing in?</h1><ul>${rows.join('')}</ul></main></body>
+  <body><main>${content}</main></body>
 </html>`;
 }
+
+export const SIGNED_OUT = drawPage('<h1>You are signed out everywhere.</h1>');
