@@ -26,9 +26,11 @@ export function TenantSelectPage() {
     dispatch(fetchAllVersions());
   }, [dispatch]);
   return (
-    <SignInFrame logo={<QuarvelLogo />}>
-      <TenantForm />
-    </SignInFrame>
+    <div className={styles.colours}>
+      <SignInFrame logo={<QuarvelLogo />}>
+        <TenantForm />
+      </SignInFrame>
+    </div>
   );
 }
 
@@ -40,6 +42,8 @@ function TenantForm() {
   const [name, setName] = useState('');
   const [isTouched, setTouched] = useState(false);
   const isEmpty = name.trim() === '';
+  // People type only their company's part of the address.
+  const domain = deploymentSettings.tenantLookupDomain;
 
   const handleSubmit = () => {
     if (!isEmpty && !isLoading) {
@@ -62,7 +66,7 @@ function TenantForm() {
           value={name}
           onChange={(event) => setName(event.target.value)}
           onBlur={() => setTouched(true)}
-          action={<CloudDomain />}
+          action={domain && <span className={styles.domain}>.{domain}</span>}
         />
       </Field>
       <Button type="submit" primary fluid loading={isLoading} disabled={isEmpty}>
@@ -75,10 +79,4 @@ function TenantForm() {
       )}
     </Form>
   );
-}
-
-/** People type only their company's part of the address. */
-function CloudDomain() {
-  const domain = deploymentSettings.tenantLookupDomain;
-  return domain && <span className={styles.domain}>.{domain}</span>;
 }

@@ -1,0 +1,51 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { HelloBoundary } from './HelloBoundary';
+import { helloActions } from './helloCommands';
+
+const BOOTSTRAP = 'GET /bootstrap/v0.1/start/';
+const ANSWER = { current_user: { id: 5, eid: 'e5', groups: [], is_active: true } };
+
+function openStore(answer: TestAnswer) {
+  const server = new TestServer({ [BOOTSTRAP]: answer });
+  const store = createAppStore({ APIcall: server });
+  const countStarts = () => server.requests.filter(({ path }) => path.startsWith('/boot')).length;
+  return { server, store, countStarts };
+}
+
+test('a failed start says so, and "Try again" starts anew', async () => {
+  let isDown = true;
+  const { server, store } = openStore(() => (isDown ? 500 : ANSWER));
+  await act(async () => {
+    renderWithStore(
+      <HelloBoundary hello={helloActions.homeHello} goodbye={helloActions.homeGoodbye}>
+        the frame
+      </HelloBoundary>,
+      { server, store },
+    );
+  });
+  expect(screen.getByRole('alert').textContent).toContain("We couldn't load your workspace");
+  isDown = false;
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  expect(await screen.findByText('the frame')).toBeTruthy();
+  expect(store.getState().appUI.isHelloDone).toBe(true);
+  expect(store.getState().session.currentUser).toBe(5);
+});
+
+test('the home start runs once for each person', async () => {
+  const { store, countStarts } = openStore(ANSWER);
+  await Promise.all([
+    store.dispatch(helloActions.homeHello()),
+    store.dispatch(helloActions.homeHello()),
+  ]);
+  await store.dispatch(helloActions.homeHello());
+  expect(countStarts()).toBe(1);
+  store.dispatch(sessionActions.userLogout());
+  await store.dispatch(helloActions.homeHello());
+  expect(countStarts()).toBe(2);
+});
