@@ -17,7 +17,13 @@ export const formActions = {
     value,
   }),
   focus: (form: string, field: FieldName) => ({ type: 'form/focus' as const, form, field }),
-  blur: (form: string, field: FieldName) => ({ type: 'form/blur' as const, form, field }),
+  /** The focus left the field; mostly it then counts as touched. */
+  blur: (form: string, field: FieldName, isTouched = true) => ({
+    type: 'form/blur' as const,
+    form,
+    field,
+    isTouched,
+  }),
   /** Back to the values it began with. */
   reset: (form: string) => ({ type: 'form/reset' as const, form }),
   /** Forgets the form. */

@@ -43,9 +43,16 @@ export const formThunks = {
     },
 
   changeField:
-    (form: string, field: FieldName, value: unknown, options: FieldOptions = {}): Command =>
+    (
+      form: string,
+      field: FieldName,
+      value: unknown,
+      options: FieldOptions & { readonly isLeaving?: boolean } = {},
+    ): Command =>
     (dispatch, getState) => {
       const previous = getFormValue(getState(), form, field);
+      // Whoever only passes through a field has changed nothing.
+      if (options.isLeaving && areValuesEqual(value, previous)) return;
       const next = options.normalize ? options.normalize(value, previous) : value;
       if (options.onChange?.(next, previous) === false) return;
       dispatch(formActions.change(form, field, next));

@@ -17,7 +17,7 @@ export function reduceForm(form: FormRecord, action: FormAction): FormRecord {
       return { ...form, activeField: toFieldKey(action.field) };
     case 'form/blur':
       return {
-        ...markField(form, action.field, { isTouched: true }),
+        ...(action.isTouched ? markField(form, action.field, { isTouched: true }) : form),
         activeField: form.activeField === toFieldKey(action.field) ? null : form.activeField,
       };
     case 'form/insertItem':

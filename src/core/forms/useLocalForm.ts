@@ -29,7 +29,9 @@ export interface LocalForm<Values extends FormValues> {
   readonly setFieldValue: (name: keyof Values & string, value: unknown) => void;
   readonly setFieldTouched: (name: keyof Values & string) => void;
   readonly setValues: (values: Values) => void;
-  readonly resetForm: () => void;
+  readonly setSubmitting: (isSubmitting: boolean) => void;
+  /** Back to the values it began with. */
+  readonly handleReset: () => void;
   readonly handleSubmit: (event?: { preventDefault: () => void }) => void;
 }
 
@@ -73,7 +75,9 @@ export function useLocalForm<Values extends FormValues>({
         dispatch(formActions.change(LOCAL, [name], value));
       }
     },
-    resetForm: () => dispatch(formActions.reset(LOCAL)),
+    setSubmitting: (next) =>
+      dispatch(next ? formActions.startSubmit(LOCAL) : formActions.finishSubmit(LOCAL)),
+    handleReset: () => dispatch(formActions.reset(LOCAL)),
     handleSubmit: (event) => {
       event?.preventDefault();
       if (isSubmitting) return;

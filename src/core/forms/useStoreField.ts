@@ -13,6 +13,8 @@ export interface FieldInput {
   readonly onChange: (valueOrEvent: unknown) => void;
   /** The focus left the field; a value given with it is stored. */
   readonly onBlur: (valueOrEvent?: unknown) => void;
+  /** The focus left the field, which doesn't count as touched for it. */
+  readonly onLeave?: () => void;
   readonly onFocus: (event?: unknown) => void;
 }
 
@@ -46,21 +48,22 @@ export function useStoreField(name: string, options: FieldOptions = {}) {
     latestOptions.current = options;
   });
   const handlers = useMemo(() => {
-    const store = (valueOrEvent: unknown) => {
-      const next = readEvent(valueOrEvent);
-      dispatch(formThunks.changeField(form, name, next, latestOptions.current));
+    const store = (valueOrEvent: unknown, isLeaving = false) => {
+      const options = { ...latestOptions.current, isLeaving };
+      dispatch(formThunks.changeField(form, name, readEvent(valueOrEvent), options));
     };
     return {
-      onChange: store,
+      onChange: (valueOrEvent: unknown) => store(valueOrEvent),
       onBlur: (valueOrEvent?: unknown) => {
-        if (valueOrEvent !== undefined) store(valueOrEvent);
+        if (valueOrEvent !== undefined) store(valueOrEvent, true);
         dispatch(formActions.blur(form, name));
       },
+      onLeave: () => void dispatch(formActions.blur(form, name, false)),
       onFocus: () => void dispatch(formActions.focus(form, name)),
     };
   }, [dispatch, form, name]);
 
-  const input: FieldInput = { name, value, ...handlers };
+  const input = useMemo<FieldInput>(() => ({ name, value, ...handlers }), [name, value, handlers]);
   const meta = useMemo<FieldMeta>(
     () => ({ active, error, submitFailed, touched }),
     [active, error, submitFailed, touched],

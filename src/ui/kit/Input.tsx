@@ -15,6 +15,8 @@ export interface InputProps extends Omit<ComponentProps<'input'>, 'size'> {
   /** As wide as its surroundings; inside a `Field` it always is. */
   readonly fluid?: boolean;
   readonly size?: 'small' | 'large';
+  /** Stands joined to the start of the input: "https://", a unit. */
+  readonly addon?: ReactNode;
   /** Stands joined to the end of the input, mostly a `Button`. */
   readonly action?: ReactNode;
 }
@@ -31,6 +33,7 @@ export function Input({
   transparent,
   fluid,
   size,
+  addon,
   action,
   className,
   style,
@@ -49,12 +52,14 @@ export function Input({
         hasIcon && iconAtStart && 'left',
         hasIcon && 'icon',
         loading && 'loading',
+        addon != null && 'addon',
         action != null && 'action',
         'input',
         className,
       )}
       style={style}
     >
+      {addon != null && <span className="addon">{addon}</span>}
       <input {...rest} {...wiring} required={undefined} type={type} />
       {icon && !loading && <Icon name={icon} />}
       {action}

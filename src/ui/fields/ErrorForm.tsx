@@ -1,0 +1,31 @@
+import { useMemo, useState, type ReactNode } from 'react';
+import { FormContext } from '#/core/forms/FormContext';
+import { useStoreForm, type StoreFormOptions } from '#/core/forms/useStoreForm';
+import { classNames } from '#/ui/kit/classNames';
+import { Form } from '#/ui/kit/Form';
+
+export interface ErrorFormProps extends StoreFormOptions {
+  readonly className?: string;
+  /** Draws nothing; the fields stay bound. */
+  readonly hidden?: boolean;
+  readonly children?: ReactNode;
+}
+
+/**
+ * A form whose values live in the store under its name, for as long as it is drawn:
+ *
+ * `<ErrorForm form="SupportForm" initialValues={{ text: '' }} validate={check} onSubmit={send}><FormField name="text" />...</ErrorForm>`
+ */
+export function ErrorForm({ className, hidden, children, ...options }: ErrorFormProps) {
+  const { form } = options;
+  const submit = useStoreForm(options);
+  const [initialValues] = useState(options.initialValues ?? {});
+  const context = useMemo(() => ({ form, initialValues }), [form, initialValues]);
+  return (
+    <FormContext value={context}>
+      <Form className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
+        {children}
+      </Form>
+    </FormContext>
+  );
+}

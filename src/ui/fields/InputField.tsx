@@ -1,0 +1,129 @@
+import {
+  memo,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  type ChangeEvent,
+  type FocusEvent,
+  type ReactElement,
+} from 'react';
+import { dateInputFormatFallback } from '#/core/dates/dateInputFormatFallback';
+import { Input, type InputProps } from '#/ui/kit/Input';
+import { BoundField } from './BoundField';
+import type { BoundFieldProps } from './fieldProps';
+import { findFieldError } from './findFieldError';
+import { useDefaultValueWarning } from './useDefaultValueWarning';
+
+type InputSettings = Pick<
+  InputProps,
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoFocus'
+  | 'fluid'
+  | 'icon'
+  | 'iconAtStart'
+  | 'id'
+  | 'loading'
+  | 'max'
+  | 'maxLength'
+  | 'min'
+  | 'pattern'
+  | 'placeholder'
+  | 'size'
+  | 'transparent'
+  | 'type'
+>;
+
+export interface InputFieldProps extends Omit<BoundFieldProps, 'label'>, InputSettings {
+  /** An element stands joined to the start of the input instead of above it. */
+  readonly label?: string | ReactElement;
+  readonly hidden?: boolean;
+  /** Takes the focus once, when it first appears. */
+  readonly forceFocus?: boolean;
+  /** Called once, after the field has appeared. */
+  readonly onInputLoaded?: (input: BoundFieldProps['input']) => void;
+  /** The owner's error about the length, shown after all others. */
+  readonly charLimitError?: string;
+}
+
+/** A line of text in a form. Type "number" stores a number, or null for nothing. */
+export const InputField = memo(function InputField({
+  input,
+  meta,
+  label = '',
+  type = 'text',
+  autoComplete = 'false',
+  placeholder,
+  required,
+  inline,
+  hidden,
+  formError,
+  showErrorsWithoutSubmitting,
+  synchroError,
+  charLimitError,
+  forceFocus,
+  onInputLoaded,
+  removeErrorHandler,
+  onChange,
+  defaultValue,
+  ...rest
+}: InputFieldProps) {
+  const control = useRef<HTMLInputElement>(null);
+  useDefaultValueWarning(defaultValue);
+  const handleLoaded = useEffectEvent(() => {
+    if (forceFocus) control.current?.focus();
+    onInputLoaded?.(input);
+  });
+  useEffect(() => handleLoaded(), []);
+
+  const handleChange = (event: ChangeEvent<HTMLInputElement>) => {
+    const text = event.target.value;
+    const value = type !== 'number' ? text : text === '' ? null : Number(text);
+    removeErrorHandler?.();
+    if (onChange) onChange(event, { name: input.name, value });
+    else input.onChange(value);
+  };
+  const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+    if (typeof input.value === 'string' && input.value !== '' && input.value.trim() === '') {
+      input.onChange('');
+      input.onLeave?.();
+    } else if (type === 'number') {
+      // The control would give its text for the number that is stored.
+      input.onBlur();
+    } else {
+      input.onBlur(event.target.value);
+    }
+  };
+  return (
+    <BoundField
+      name={input.name}
+      controlId={rest.id}
+      label={typeof label === 'string' ? label : undefined}
+      error={findFieldError(
+        { formError, meta, showErrorsWithoutSubmitting, synchroError },
+        charLimitError,
+      )}
+      required={required}
+      inline={inline}
+      hidden={hidden}
+    >
+      <Input
+        {...rest}
+        ref={control}
+        name={input.name}
+        type={type}
+        autoComplete={autoComplete}
+        addon={typeof label === 'string' ? undefined : label}
+        placeholder={placeholder || dateInputFormatFallback(type)}
+        value={toText(input.value)}
+        onChange={handleChange}
+        onBlur={handleBlur}
+        onFocus={input.onFocus}
+      />
+    </BoundField>
+  );
+});
+
+function toText(value: unknown): string | number {
+  return typeof value === 'string' || typeof value === 'number' ? value : '';
+}

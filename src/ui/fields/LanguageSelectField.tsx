@@ -1,0 +1,86 @@
+import { useEffect, useEffectEvent } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { formActions } from '#/core/forms/formActions';
+import type { FormValues } from '#/core/forms/formRecord';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { intlThunks } from '#/i18n/intlCommands';
+import {
+  selectIsTenantMultiLanguageSupported,
+  selectSupportedLanguages,
+} from '#/i18n/intlSelectors';
+import { DropdownField } from './DropdownField';
+import { FormField } from './FormField';
+
+export interface LanguageSelectFieldProps {
+  readonly name: string;
+  readonly label?: string;
+  /** The label of the drop-down itself. */
+  readonly labelText?: string;
+  readonly placeholder?: string;
+  /** The field and the form that get the company's first language while they have none. */
+  readonly fieldName?: string;
+  readonly formName?: string;
+  readonly initialValues?: FormValues;
+}
+
+/** A choice among the languages that the company offers, inside a form. Draws nothing where there is only one. */
+export function LanguageSelectField({
+  name,
+  label,
+  labelText = '',
+  placeholder = '',
+  ...preset
+}: LanguageSelectFieldProps) {
+  const dispatch = useAppDispatch();
+  const isOffered = useAppSelector(selectIsTenantMultiLanguageSupported);
+  const isLoading = useAppSelector((state) => state.intl.isLoadingSupportedLanguages);
+  const languages = useAppSelector(selectSupportedLanguages);
+
+  const loadOnce = useEffectEvent(() => {
+    if (isOffered && languages.length === 0) void dispatch(loadSupportedLanguages(preset));
+  });
+  useEffect(() => loadOnce(), []);
+
+  if (!isOffered) return null;
+  const options = languages.map(({ language, beCode }, index) => ({
+    key: index,
+    text: `${language} (${beCode})`,
+    value: beCode,
+  }));
+  return (
+    <>
+      {label && <label htmlFor={name}>{label}</label>}
+      <FormField
+        name={name}
+        component={DropdownField}
+        label={labelText}
+        loading={isLoading}
+        options={options}
+        placeholder={placeholder}
+      />
+    </>
+  );
+}
+
+type Preset = Pick<LanguageSelectFieldProps, 'fieldName' | 'formName' | 'initialValues'>;
+
+function loadSupportedLanguages({
+  fieldName,
+  formName,
+  initialValues = {},
+}: Preset): Command<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      const [first] = await dispatch(intlThunks.loadSupportedLanguages());
+      if (!first) {
+        dispatch(toastActions.error({ title: 'Error', message: 'No supported languages' }));
+      } else if (formName && !initialValues.preferred_language_id) {
+        dispatch(formActions.change(formName, fieldName ?? 'preferred_language_id', first.beCode));
+      }
+    } catch (error) {
+      const message = error instanceof Error ? error.message : String(error);
+      dispatch(toastActions.error({ title: 'Error', message }));
+    }
+  };
+}

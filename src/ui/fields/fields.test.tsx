@@ -1,0 +1,107 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test, vi } from 'vitest';
+import { formActions } from '#/core/forms/formActions';
+import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import { SubmitError } from '#/core/forms/runSubmit';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { CheckboxField } from './CheckboxField';
+import { ErrorForm } from './ErrorForm';
+import { FormField } from './FormField';
+import { SelectField } from './SelectField';
+import { TextAreaField } from './TextAreaField';
+
+const requireName = ({ name }: FormValues): FormErrors => (name ? {} : { name: 'Required' });
+
+test('what the check says waits for a failed submit, and then for the focus to leave', async () => {
+  const user = userEvent.setup();
+  const send = vi.fn();
+  renderWithStore(
+    <ErrorForm form="F" initialValues={{ name: '' }} validate={requireName} onSubmit={send}>
+      <FormField name="name" label="Name" />
+      <FormField name="age" label="Age" type="number" formError="Too young" />
+      <button type="submit">Save</button>
+    </ErrorForm>,
+  );
+  const name = screen.getByLabelText('Name');
+  expect(screen.getByText('Too young')).toBeTruthy();
+
+  // Blanks alone become nothing, and the error shows although the field was left only for the button.
+  await user.type(name, '  ');
+  expect(screen.queryByText('Required')).toBeNull();
+  await user.click(screen.getByText('Save'));
+  expect(screen.getByText('Required')).toBeTruthy();
+  expect(name.getAttribute('aria-invalid')).toBe('true');
+  expect(send).not.toHaveBeenCalled();
+
+  await user.click(name);
+  expect(screen.queryByText('Required')).toBeNull();
+  await user.type(name, 'Ada{Enter}');
+  expect(send).toHaveBeenCalledExactlyOnceWith({ name: 'Ada' });
+});
+
+test('each kind of field stores its kind of value, and passing through changes none', async () => {
+  const user = userEvent.setup();
+  const initialValues = { count: 5, team: undefined, isHidden: false, note: 'abc' };
+  const { store } = renderWithStore(
+    <ErrorForm form="F" initialValues={initialValues}>
+      <FormField name="count" label="Count" type="number" />
+      <SelectField
+        name="team"
+        label="Team"
+        options={[1, 2].map((value) => ({ value, text: `T${value}` }))}
+      />
+      <CheckboxField name="isHidden" label="Show" inversed normalize={(value) => !value} />
+      <FormField name="note" component={TextAreaField} label="Note" charLimit={2} />
+    </ErrorForm>,
+  );
+  const values = () => store.getState().form.F?.values;
+  for (let presses = 0; presses < 5; presses++) await user.tab();
+  expect(values()).toBe(initialValues);
+  expect(screen.getByText('3/2')).toBeTruthy();
+
+  await user.clear(screen.getByLabelText('Count'));
+  expect(values()).toMatchObject({ count: null });
+  await user.type(screen.getByLabelText('Count'), '0');
+  await user.click(screen.getByLabelText('Show'));
+  expect(values()).toMatchObject({ count: 0, isHidden: true });
+
+  screen.getByLabelText('Team').focus();
+  await user.keyboard('{ArrowDown}{ArrowDown}');
+  expect(values()).toMatchObject({ team: undefined });
+  await user.keyboard('{Enter}');
+  expect(values()).toMatchObject({ team: 2 });
+});
+
+test('a form submits once at a time, on request from outside too, and shows what the server refuses', async () => {
+  let refuse: (reason: Error) => void = () => {};
+  const send = vi.fn(() => new Promise<void>((_, reject) => (refuse = reject)));
+  const { store } = renderWithStore(
+    <ErrorForm form="F" initialValues={{ url: 'x' }} onSubmit={send}>
+      <FormField name="url" label="Address" />
+    </ErrorForm>,
+  );
+  act(() => void store.dispatch(formActions.requestSubmit('F')));
+  act(() => void store.dispatch(formActions.requestSubmit('F')));
+  expect(send).toHaveBeenCalledOnce();
+  await act(async () => refuse(new SubmitError({ url: 'Invalid URL' })));
+  expect(screen.getByText('Invalid URL')).toBeTruthy();
+  act(() => void store.dispatch(formActions.requestSubmit('F')));
+  expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('a form leaves nothing behind, and begins anew when its first values change', () => {
+  const draw = (name: string) => (
+    <ErrorForm form="F" initialValues={{ name }} enableReinitialize>
+      <FormField name="name" label="Name" />
+    </ErrorForm>
+  );
+  const { store, rerender, unmount } = renderWithStore(draw('Ada'));
+  act(() => void store.dispatch(formActions.change('F', 'name', 'Eve')));
+  rerender(draw('Ada'));
+  expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Eve');
+  rerender(draw('Bob'));
+  expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Bob');
+  unmount();
+  expect(store.getState().form).toEqual({});
+});
