@@ -118,6 +118,29 @@ test('what one person writes reaches both, unread for the other until it is read
   priya.socket.close();
 });
 
+test('a picture sent in a conversation arrives with its size, and can be fetched', async () => {
+  const maya = await connect('employee');
+  const { results } = (await call('chat/v0.1/direct_channels/', { token: maya.token })).body;
+  const form = new FormData();
+  const png = Buffer.from('89504e470d0a1a0a0000000d494844520000002800000014', 'hex');
+  form.append('file', new File([png], 'Fen chair.png', { type: 'image/png' }));
+  form.append('channel_id', results[0].id);
+  await fetch(`${running.url}/api/chat/v0.1/messages/`, {
+    method: 'POST',
+    headers: { authorization: `Token ${maya.token}` },
+    body: form,
+  });
+  await maya.receive('chat.Message').toMatchObject({
+    type: 'attachment',
+    metadata: { type: 'png', size: 24, width: 40, height: 20 },
+  });
+  const metadata = maya.frames.find(({ type }) => type === 'chat.Message')?.body.metadata;
+  const { url } = metadata as { url: string };
+  expect(url).toMatch(/\/Fen%20chair\.png$/);
+  expect(Buffer.from(await (await fetch(url)).arrayBuffer())).toEqual(png);
+  maya.socket.close();
+});
+
 test('a socket with an unknown token is refused', async () => {
   const socket = new WebSocket(`${running.url.replace('http', 'ws')}/ws`);
   await once(socket, 'open');

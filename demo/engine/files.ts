@@ -1,10 +1,15 @@
 import { orNotFound, Reply } from './call';
 import type { Clock } from './clock';
+import { readPictureSize, type PictureSize } from './pictureSize';
 
 interface StoredFile {
-  readonly name: string;
   readonly type: string;
   readonly content: Uint8Array;
+}
+
+interface StoredAddress extends Partial<PictureSize> {
+  readonly id: string;
+  readonly url: string;
 }
 
 /** What people uploaded, or the company had ready, each under an address that ends with its name. */
@@ -16,15 +21,16 @@ export class Files {
     this.#clock = clock;
   }
 
-  async store(file: File): Promise<string> {
+  /** Keeps a file and answers its address, and its size when it is a picture. */
+  async store(file: File): Promise<StoredAddress> {
     const content = new Uint8Array(await file.arrayBuffer());
-    return this.put({ name: file.name, type: file.type, content });
-  }
-
-  put(file: StoredFile): string {
     const id = this.#clock.newId();
-    this.#files.set(id, file);
-    return `/api/demo/files/${id}/${encodeURIComponent(file.name)}`;
+    this.#files.set(id, { type: file.type, content });
+    return {
+      id,
+      url: `/api/demo/files/${id}/${encodeURIComponent(file.name)}`,
+      ...readPictureSize(content),
+    };
   }
 
   send(id = ''): Reply {

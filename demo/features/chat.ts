@@ -15,16 +15,16 @@ export function addChatRoutes(world: World): void {
     return {};
   };
   const sendFile = async (user: User, channel: Channel, file: File) => {
-    const url = await files.store(file);
+    const { id, ...picture } = await files.store(file);
     conversations.say(channel.id, {
       user_id: user.id,
       type: 'attachment',
       text: '',
       metadata: {
-        url,
+        ...picture,
         size: file.size,
         type: file.name.split('.').at(-1),
-        attachment_eid: url.split('/').at(-2),
+        attachment_eid: id,
       },
     });
     return new Reply(201);

@@ -87,6 +87,5 @@ function sendPdf(title: string): Reply {
 }
 
 function sendView(): Reply {
-  const svg = SIGN_IN_BACKGROUND.replace('<svg ', '<svg width="640" height="400" ');
-  return new Reply(200, svg, { 'content-type': 'image/svg+xml' });
+  return new Reply(200, SIGN_IN_BACKGROUND, { 'content-type': 'image/svg+xml' });
 }

@@ -19,27 +19,24 @@ export type TenantImage = {
   readonly height: number;
 };
 
-const DRAWINGS: Readonly<Record<string, string>> = {
-  logo: LOGO,
-  alternate_logo: LOGO_ON_DARK,
-  background: SIGN_IN_BACKGROUND,
-  bot: AGENT_ICON,
-  favicon: FAVICON,
+const DRAWINGS: Readonly<Record<string, { svg: string; width: number; height: number }>> = {
+  logo: { svg: LOGO, width: 264, height: 64 },
+  alternate_logo: { svg: LOGO_ON_DARK, width: 264, height: 64 },
+  background: { svg: SIGN_IN_BACKGROUND, width: 1600, height: 1000 },
+  bot: { svg: AGENT_ICON, width: 512, height: 512 },
+  favicon: { svg: FAVICON, width: 64, height: 64 },
 };
 
 export function createTenantImages(): Table<TenantImage> {
   return new Table(
-    Object.keys(DRAWINGS).map((type, index) =>
-      createTenantImage(index + 1, type, { svg: `/api/demo/drawings/${type}/` }),
-    ),
+    Object.entries(DRAWINGS).map(([type, { width, height }], index) => {
+      const address = `/api/demo/drawings/${type}/`;
+      return createTenantImage(index + 1, type, { svg: address, image: address, width, height });
+    }),
   );
 }
 
-function createTenantImage(
-  id: number,
-  type: string,
-  picture: { svg: string } | { image: string },
-): TenantImage {
+function createTenantImage(id: number, type: string, picture: Partial<TenantImage>): TenantImage {
   return {
     id,
     url: `/api/images/v0.1/tenant_images/${id}/`,
@@ -47,15 +44,17 @@ function createTenantImage(
     ordering: 0,
     image: null,
     svg: null,
-    width: 320,
-    height: 80,
+    width: 0,
+    height: 0,
     ...picture,
   };
 }
 
 export function addPictureRoutes({ files, open, routes, tenantImages, users }: World): void {
   // Pictures are asked for by the page itself, which sends no token.
-  open.get('demo/drawings/:type', ({ params }) => sendSvg(orNotFound(DRAWINGS[params.type ?? ''])));
+  open.get('demo/drawings/:type', ({ params }) =>
+    sendSvg(orNotFound(DRAWINGS[params.type ?? '']).svg),
+  );
   open.get('demo/pictures/:id', ({ params }) => sendSvg(drawPortrait(Number(params.id))));
   open.get('demo/files/:id/:name', ({ params }) => files.send(params.id));
   open.get('tenant-favicon', () => {
@@ -72,12 +71,12 @@ export function addPictureRoutes({ files, open, routes, tenantImages, users }: W
   routes.post('images/v0.1/tenant_images', async (call) => {
     requireGroup(call, 'ADMIN');
     const { svg, image } = call.files;
-    const type = toText(call.body.type);
-    const picture = svg
-      ? { svg: await files.store(svg) }
-      : image && { image: await files.store(image) };
-    if (!picture) throw new Refusal(400, 'No picture came with this.', 'image');
-    return new Reply(201, tenantImages.put(createTenantImage(nextId(tenantImages), type, picture)));
+    const file = svg ?? image;
+    if (!file) throw new Refusal(400, 'No picture came with this.', 'image');
+    const { url, width = 0, height = 0 } = await files.store(file);
+    const picture = { [svg ? 'svg' : 'image']: url, width, height };
+    const id = nextId(tenantImages);
+    return new Reply(201, tenantImages.put(createTenantImage(id, toText(call.body.type), picture)));
   });
   routes.delete('images/v0.1/tenant_images/:id', (call) => {
     requireGroup(call, 'ADMIN');
@@ -88,7 +87,7 @@ export function addPictureRoutes({ files, open, routes, tenantImages, users }: W
   const setImages = (user: User, images: User['images']) => users.change(user.id, { images });
   const savePicture = async (user: User, id: number, file: File | undefined, type: unknown) => {
     if (!file) throw new Refusal(400, 'No picture came with this.', 'picture');
-    const picture = await files.store(file);
+    const { url: picture } = await files.store(file);
     const image = {
       id,
       type: type === 'BACKGROUND' ? 'BACKGROUND' : 'PROFILE',

@@ -93,7 +93,7 @@ export function addSettingRoutes({ files, ownTexts, routes, settings }: World): 
     requireGroup(call, 'ADMIN');
     const { file } = call.files;
     if (!file) throw new Refusal(400, 'No file came with this.', 'file');
-    return new Reply(201, { url: await files.store(file) });
+    return new Reply(201, await files.store(file));
   });
 
   routes.post('common/v0.1/validate_url_redirect', ({ address, body }) => {

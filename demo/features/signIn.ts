@@ -11,8 +11,11 @@ export function addSignInRoutes(world: World): void {
   const locked = new Set(
     everybody.filter(({ account }) => account === 'locked').map(({ id }) => id),
   );
-  const findByEmail = (email: unknown) =>
-    users.all().find((user) => user.email === toText(email).trim().toLowerCase());
+  /** "maya.lindqvist" will do, too. */
+  const findByEmail = (email: unknown) => {
+    const name = toText(email).trim().toLowerCase();
+    return users.all().find((user) => user.email === name || user.email.split('@')[0] === name);
+  };
 
   open.get('authentication/v0.1/auth/login', ({ address }) =>
     control.signOn === 'password'
