@@ -1,5 +1,6 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import { people, PASSWORD } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { launchBrowser } from './browser';
 
@@ -16,9 +17,114 @@ afterAll(async () => {
   await running?.stop();
 });
 
-test('the page shows what the server answers', async () => {
+test('an address without a page says so, in the name and the colours of the company', async () => {
   const page = await browser.newPage();
-  await page.goto(running.url);
-  await page.getByText('The server runs main/1.').waitFor();
-  expect(await page.title()).toBe('Quarvel');
+  await page.goto(`${running.url}/nowhere`);
+  await page.getByRole('heading', { name: 'Error 404: Page not found' }).waitFor();
+  await page.waitForFunction(() => document.title === '404: Resource Not Found - Aldermoor');
+  expect(await readPrimaryColor(page)).not.toBe('#cccccc');
+  await page.close();
 });
+
+test('a page whose file is missing reloads once, then offers to try again', async () => {
+  const page = await browser.newPage();
+  let loads = 0;
+  page.on('load', () => (loads += 1));
+  await page.route(/TenantSelectPage.*\.js/, (route) => route.abort());
+  await page.goto(`${running.url}/notenant`);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+  expect(loads).toBe(2);
+  await page.unroute(/TenantSelectPage.*\.js/);
+  await tryAgain.click();
+  await page.getByRole('button', { name: 'Select Tenant' }).waitFor();
+  await page.close();
+});
+
+test('the desktop shell opens at the company that was chosen in it', async () => {
+  const page = await browser.newPage();
+  await page.addInitScript(() => {
+    const sent: unknown[] = [];
+    Object.assign(window, {
+      sent,
+      desktopShell: {
+        getAppName: () => 'Quarvel',
+        getOSPlatform: () => 'linux',
+        getOSHostName: () => 'desk-7',
+        getAppVersion: () => '4.2.0',
+        ipcSend: (...message: unknown[]) => sent.push(message),
+        ipcOn: () => undefined,
+      },
+    });
+  });
+  await page.goto(running.url);
+  await page.waitForURL(/#\/notenant$/);
+  await page.getByRole('button', { name: 'Version Info' }).click();
+  await page.getByText('App Version: 4.2.0').waitFor();
+
+  await page.evaluate(
+    (entries) => {
+      for (const [key, data] of entries) localStorage.setItem(key, JSON.stringify({ data }));
+    },
+    await createStoredSession(),
+  );
+  await page.reload();
+  await page.waitForURL(/#\/app\/home$/);
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  expect(await page.evaluate(() => Reflect.get(window, 'sent'))).toContainEqual(['window-online']);
+
+  await page.goto(`${running.url}/#/auth/oauth`);
+  await page.reload();
+  await page.waitForFunction(() => document.getElementById('app')?.childElementCount);
+  expect(page.url()).toContain('#/auth/oauth');
+  await page.close();
+});
+
+test("the mobile shell brings back what the system took from the page's storage", async () => {
+  const page = await browser.newPage();
+  await page.addInitScript(
+    (entries) => {
+      const stored = new Map<string, unknown>(entries);
+      Object.assign(window, {
+        mobileShell: {
+          device: { platform: 'Android', version: '15', uuid: 'phone-1' },
+          storage: {
+            getItem: (key: string, onValue: (value: unknown) => void, onError: () => void) =>
+              stored.has(key) ? onValue(stored.get(key)) : onError(),
+            setItem: () => undefined,
+            removeItem: () => undefined,
+          },
+        },
+      });
+    },
+    await createStoredSession(),
+  );
+  await page.goto(running.url);
+  expect(await page.locator('#app').textContent()).toBe('');
+  await page.evaluate(() => document.dispatchEvent(new Event('deviceready')));
+  await page.waitForURL(/#\/app\/home$/);
+  expect(await page.evaluate(() => localStorage.getItem('QUARVEL_TENANT_URL'))).toContain(
+    running.url,
+  );
+  await page.close();
+});
+
+/** What a shell keeps of a person who signed in yesterday. */
+async function createStoredSession(): Promise<[string, unknown][]> {
+  const answer = await fetch(`${running.url}/api/authentication/v0.1/auth/login/`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ email: people.employee.email, password: PASSWORD }),
+  });
+  const { key } = (await answer.json()) as { key: string };
+  return [
+    ['QUARVEL_SESSION', { accessToken: key }],
+    ['QUARVEL_TENANT_URL', running.url],
+  ];
+}
+
+function readPrimaryColor(page: Page): Promise<string> {
+  return page.evaluate(() =>
+    document.documentElement.style.getPropertyValue('--tenant-primary').trim(),
+  );
+}
