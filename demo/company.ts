@@ -7,8 +7,10 @@ import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
 import { addAgentRoutes } from './features/agent';
 import { addCardRoutes } from './features/cards';
+import { addChannelRoutes } from './features/channels';
 import { addChatRoutes } from './features/chat';
 import { addControlRoutes } from './features/controlRoutes';
+import { addEmploymentRoutes } from './features/employment';
 import { addKnowledgeRoutes } from './features/knowledge';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
@@ -41,9 +43,11 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addPictureRoutes,
   addSettingRoutes,
   addPeopleRoutes,
+  addEmploymentRoutes,
   addPlaceRoutes,
   addSearchRoutes,
   addChatRoutes,
+  addChannelRoutes,
   addAgentRoutes,
   addKnowledgeRoutes,
   addCardRoutes,

@@ -1,5 +1,6 @@
 import { orNotFound } from '../engine/call';
 import type { Clock } from '../engine/clock';
+import { answerList } from '../engine/list';
 import { Table, type Fields } from '../engine/records';
 import type { Sockets } from '../engine/sockets';
 
@@ -78,6 +79,12 @@ export class Conversations {
 
   messagesIn(channelId: string): readonly Message[] {
     return this.#messages.get(channelId) ?? [];
+  }
+
+  /** One page of what was said, newest first. */
+  listMessages(channelId: string, address: URL) {
+    const messages = this.messagesIn(channelId).toReversed();
+    return answerList(messages, address, { pageSize: this.pageSize });
   }
 
   findMessage(userId: number, messageId: unknown): Message {

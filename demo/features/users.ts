@@ -120,3 +120,43 @@ function phone(id: number, isPublic: boolean) {
 function pad(number: number): string {
   return String(number).padStart(2, '0');
 }
+
+/** Somebody who was just added. */
+export const EMPTY_USER: Omit<
+  User,
+  'id' | 'eid' | 'url' | 'username' | 'email' | 'sys_date_created'
+> = {
+  secondary_email: null,
+  first_name: '',
+  nickname: '',
+  last_name: '',
+  full_name: '',
+  title: '',
+  about_me: '',
+  department: '',
+  location: '',
+  manager: null,
+  groups: [],
+  is_active: true,
+  is_admin: false,
+  is_manager: false,
+  user_state: 'USER_CREATED',
+  start_date: null,
+  date_of_birth: null,
+  employee_number: null,
+  remote_worker: false,
+  contacts: {},
+  service_departments: [],
+  join_service_teams: [],
+  favorites: [],
+  delegates: [],
+  delegate_of: [],
+  images: [],
+  social_coordinates: [],
+  phone_numbers: {},
+  home_address: null,
+  job_role: null,
+  preferred_language_id: 'en-us',
+  hidden_user: false,
+  qvr_dict: {},
+};

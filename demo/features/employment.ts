@@ -1,0 +1,73 @@
+import { orNotFound, requireGroup, type Call } from '../engine/call';
+import { toText } from '../engine/records';
+import type { World } from '../world';
+import { PEOPLE_ROLES } from './people';
+import type { User } from './users';
+
+const NO_CONTACTS = {
+  HR_CONTACT: null,
+  HR_RECRUITER: null,
+  ENABLEMENT: null,
+  IT_CONTACT: null,
+  OPERATIONS: null,
+  MANAGER: null,
+};
+
+/** What others decide about a person: roles, who looks after them, department, first and last day. */
+export function addEmploymentRoutes({ departments, routes, users }: World): void {
+  const addDecision = (
+    name: string,
+    decide: (user: User, call: Call<User>) => Partial<User>,
+    roles: readonly string[] = [...PEOPLE_ROLES, 'MANAGER'],
+  ) =>
+    routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
+      requireGroup(call, ...roles);
+      const user = orNotFound(users.get(call.params.id));
+      return orNotFound(users.change(user.id, decide(user, call)));
+    });
+
+  addDecision(
+    'add_to_group',
+    ({ groups }, call) => {
+      const name = toText(call.body.name);
+      if (name === 'ADMIN') requireGroup(call, name);
+      return describeGroups([...new Set([...groups, name])]);
+    },
+    PEOPLE_ROLES,
+  );
+  addDecision(
+    'remove_from_group',
+    ({ groups }, { body }) => describeGroups(groups.filter((group) => group !== body.name)),
+    PEOPLE_ROLES,
+  );
+  addDecision('set_start_date', (_user, { body }) => ({ start_date: toText(body.start_date) }));
+  addDecision('change_department', (_user, { body }) => ({
+    department: orNotFound(departments.get(toText(body.department))).name,
+  }));
+  addDecision('activate_user', () => ({ is_active: true }));
+  addDecision('deactivate_user', () => ({ is_active: false }));
+
+  const addContactRoute = (name: string, choose: (call: Call<User>) => number | null) =>
+    routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
+      const role = toText(call.body.group_name);
+      requireGroup(call, role, ...PEOPLE_ROLES);
+      const user = orNotFound(users.get(call.params.id));
+      const contacts = { ...NO_CONTACTS, ...user.contacts, [role]: choose(call) };
+      return users.change(user.id, { contacts })?.contacts;
+    });
+  addContactRoute('take_assignment_for_group', ({ user }) => user.id);
+  addContactRoute('take_assignment_for_group_as_admin', ({ body }) => Number(body.user));
+  addContactRoute('remove_assignment_from_group', () => null);
+  routes.get('qvruser/v0.1/users/:id/get_contact_for_all_groups', ({ params }) => ({
+    ...NO_CONTACTS,
+    ...orNotFound(users.get(params.id)).contacts,
+  }));
+}
+
+function describeGroups(groups: readonly string[]): Partial<User> {
+  return {
+    groups,
+    is_admin: groups.includes('ADMIN'),
+    is_manager: groups.includes('MANAGER'),
+  };
+}
