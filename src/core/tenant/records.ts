@@ -38,3 +38,33 @@ export interface TenantLabel {
 
 /** Switches by name, as menu and route gates read them. */
 export type FeatureFlags = Readonly<Record<string, unknown>>;
+
+/** Names that menu and route gates may ask for. */
+export const TENANT_FEATURE_KEYS = {
+  addEmployee: 'addEmployee',
+  adminActivities: 'adminActivities',
+  adminFaqs: 'adminFaqs',
+  approvalRules: 'approvalRules',
+  approvals: 'approvals',
+  approvalsMainMenu: 'approvalsMainMenu',
+  caseMgmt: 'caseMgmt',
+  casesMainMenu: 'casesMainMenu',
+  csvMapping: 'csvMapping',
+  emailIntegrationCase: 'emailIntegrationCase',
+  full_edit_profile: 'full_edit_profile',
+  incidentCategorySettings: 'incidentCategorySettings',
+  linkCustomization: 'linkCustomization',
+  locations: 'locations',
+  my_equipment: 'my_equipment',
+  my_requests: 'my_requests',
+  offboarding: 'offboarding',
+  onboardingActivities: 'onboardingActivities',
+  onboardingActivitiesManager: 'onboardingActivitiesManager',
+  publicEmployeeNumber: 'publicEmployeeNumber',
+  reports: 'reports',
+  serviceDepartment: 'serviceDepartment',
+  serviceTeams: 'serviceTeams',
+  store: 'store',
+} as const;
+
+export type TenantFeatureKey = keyof typeof TENANT_FEATURE_KEYS;

@@ -1,11 +1,11 @@
-import type { FeatureFlags } from '#/core/tenant/records';
+import type { FeatureFlags, TenantFeatureKey } from '#/core/tenant/records';
 import { USER_GROUP_NAMES, type User } from './records';
 import { isManagerConfirmed } from './userRoleHelpers';
 
 /** A menu item, tab or route that only some people see. */
 export interface MenuPermissionEntry {
   /** The company's switch that hides it when it is exactly false. */
-  readonly web_menu?: string;
+  readonly web_menu?: TenantFeatureKey;
   /** Role groups of which any one grants. */
   readonly permissions?: readonly string[];
   /** Role groups of which any one refuses. */

@@ -41,14 +41,23 @@ export function ProfileHero({
   small = false,
 }: ProfileHeroProps) {
   return (
-    <div className={classNames('qvr-hero', styles.hero, small && styles.small)}>
-      <div className={styles.background}>{background}</div>
+    <div
+      className={classNames(
+        'qvr-hero',
+        styles.hero,
+        small && styles.small,
+        background != null && styles.pictured,
+      )}
+    >
+      {background != null && <div className={styles.background}>{background}</div>}
       {avatar &&
         (small ? <ProfileLink user={user}>{avatar}</ProfileLink> : <Avatar>{avatar}</Avatar>)}
       <div className={styles.content}>
-        <UserName as="h2" className={styles.name} user={user} />
-        {user.title && <p className={styles.title}>{user.title}</p>}
-        {user.department && <p className={styles.group}>{user.department}</p>}
+        <div className={styles.who}>
+          <UserName as="h2" className={styles.name} user={user} />
+          {user.title && <p className={styles.title}>{user.title}</p>}
+          {user.department && <p className={styles.group}>{user.department}</p>}
+        </div>
         {!small && buttons.length > 0 && (
           <div className={styles.buttons}>{buttons.map(drawButton)}</div>
         )}
