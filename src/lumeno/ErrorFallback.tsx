@@ -1,0 +1,23 @@
+import { useIntl } from '#/i18n/useIntl';
+import { Message } from '#/ui/kit/Message';
+import { Button } from './Button';
+
+export interface ErrorFallbackProps {
+  readonly error?: unknown;
+  readonly resetErrorBoundary?: () => void;
+}
+
+/** Says that a region failed, without the error's own words, and offers another try. */
+export function ErrorFallback({ resetErrorBoundary }: ErrorFallbackProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Message kind="error" size="tiny" header={formatMessage({ id: 'ui.lumeno.failed' })}>
+      <Button
+        outcome="negative"
+        size="small"
+        content={formatMessage({ id: 'ui.failure.try_again' })}
+        onClick={() => resetErrorBoundary?.()}
+      />
+    </Message>
+  );
+}
