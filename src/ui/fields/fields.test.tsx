@@ -15,7 +15,7 @@ const requireName = ({ name }: FormValues): FormErrors => (name ? {} : { name: '
 
 test('what the check says waits for a failed submit, and then for the focus to leave', async () => {
   const user = userEvent.setup();
-  const send = vi.fn();
+  const send = vi.fn<(values: FormValues) => void>();
   renderWithStore(
     <ErrorForm form="F" initialValues={{ name: '' }} validate={requireName} onSubmit={send}>
       <FormField name="name" label="Name" />
@@ -75,7 +75,7 @@ test('each kind of field stores its kind of value, and passing through changes n
 
 test('a form submits once at a time, on request from outside too, and shows what the server refuses', async () => {
   let refuse: (reason: Error) => void = () => {};
-  const send = vi.fn(() => new Promise<void>((_, reject) => (refuse = reject)));
+  const send = vi.fn<() => Promise<void>>(() => new Promise((_, reject) => (refuse = reject)));
   const { store } = renderWithStore(
     <ErrorForm form="F" initialValues={{ url: 'x' }} onSubmit={send}>
       <FormField name="url" label="Address" />

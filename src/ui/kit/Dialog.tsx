@@ -1,4 +1,5 @@
 import { useState, type CSSProperties, type ReactNode, type Ref, type RefObject } from 'react';
+import type { FormProps } from './Form';
 import { lateModule } from './lateModule';
 
 export interface DialogProps {
@@ -16,6 +17,8 @@ export interface DialogProps {
   readonly closeButton?: ReactNode;
   /** Draws only the frame, and the children fill it. */
   readonly isBare?: boolean;
+  /** Makes all of it one form, which Enter or the button of `type="submit"` among the actions sends. */
+  readonly onSubmit?: FormProps['onSubmit'];
   /** What takes the focus first; otherwise the first control of the content. */
   readonly initialFocus?: RefObject<HTMLElement | null>;
   readonly role?: 'dialog' | 'alertdialog';

@@ -3,6 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from './Button';
 import { classNames } from './classNames';
 import type { DialogProps } from './Dialog';
+import { Form } from './Form';
 
 /** The open part of a `Dialog`. */
 export function DialogFrame({
@@ -15,11 +16,21 @@ export function DialogFrame({
   closeButton,
   isBare,
   initialFocus,
+  onSubmit,
   className,
   children,
   ...rest
 }: DialogProps) {
-  const hasHeader = header != null && header !== '' && !isBare;
+  const hasHeader = header != null && header !== '';
+  const inside = isBare ? (
+    children
+  ) : (
+    <>
+      {hasHeader && <DialogHeading className="header" render={<h2>{header}</h2>} />}
+      <div className="content">{children}</div>
+      {actions != null && <div className="actions">{actions}</div>}
+    </>
+  );
   return (
     <FocusDialog
       {...rest}
@@ -36,9 +47,7 @@ export function DialogFrame({
       backdrop={<div className="ui veil" />}
       className={classNames('ui', size, isBare && 'bare', 'modal', className)}
     >
-      {hasHeader && <DialogHeading className="header">{header}</DialogHeading>}
-      {isBare ? children : <div className="content">{children}</div>}
-      {actions != null && !isBare && <div className="actions">{actions}</div>}
+      {onSubmit ? <Form onSubmit={onSubmit}>{inside}</Form> : inside}
       {/* The last in order, so that a dialog opens with the focus on its first field. */}
       {closeButton === undefined ? <CloseControl onClose={onClose} /> : closeButton}
     </FocusDialog>

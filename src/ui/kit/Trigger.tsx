@@ -12,7 +12,7 @@ export type TriggerElement = ReactElement<HTMLAttributes<HTMLElement> & { ref?: 
 
 interface TriggerProps extends HTMLAttributes<HTMLElement> {
   readonly element: TriggerElement;
-  readonly anchor: Ref<HTMLElement>;
+  readonly anchor?: Ref<HTMLElement>;
 }
 
 type Handler = (event: SyntheticEvent<HTMLElement>) => void;

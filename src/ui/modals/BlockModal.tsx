@@ -1,0 +1,140 @@
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { classNames } from '#/ui/kit/classNames';
+import { Trigger, type TriggerElement } from '#/ui/kit/Trigger';
+import styles from './BlockModal.module.css';
+import type { ModalHandle } from './QvrModal';
+
+export interface BlockModalProps {
+  readonly trigger?: TriggerElement;
+  /** True keeps it open, whatever was pressed. */
+  readonly open?: boolean;
+  readonly onOpen?: () => void;
+  readonly onClose?: () => void;
+  readonly closeText?: string;
+  readonly modalTitle?: string;
+  readonly modalActions?: ReactNode;
+  /** The element that it covers; the whole page if there is none. */
+  readonly mountNodeSelector?: string;
+  /** False for a body that scrolls by itself. */
+  readonly useScroll?: boolean;
+  readonly withFooter?: boolean;
+  readonly className?: string;
+  readonly ref?: Ref<ModalHandle>;
+  readonly children?: ReactNode;
+}
+
+/** A dialog that covers one part of the page, as the steps of a workflow need it. Only its close link or its owner closes it. */
+export function BlockModal({
+  trigger,
+  open = false,
+  onOpen,
+  onClose,
+  closeText = 'Close',
+  modalTitle = '',
+  modalActions,
+  mountNodeSelector = '.qvr-workflow',
+  useScroll = true,
+  withFooter = true,
+  className,
+  ref,
+  children,
+}: BlockModalProps) {
+  const [isOpen, setOpen] = useState(false);
+  const isShown = open || isOpen;
+  const mountNode = useMountNode(mountNodeSelector, isShown);
+  const tellOpened = useEffectEvent(() => onOpen?.());
+  useEffect(() => {
+    if (isOpen) tellOpened();
+  }, [isOpen]);
+  const handleClose = () => {
+    onClose?.();
+    setOpen(false);
+  };
+  useImperativeHandle(ref, () => ({ open: () => setOpen(true), close: handleClose }));
+
+  return (
+    <>
+      {trigger && (
+        <Trigger element={trigger} aria-haspopup="dialog" onClick={() => setOpen(true)} />
+      )}
+      {isShown &&
+        mountNode &&
+        createPortal(
+          <div className={classNames('qvr-workflow-modal', styles.cover, className)}>
+            <BlockFrame title={modalTitle}>
+              <button
+                type="button"
+                className={classNames('item close', styles.close)}
+                onClick={handleClose}
+              >
+                {closeText}
+              </button>
+              <div className={classNames('ui form', styles.frame)}>
+                {modalTitle.trim() && (
+                  <div className={classNames('header', styles.header)}>{modalTitle}</div>
+                )}
+                <div
+                  className={classNames(
+                    'content collapsed blockModal',
+                    withFooter && 'withFooter',
+                    styles.content,
+                    useScroll && styles.scrolling,
+                  )}
+                >
+                  {children}
+                </div>
+                {modalActions != null && (
+                  <div className={classNames('actions', styles.actions)}>{modalActions}</div>
+                )}
+              </div>
+            </BlockFrame>
+          </div>,
+          mountNode,
+        )}
+    </>
+  );
+}
+
+/** Takes the focus while it is there, and gives it back. */
+function BlockFrame({ title, children }: { readonly title: string; readonly children: ReactNode }) {
+  const frame = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const before = document.activeElement;
+    frame.current?.focus();
+    return () => {
+      if (before instanceof HTMLElement) before.focus();
+    };
+  }, []);
+  return (
+    <div
+      ref={frame}
+      // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- the element brings a place and a look of its own
+      role="dialog"
+      aria-label={title.trim() || undefined}
+      tabIndex={-1}
+      className={classNames('ui small modal active block-modal', styles.block)}
+    >
+      {children}
+    </div>
+  );
+}
+
+function useMountNode(selector: string, isShown: boolean): Element | undefined {
+  const [node, setNode] = useState<Element>();
+  useLayoutEffect(() => {
+    // Looked up after drawing: the element may be around this one, and new too.
+    // oxlint-disable-next-line react/set-state-in-effect -- there is no event for it
+    if (isShown) setNode(document.querySelector(selector) ?? document.body);
+  }, [selector, isShown]);
+  return node;
+}

@@ -1,0 +1,18 @@
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { Button, type ButtonProps } from '#/ui/kit/Button';
+
+export interface CloseButtonProps extends Omit<ButtonProps, 'text'> {
+  /** What it reads; screen readers always hear "Close". */
+  readonly text?: MessageId;
+}
+
+/** The way out of a dialog: `<CloseButton onClick={close} />`. */
+export function CloseButton({ text = 'label.exit', ...rest }: CloseButtonProps) {
+  const intl = useIntl();
+  return (
+    <Button transparent size="small" icon="close" aria-label="Close" {...rest}>
+      {intl.formatMessage({ id: text })}
+    </Button>
+  );
+}
