@@ -77,22 +77,30 @@ function walk(value: unknown, [key, ...rest]: readonly string[]): unknown {
   return isRecord(value) && Object.hasOwn(value, key) ? walk(value[key], rest) : undefined;
 }
 
-/** Numbers and moments by size, texts by the alphabet; what is missing comes last. */
-export function compareValues(left: unknown, right: unknown): number {
-  if (isMissing(left) || isMissing(right))
-    return Number(isMissing(left)) - Number(isMissing(right));
-  const numbers = [toNumber(left), toNumber(right)] as const;
-  if (!numbers.some(Number.isNaN)) return numbers[0] - numbers[1];
+type SortKey = number | string | null;
+
+/** What a value is ordered by: numbers and moments by size, texts by the alphabet. */
+export function toSortKey(value: unknown): SortKey {
+  if (isMissing(value)) return null;
+  const text = String(value);
+  if (MOMENT.test(text)) return Date.parse(text);
+  const number = text === '' ? Number.NaN : Number(text);
+  return Number.isNaN(number) ? text : number;
+}
+
+/** What is missing comes after everything else; in a falling order, then, before it. */
+export function compareKeys(left: SortKey, right: SortKey): number {
+  if (left === null || right === null) return Number(left === null) - Number(right === null);
+  if (typeof left === 'number' && typeof right === 'number') return left - right;
   return alphabet.compare(String(left), String(right));
+}
+
+function compareValues(found: unknown, value: string): number {
+  return compareKeys(toSortKey(found), toSortKey(value));
 }
 
 const alphabet = new Intl.Collator('en', { sensitivity: 'base', numeric: true });
 const MOMENT = /^\d{4}-\d{2}-\d{2}([T ]\d{2}:\d{2}|$)/;
-
-function toNumber(value: unknown): number {
-  if (typeof value === 'string' && MOMENT.test(value)) return Date.parse(value);
-  return value === '' ? Number.NaN : Number(value);
-}
 
 function isMissing(value: unknown): boolean {
   return value === null || value === undefined || (Array.isArray(value) && value.length === 0);

@@ -1,4 +1,4 @@
-import { compareValues, parseFilter, readField } from './filter';
+import { compareKeys, parseFilter, readField, toSortKey } from './filter';
 import type { Fields } from './records';
 
 export interface ListAnswer<Row> {
@@ -23,7 +23,7 @@ export function answerList<Row extends Fields>(
   const filter = readFilter(address.searchParams);
   const found = rows.filter(parseFilter(isFilterEncodedTwice ? decodeAgain(filter) : filter));
   const order = address.searchParams.get('order_by') ?? address.searchParams.get('orderBy') ?? '';
-  const ordered = order ? found.toSorted(compareBy(order.split(','))) : found;
+  const ordered = sortRows(found, order);
   const limit = readCount(address, 'limit') || pageSize;
   const offset = readCount(address, 'offset');
   const linkTo = (start: number) => {
@@ -56,16 +56,22 @@ function decodeAgain(filter: string): string {
   }
 }
 
-function compareBy(fields: readonly string[]) {
-  return (left: Fields, right: Fields): number => {
-    for (const field of fields) {
-      const isFalling = field.startsWith('-');
-      const name = isFalling ? field.slice(1) : field;
-      const order = compareValues(readField(left, name), readField(right, name));
-      if (order !== 0) return isFalling ? -order : order;
-    }
-    return 0;
-  };
+function sortRows<Row extends Fields>(rows: readonly Row[], order: string): readonly Row[] {
+  if (!order) return rows;
+  const fields = order.split(',').map((field) => ({
+    name: field.replace(/^-/, ''),
+    direction: field.startsWith('-') ? -1 : 1,
+  }));
+  return rows
+    .map((row) => ({ row, keys: fields.map(({ name }) => toSortKey(readField(row, name))) }))
+    .toSorted((left, right) => {
+      for (const [index, { direction }] of fields.entries()) {
+        const difference = compareKeys(left.keys[index] ?? null, right.keys[index] ?? null);
+        if (difference !== 0) return difference * direction;
+      }
+      return 0;
+    })
+    .map(({ row }) => row);
 }
 
 function readCount(address: URL, name: string): number {

@@ -63,11 +63,13 @@ const GROUPS: readonly string[] = [
 export function addSettingRoutes({ files, ownTexts, routes, settings }: World): void {
   routes.get('config/v0.1/configuration', ({ address }) => answerList(settings.all(), address));
   routes.get('config/v0.1/configuration/:id', ({ params }) => orNotFound(settings.get(params.id)));
-  routes.put('config/v0.1/configuration/:id', (call) => {
-    requireGroup(call, 'ADMIN');
-    const { id = '' } = call.params;
-    return settings.put({ id, key: id, value: toText(call.body.value) });
-  });
+  for (const method of ['put', 'patch'] as const) {
+    routes[method]('config/v0.1/configuration/:id', (call) => {
+      requireGroup(call, 'ADMIN');
+      const { id = '' } = call.params;
+      return settings.put({ id, key: id, value: toText(call.body.value) });
+    });
+  }
 
   addResource(routes, 'common/v0.1/localization', ownTexts, {
     editors: ['ADMIN'],
