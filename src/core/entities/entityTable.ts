@@ -58,7 +58,7 @@ export function replaceRecords(
   const next = putRecords(EMPTY_TABLE, records, (incoming, _stored, position) => {
     const record = combine(incoming, undefined, position);
     const known = table.entities[incoming.id as EntityId];
-    return isEqual(known, record) && known ? known : record;
+    return known && isEqual(known, record) ? known : record;
   });
   const isSame =
     isEqual(next.ids, table.ids) &&

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 // The whole store, as the page has it.
 // oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
+import { formActions } from '#/core/forms/formActions';
 import { TestServer } from '#/testing/TestServer';
 import { downloadUpstreamIndex } from './updateCheck';
 import { versionActions } from './versionActions';
@@ -55,6 +56,10 @@ test('a new build is announced, and loaded as soon as nothing is typed', async (
   await vi.advanceTimersByTimeAsync(10 * MINUTE);
   expect(reload).not.toHaveBeenCalled();
   field.value = '';
+  store.dispatch(formActions.change('profile', 'language', 'de'));
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  expect(reload).not.toHaveBeenCalled();
+  store.dispatch(formActions.destroy('profile'));
   await vi.advanceTimersByTimeAsync(MINUTE);
   expect(reload).toHaveBeenCalledOnce();
 });

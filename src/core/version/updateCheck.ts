@@ -1,4 +1,6 @@
 import { toastActions } from '#/backend/toasts/toastActions';
+import type { FormRecord } from '#/core/forms/formRecord';
+import { isRecordPristine } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
 import { cleanIdentity, getClientBuildId, LOCAL_IDENTITY } from './buildIdentity';
@@ -7,7 +9,7 @@ import { hasUnsavedInput } from './unsavedInput';
 const MAX_RECHECKS = 90;
 const RECHECK_DELAY = 60_000;
 const RELOAD_DELAY = 30_000;
-const TYPING_DELAY = 5000;
+const UNSAVED_DELAY = 5000;
 
 export interface BuildComparison {
   readonly currentBranch: string;
@@ -57,17 +59,30 @@ function splitIdentity(identity: string): readonly [branch: string, build?: stri
   return end < 0 ? [identity] : [identity.slice(0, end), identity.slice(end + 1)];
 }
 
-function announceReload() {
-  setTimeout(reloadOnceNothingIsTyped, RELOAD_DELAY);
-  return toastActions.success({
-    title: 'Application has been updated',
-    message: 'restart will happen in 30 seconds or click to reload manually',
-    dismissAfter: RELOAD_DELAY,
-    clickHandler: { action: 'Reload', click: () => location.reload() },
-  });
+function announceReload(): Command {
+  return (dispatch) => {
+    setTimeout(() => dispatch(reloadOnceNothingIsUnsaved()), RELOAD_DELAY);
+    const toast = toastActions.success({
+      title: 'Application has been updated',
+      message: 'restart will happen in 30 seconds or click to reload manually',
+      dismissAfter: RELOAD_DELAY,
+      clickHandler: { action: 'Reload', click: () => location.reload() },
+    });
+    dispatch(toast);
+  };
 }
 
-function reloadOnceNothingIsTyped(): void {
-  if (hasUnsavedInput()) setTimeout(reloadOnceNothingIsTyped, TYPING_DELAY);
-  else location.reload();
+function reloadOnceNothingIsUnsaved(): Command {
+  return (dispatch, getState) => {
+    if (hasUnsavedInput() || Object.values(getState().form).some(isChangedByPerson)) {
+      setTimeout(() => dispatch(reloadOnceNothingIsUnsaved()), UNSAVED_DELAY);
+    } else {
+      location.reload();
+    }
+  };
+}
+
+/** Also tells of choices, and of the earlier steps of a form, whose fields are no longer on the page. */
+function isChangedByPerson(form: FormRecord): boolean {
+  return !isRecordPristine(form) && Object.values(form.fields).some(({ isChanged }) => isChanged);
 }
