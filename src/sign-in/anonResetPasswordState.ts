@@ -1,4 +1,5 @@
-import { tableReducer } from '#/core/store/tableReducer';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { anonResetPasswordActions } from './anonResetPasswordActions';
 
 interface CodeStep {
   readonly done: boolean;
@@ -37,4 +38,54 @@ const INITIAL: AnonResetPasswordState = {
   validateCode: IDLE,
 };
 
-export const anonResetPasswordReducer = tableReducer<AnonResetPasswordState>(INITIAL, {});
+export const anonResetPasswordReducer = tableReducer<AnonResetPasswordState>(INITIAL, {
+  ANON_RESET_PASSWORD_INIT: () => INITIAL,
+  ANON_RESET_PASSWORD_SEND_CODE_START: (state) => {
+    state.sendCode = { ...IDLE, isLoading: true };
+  },
+  ANON_RESET_PASSWORD_SEND_CODE_SUCCESS: (
+    state,
+    { email }: ActionOf<typeof anonResetPasswordActions.sendCodeSuccess>,
+  ) => {
+    state.email = email;
+    state.sendCode = { ...IDLE, done: true };
+  },
+  ANON_RESET_PASSWORD_SEND_CODE_FAIL: (
+    state,
+    { error }: ActionOf<typeof anonResetPasswordActions.sendCodeFail>,
+  ) => {
+    state.sendCode = { ...IDLE, error };
+  },
+  ANON_RESET_PASSWORD_VALIDATE_CODE_START: (state) => {
+    state.validateCode = { ...IDLE, isLoading: true };
+  },
+  ANON_RESET_PASSWORD_VALIDATE_CODE_SUCCESS: (state) => {
+    state.validateCode = { ...IDLE, done: true };
+  },
+  ANON_RESET_PASSWORD_VALIDATE_CODE_FAIL: (
+    state,
+    { error }: ActionOf<typeof anonResetPasswordActions.validateCodeFail>,
+  ) => {
+    state.validateCode = { ...IDLE, error };
+  },
+  PROMPT_RESET_PASSWORD: (state) => {
+    state.promptResetPassword = true;
+  },
+  PROMPT_RESET_PASSWORD_DISMISS: (state) => {
+    state.promptResetPassword = false;
+  },
+  ANON_RESET_PASSWORD_SEND_NEW_PASSWORD_START: (state) => {
+    state.changePassword.isLoading = true;
+  },
+  ANON_CHANGE_PASSWORD_SUCCESS: (state) => {
+    state.changePassword.isLoading = false;
+    state.passwordChanged = true;
+  },
+  ANON_CHANGE_PASSWORD_FAIL: (
+    state,
+    { error }: ActionOf<typeof anonResetPasswordActions.changePasswordFail>,
+  ) => {
+    state.changePassword.isLoading = false;
+    state.passwordChangeError = error;
+  },
+});

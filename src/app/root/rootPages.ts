@@ -15,15 +15,28 @@ export const ROOT_PAGES: readonly PageRow[] = [
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true },
   { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true },
   { key: 'portalTellwyn', isLoginRequired: true },
-  { key: 'proxy.tquery', isLoginRequired: true },
+  {
+    key: 'proxy.tquery',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/sign-in/deepLink/ProxyDeepLinkPage').then((module) => module.ProxyDeepLinkPage),
+    ),
+  },
   { key: 'standAloneKb', isLoginRequired: true },
   { key: 'app', isLoginRequired: true },
   { key: 'admin', isLoginRequired: true },
   { key: 'onboardAuthentication' },
   { key: 'onboardRedirect', isLoginRequired: true },
   { key: 'onboardStep', isLoginRequired: true },
-  { key: 'login', isAnonsOnly: true },
-  { key: 'logout' },
+  {
+    key: 'login',
+    isAnonsOnly: true,
+    page: lazyPage(() => import('#/sign-in/login/LoginPage').then((module) => module.LoginPage)),
+  },
+  {
+    key: 'logout',
+    page: lazyPage(() => import('#/sign-in/logout/LogoutPage').then((module) => module.LogoutPage)),
+  },
   {
     key: 'noTenant',
     isAnonsOnly: true,
@@ -32,10 +45,37 @@ export const ROOT_PAGES: readonly PageRow[] = [
     ),
   },
   { key: 'editor', isLoginRequired: true, isPermissionsProtected: true },
-  { key: 'resetPassword', isAnonsOnly: true },
-  { key: 'auth', isAnonsOnly: true },
-  { key: 'widgetAuthSuccess', isLoginRequired: true },
-  { key: 'widgetAuthRequired' },
+  {
+    key: 'resetPassword',
+    isAnonsOnly: true,
+    page: lazyPage(() =>
+      import('#/sign-in/resetPassword/ResetPasswordPage').then(
+        (module) => module.ResetPasswordPage,
+      ),
+    ),
+  },
+  {
+    key: 'auth',
+    isAnonsOnly: true,
+    page: lazyPage(() => import('#/sign-in/landing/AuthPage').then((module) => module.AuthPage)),
+  },
+  {
+    key: 'widgetAuthSuccess',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/sign-in/widget/WidgetAuthSuccessPage').then(
+        (module) => module.WidgetAuthSuccessPage,
+      ),
+    ),
+  },
+  {
+    key: 'widgetAuthRequired',
+    page: lazyPage(() =>
+      import('#/sign-in/widget/WidgetAuthRequiredPage').then(
+        (module) => module.WidgetAuthRequiredPage,
+      ),
+    ),
+  },
   { page: NotFoundPage },
 ];
 

@@ -12,6 +12,7 @@ import { Input } from '#/ui/kit/Input';
 import { Message } from '#/ui/kit/Message';
 import { fetchAllVersions } from '../fetchAllVersions';
 import { SignInFrame } from '../SignInFrame';
+import { VersionInfoPopup } from '../VersionInfoPopup';
 import { QuarvelLogo } from './QuarvelLogo';
 import { tenantSelectThunks } from './tenantSelectCommands';
 import styles from './TenantSelectPage.module.css';
@@ -27,7 +28,7 @@ export function TenantSelectPage() {
   }, [dispatch]);
   return (
     <div className={styles.colours}>
-      <SignInFrame logo={<QuarvelLogo />}>
+      <SignInFrame logo={<QuarvelLogo />} foot={<VersionInfoPopup />}>
         <TenantForm />
       </SignInFrame>
     </div>

@@ -1,0 +1,36 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { getFailureMessage } from '#/backend/session/signInCommands';
+import type { RouteQuery } from '#/core/routes/routeLocation';
+import type { Command } from '#/core/store/command';
+
+const FAILED = 'Failed to execute deep link.';
+
+/** Addresses that would run as a script in the page, with the person's session. */
+const SCRIPT_SCHEMES = ['javascript:', 'data:', 'vbscript:'];
+
+/** Gives the address to go to. Rejects with words for the person. */
+export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const address = await APIcall.post<{ redirect_url?: string } | null>({
+      url: apiEndpoints.genPath('qvrTellwynBot.deeplink'),
+      data: query,
+      token: true,
+    }).then(
+      ({ body }) => body?.redirect_url,
+      (error: unknown) => {
+        throw new Error(`${FAILED} ${getFailureMessage(error)}`, { cause: error });
+      },
+    );
+    if (!address || !isSafe(address)) {
+      throw new Error(`${FAILED} Response does not contain redirect_url.`);
+    }
+    return address;
+  };
+}
+
+function isSafe(address: string): boolean {
+  return (
+    URL.canParse(address, window.location.href) &&
+    !SCRIPT_SCHEMES.includes(new URL(address, window.location.href).protocol)
+  );
+}

@@ -1,0 +1,25 @@
+import { delay } from 'es-toolkit/promise';
+import { sessionThunks } from '#/backend/session/sessionCommands';
+import { externalAuthHandoff } from '#/backend/shells/externalAuthHandoff';
+import { getShell } from '#/backend/shells/getShell';
+import type { Command } from '#/core/store/command';
+
+const PATIENCE_MS = 5000;
+
+/** Ends the session here, at the server, and at the identity provider if that has pages of its own for it. */
+export function logoutSession(isLocalOnly: boolean): Command<Promise<void>> {
+  return async (dispatch) => {
+    // Nobody stays signed in because the notifications can't be stopped.
+    await Promise.race([
+      dispatch(getShell().deRegisterNotifications()).catch(() => undefined),
+      delay(PATIENCE_MS),
+    ]);
+    const answer = await dispatch(sessionThunks.userLogout(isLocalOnly));
+    if (!answer) return;
+    if (answer.type === 'text/html') {
+      externalAuthHandoff.logoutExternallyWithHTML(answer.text);
+    } else if (answer.body?.logout_url) {
+      externalAuthHandoff.logoutExternallyWithURL(answer.body.logout_url);
+    }
+  };
+}

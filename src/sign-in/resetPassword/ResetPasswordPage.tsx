@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Header } from '#/ui/kit/Header';
+import { anonResetPasswordActions } from '../anonResetPasswordActions';
+import { SignInFrame } from '../SignInFrame';
+import { ResetPasswordSendCode } from './ResetPasswordSendCode';
+import { ResetPasswordValidateCode } from './ResetPasswordValidateCode';
+
+/** The way back in for somebody who has forgotten the password: ask for a code, then sign in with it. */
+export function ResetPasswordPage({
+  location: { query },
+  history,
+}: Pick<RouteViewProps<'resetPassword'>, 'location' | 'history'>) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isCodeSent = useAppSelector(({ anonResetPassword }) => anonResetPassword.sendCode.done);
+  const sentTo = useAppSelector(({ anonResetPassword }) => anonResetPassword.email);
+  const address = typeof query['email'] === 'string' ? query['email'] : '';
+  // The company has sent a link with the code, or beside it.
+  const isFromLink = Boolean(query['fromlink']);
+  const title = formatMessage({ id: 'ui.reset_password.title' });
+  usePageTitle(title);
+
+  useEffect(() => void dispatch(anonResetPasswordActions.resetPasswordInit()), [dispatch]);
+
+  const startAgain = () => {
+    const email = (isFromLink && address) || (sentTo ?? '');
+    history.replace(`${appRoutes.genPath('resetPassword')}?${new URLSearchParams({ email })}`);
+    dispatch(anonResetPasswordActions.resetPasswordInit());
+  };
+
+  return (
+    <SignInFrame className="reset-password-page">
+      <Header as="h1" size="large">
+        {title}
+      </Header>
+      {isCodeSent || isFromLink ? (
+        <ResetPasswordValidateCode
+          isFromLink={isFromLink}
+          email={isFromLink && address ? address : undefined}
+          onStartAgain={startAgain}
+        />
+      ) : (
+        <ResetPasswordSendCode email={address} />
+      )}
+    </SignInFrame>
+  );
+}
