@@ -17,6 +17,7 @@ export function CompatibilityDialog() {
   const hasNoUpdate = useAppSelector(
     ({ compatibilityCheck }) => compatibilityCheck.desktopUpdateNotAvailable,
   );
+  const update = findUpdate();
   return (
     <Dialog
       open={isUnsupported}
@@ -26,7 +27,13 @@ export function CompatibilityDialog() {
       size="small"
       role="alertdialog"
       header={formatMessage({ id: 'ui.update.title' })}
-      actions={platformDetect.isDesktopShell() ? <CheckButton /> : <StoreLink />}
+      actions={
+        update && (
+          <Button primary onClick={update.get}>
+            {formatMessage({ id: update.id })}
+          </Button>
+        )
+      }
     >
       <p>{formatMessage({ id: 'ui.update.hint' })}</p>
       {hasNoUpdate && <p>{formatMessage({ id: 'ui.update.none_found' })}</p>}
@@ -34,26 +41,14 @@ export function CompatibilityDialog() {
   );
 }
 
-function CheckButton() {
-  const { formatMessage } = useIntl();
-  return (
-    <Button primary onClick={desktopBridge.forceCheckUpdate}>
-      {formatMessage({ id: 'ui.update.check' })}
-    </Button>
-  );
-}
-
-function StoreLink() {
-  const { formatMessage } = useIntl();
+/** Where the new version comes from; nothing where nobody has said that. */
+function findUpdate() {
+  if (platformDetect.isDesktopShell()) {
+    return { id: 'ui.update.check', get: desktopBridge.forceCheckUpdate } as const;
+  }
   const { iosUrl, androidUrl } = APP_DOWNLOAD_LINKS;
   const address = platformDetect.isIOSApp() ? iosUrl : androidUrl;
-  if (!address) return null;
-  const handleClick = () => openExternalUrlInNative(address);
-  return (
-    <Button primary onClick={handleClick}>
-      {formatMessage({ id: 'ui.update.get' })}
-    </Button>
-  );
+  return address && ({ id: 'ui.update.get', get: () => openExternalUrlInNative(address) } as const);
 }
 
 /** Only another verdict of the server closes it. */

@@ -19,8 +19,13 @@ export function NotificationSound() {
   useEffect(() => {
     const last = lastUnread.current;
     lastUnread.current = unread;
-    if (last === null || unread === null || unread <= last) return;
-    if (last === 0 || isSoundEnabled) playOncePerBurst();
+    if (isHeard(last, unread, isSoundEnabled)) playOncePerBurst();
   }, [unread, isSoundEnabled]);
   return null;
+}
+
+/** A count that becomes known says nothing new. */
+export function isHeard(last: number | null, unread: number | null, isSoundEnabled: boolean) {
+  if (last === null || unread === null || unread <= last) return false;
+  return last === 0 || isSoundEnabled;
 }

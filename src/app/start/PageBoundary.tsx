@@ -3,6 +3,7 @@ import { errorReporter } from '#/backend/errorReporter';
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
 import { FailureFrame } from './FailureFrame';
+import styles from './PageBoundary.module.css';
 
 interface PageBoundaryProps {
   /** Stands in for a page that is still on its way. */
@@ -23,7 +24,7 @@ export function PageBoundary({ waiting, resetKey, children }: PageBoundaryProps)
 
 function PageLoader() {
   const { formatMessage } = useIntl();
-  return <Loader aria-label={formatMessage({ id: 'ui.page.loading' })} />;
+  return <Loader className={styles.loader} aria-label={formatMessage({ id: 'ui.page.loading' })} />;
 }
 
 interface BoundaryState {

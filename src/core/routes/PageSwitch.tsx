@@ -2,7 +2,8 @@ import type { Location } from 'history';
 import { appRoutes } from './appRoutes';
 import { isRowBuilt } from './builtPages';
 import { GuardedRoute } from './GuardedRoute';
-import { getRowPath, type PageRow } from './pageTable';
+import type { RouteMatch } from './matchPath';
+import { getRowPath, type PageRedirect, type PageRow } from './pageTable';
 import { Redirect } from './Redirect';
 import { SwitchWithProps } from './SwitchWithProps';
 
@@ -28,9 +29,7 @@ function drawRow(row: PageRow) {
           key={key}
           path={path}
           exact={exact}
-          to={(params) =>
-            appRoutes.genPath(redirect.key, { ...params, ...redirect.params } as never)
-          }
+          to={(params) => genRedirectPath(redirect, params)}
         />
       )
     );
@@ -49,4 +48,9 @@ function drawRow(row: PageRow) {
       {pages && <PageSwitch pages={pages} />}
     </GuardedRoute>
   );
+}
+
+function genRedirectPath({ key, params: missing }: PageRedirect, params: RouteMatch['params']) {
+  const present = Object.entries(params).filter(([, value]) => value !== undefined);
+  return appRoutes.genPath(key, { ...missing, ...Object.fromEntries(present) } as never);
 }

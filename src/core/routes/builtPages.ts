@@ -5,9 +5,13 @@ import type { RouteKey } from './routeTable';
 
 const tables: (readonly PageRow[])[] = [];
 
-/** Makes a table of pages known to menus, links and landing paths. The application's tables do so as they load. */
-export function registerPages(table: readonly PageRow[]): void {
-  if (!tables.includes(table)) tables.push(table);
+/**
+ * Makes a table of pages known to menus, links and landing paths. The application's tables do so as they load.
+ * Gives back how to make it unknown again.
+ */
+export function registerPages(table: readonly PageRow[]): () => void {
+  tables.push(table);
+  return () => void tables.splice(tables.indexOf(table), 1);
 }
 
 /** Whether a page stands behind the route, so that something may lead there. */

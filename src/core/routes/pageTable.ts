@@ -22,6 +22,7 @@ export interface PageRow extends GuardFlags {
 
 export interface PageRedirect {
   readonly key: RouteKey;
+  /** Fill in what the address lacks. */
   readonly params?: Readonly<Record<string, string | number>>;
 }
 

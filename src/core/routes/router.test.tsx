@@ -6,9 +6,12 @@ import { appStorage } from '#/backend/storage/appStorage';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { User } from '#/core/users/records';
 import { renderWithStore } from '#/testing/renderWithStore';
+import { isBuilt, registerPages } from './builtPages';
 import { GuardedRoute } from './GuardedRoute';
 import { lazyPage } from './lazyPage';
 import { Link } from './Link';
+import { PageSwitch } from './PageSwitch';
+import type { PageRow } from './pageTable';
 import { Redirect } from './Redirect';
 import { Route } from './Route';
 import type { RouteView, RouteViewProps } from './routeView';
@@ -48,6 +51,46 @@ test('the first match wins, redirects take their turn, and a view stays while on
   expect(log).toEqual(['up', 'down', 'up']);
   act(() => history.push('/elsewhere'));
   expect(screen.getByText('nothing here')).toBeTruthy();
+});
+
+test('a table draws what is built, leads on with the parameters, and hands frames their pages', async () => {
+  const Frame = ({ children }: RouteViewProps) => <main>{children}</main>;
+  const table: PageRow[] = [
+    { key: 'admin.faqsV2.new', page: undefined },
+    {
+      key: 'admin.faqsV2.detail',
+      exact: true,
+      redirect: {
+        key: 'admin.faqsV2.detail.info',
+        params: { departmentID: 0, categoryID: 0, intentSearch: 0, applicationEID: 0 },
+      },
+    },
+    {
+      key: 'admin.faqsV2',
+      page: Frame,
+      pages: [
+        { key: 'admin.faqsV2.topics' },
+        { page: ({ location }: RouteViewProps) => location.pathname },
+      ],
+    },
+  ];
+  const forget = registerPages(table);
+  expect(
+    (['admin.faqsV2', 'admin.faqsV2.topics', 'admin.faqsV2.detail'] as const).map(isBuilt),
+  ).toEqual([true, false, false]);
+  const { history, unmount } = renderWithStore(<PageSwitch pages={table} />, {
+    path: '/admin/faqsV2/new',
+  });
+  expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/new');
+  act(() => history.push('/admin/faqsV2/faqEID/abc/7'));
+  expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/faqEID/abc/7');
+  unmount();
+
+  const forgetTab = registerPages([{ key: 'admin.faqsV2.detail.info', page: () => 'info' }]);
+  renderWithStore(<PageSwitch pages={table} />, { path: '/admin/faqsV2/faqEID/abc/7' });
+  expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/faqEID/abc/7/0/0/0/info');
+  forgetTab();
+  forget();
 });
 
 const employee = { id: 5, groups: [], is_active: true, is_admin: false } as unknown as User;
