@@ -1,44 +1,46 @@
 import { useMemo, type ReactNode } from 'react';
 import type { User } from '#/core/users/records';
+import { BoundField } from '#/ui/fields/BoundField';
+import type { BoundFieldProps } from '#/ui/fields/fieldProps';
+import { findFieldError } from '#/ui/fields/findFieldError';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
-import { Field, type FieldProps } from '#/ui/kit/Field';
 import { formatUserName } from '../names/formatUserName';
 import type { UserSearchResult } from '../records';
 
 const LONGEST = 36;
 
-interface UserSearchDropdownProps extends Pick<
-  FieldProps,
-  'label' | 'error' | 'required' | 'inline' | 'className'
-> {
-  /** The id of the chosen person. */
-  readonly value?: number | null;
-  readonly onChange: (userID: number) => void;
-  readonly onBlur?: () => void;
-  /** Given, the choice can be taken away again. */
-  readonly onResetAction?: () => void;
+interface UserSearchDropdownProps extends Omit<BoundFieldProps, 'defaultValue'> {
   /** What the search has found; the owner searches in answer to `onSearchChange`. */
   readonly userList: readonly UserSearchResult[];
   readonly onSearchChange: (text: string) => void;
   readonly loading?: boolean;
-  /** The chosen person's record, who is seldom among the finds. */
+  /** The record of the person who is chosen at first: seldom among the finds. */
   readonly selectedUser?: User | null;
+  /** Given, the choice can be taken away again. */
+  readonly onResetAction?: () => void;
   /** Draws a person's picture before the name. */
   readonly renderPicture?: (userID: number) => ReactNode;
   readonly placeholder?: string;
-  readonly disabled?: boolean;
-  readonly readOnly?: boolean;
   readonly upward?: boolean;
 }
 
-/** A field that picks one person out of what a search finds. */
+/**
+ * Picks one person out of what a search finds, and stores the id:
+ *
+ * `<FormField name="lead" component={UserSearchDropdown} label="Team lead" userList={finds} onSearchChange={search} />`
+ */
 export function UserSearchDropdown({
+  input,
+  meta,
   label,
-  error,
   required,
   inline,
-  className,
+  formError,
+  showErrorsWithoutSubmitting,
+  synchroError,
+  removeErrorHandler,
+  onChange,
   userList,
   selectedUser,
   renderPicture,
@@ -52,10 +54,31 @@ export function UserSearchDropdown({
     return [...found, { value: selectedUser.id, text: formatUserName(selectedUser) }];
   }, [userList, selectedUser, renderPicture]);
 
+  const handleChange = (value: number) => {
+    removeErrorHandler?.();
+    if (onChange) onChange(undefined, { name: input.name, value });
+    else input.onChange(value);
+  };
   return (
-    <Field {...{ label, error, required, inline, className }}>
-      <Dropdown {...dropdown} options={options} search="outside" onClear={onResetAction} />
-    </Field>
+    <BoundField
+      name={input.name}
+      label={label}
+      error={findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError })}
+      required={required}
+      inline={inline}
+    >
+      <Dropdown
+        {...dropdown}
+        fluid
+        search="outside"
+        options={options}
+        value={typeof input.value === 'number' ? input.value : null}
+        onChange={handleChange}
+        onClear={onResetAction}
+        onFocus={input.onFocus}
+        onBlur={() => input.onBlur()}
+      />
+    </BoundField>
   );
 }
 

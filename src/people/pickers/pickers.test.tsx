@@ -1,12 +1,15 @@
 import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { FormField } from '#/ui/fields/FormField';
 import { UserNameById } from '../names/UserNameById';
 import { UserSearchDropdown } from './UserSearchDropdown';
 import { UserSelectModalFrame } from './UserSelectModalFrame';
+
+const FINDS = [{ pk: '9', display_value: 'Anna Lee', email: 'anna@acme.example' }];
 
 it('names a person of whom only the id is known', async () => {
   const server = new TestServer({
@@ -16,24 +19,23 @@ it('names a person of whom only the id is known', async () => {
   expect(await screen.findByText('Jo Park')).toBeTruthy();
 });
 
-function LeadField({ onSearchChange }: { readonly onSearchChange: (text: string) => void }) {
-  const [lead, setLead] = useState<number | null>(7);
-  return (
-    <UserSearchDropdown
+const LeadForm = ({ onSearchChange }: { readonly onSearchChange: (text: string) => void }) => (
+  <ErrorForm form="team" initialValues={{ lead: 7 }} onSubmit={() => undefined}>
+    <FormField
+      name="lead"
+      component={UserSearchDropdown}
       label="Team lead"
-      value={lead}
-      onChange={setLead}
       selectedUser={{ id: 7, nickname: 'Jo', last_name: 'Park' }}
-      userList={[{ pk: '9', display_value: 'Anna Lee', email: 'anna@acme.example' }]}
+      userList={FINDS}
       onSearchChange={onSearchChange}
     />
-  );
-}
+  </ErrorForm>
+);
 
 it('shows who is chosen, asks for what is typed, and takes a find', async () => {
   const user = userEvent.setup();
   const onSearchChange = vi.fn<(text: string) => void>();
-  renderWithStore(<LeadField onSearchChange={onSearchChange} />);
+  const { store } = renderWithStore(<LeadForm onSearchChange={onSearchChange} />);
   const field = screen.getByRole<HTMLInputElement>('combobox', { name: 'Team lead' });
   expect(field.value).toBe('Jo Park');
 
@@ -41,6 +43,7 @@ it('shows who is chosen, asks for what is typed, and takes a find', async () => 
   expect(onSearchChange).toHaveBeenLastCalledWith('an');
   await user.click(await screen.findByRole('option', { name: /Anna Lee/, hidden: true }));
   expect(field.value).toBe('Anna Lee');
+  expect(store.getState().form['team']?.values).toEqual({ lead: 9 });
 });
 
 it('takes a choice only when somebody is marked', async () => {
