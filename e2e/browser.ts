@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { chromium, type Browser } from 'playwright-core';
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { PASSWORD, people, type PersonKey } from '../demo/people';
 
 /** Starts the Chromium, Chrome or Edge of this machine; CHROMIUM_PATH names another. */
 export async function launchBrowser(): Promise<Browser> {
@@ -8,6 +9,15 @@ export async function launchBrowser(): Promise<Browser> {
     executablePath,
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
   });
+}
+
+/** Signs one of the demo company's people in, through the login page. */
+export async function signIn(page: Page, url: string, key: PersonKey): Promise<void> {
+  await page.goto(`${url}/login`);
+  await page.getByLabel('Email or username').fill(people[key].email);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await page.waitForURL((address) => address.pathname !== '/login');
 }
 
 function findBrowser(): string {
