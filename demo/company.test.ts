@@ -112,6 +112,14 @@ test('what one person writes reaches both, unread for the other until it is read
     (await call(`chat/v0.1/channels/${channel}/`, { token: await signIn('admin') })).status,
   ).toBe(404);
 
+  const [foreign] = running.company.world.conversations.channelsOf(people.manager.id, 'direct');
+  priya.send('chat/v0.1/messages/', { channel_id: foreign?.id, text: 'Let me in' });
+  priya.send('chat/v0.1/messages/', { channel_id: channel, text: 'Yes' });
+  await priya.receive('chat.Message').toMatchObject({ text: 'Yes' });
+  expect(running.company.world.conversations.messagesIn(foreign?.id ?? '').at(-1)?.text).not.toBe(
+    'Let me in',
+  );
+
   const closed = once(maya.socket, 'close');
   running.company.world.sockets.cut([people.employee.id]);
   expect((await closed)[0]).toBe(1006);

@@ -130,7 +130,12 @@ async function receiveFrame(world: World, frame: Fields, userId: number, origin:
   await trouble?.until;
   if (!user || trouble?.status || trouble?.isCut) return;
   const body = isRecord(frame.body) ? frame.body : {};
-  await callRoute(world, path, { method: 'POST', address, body, files: {}, token: '', user });
+  try {
+    await callRoute(world, path, { method: 'POST', address, body, files: {}, token: '', user });
+  } catch (error) {
+    // There is nobody to tell: a refused frame simply has no effect.
+    if (!(error instanceof Refusal)) console.error('FRAME', path, error);
+  }
 }
 
 function readPath({ pathname }: URL): string {

@@ -37,7 +37,9 @@ export class Sockets {
     this.#server.handleUpgrade(request, stream, head, (socket) => {
       const connection = { socket, origin: `http://${request.headers.host}` };
       this.#connections.add(connection);
-      socket.on('message', (data: Buffer) => void this.#receive(connection, data.toString('utf8')));
+      socket.on('message', (data: Buffer) => {
+        this.#receive(connection, data.toString('utf8')).catch(console.error);
+      });
       socket.on('close', () => this.#connections.delete(connection));
       socket.on('error', () => socket.terminate());
     });
