@@ -1,14 +1,8 @@
+import { AGENT_BEAK, AGENT_BODY, AGENT_FACE } from './agentPaths';
+
 const INK = '#1b2130';
 const BEAK = '#f5a623';
 const BODY_COLOUR = 'var(--colour-accent,#2f5bd7)';
-
-/** A bird in the form of a speech bubble, on a grid of 96. */
-export const AGENT_BODY =
-  'M48 8c23 0 41 16 41 37.5S71 83 48 83c-6.500 0-12.500-1.200-17.600-3.300-5 4-12 6.500-19.400 6.300-2.300 0-3-2.500-1.300-4 4.300-3.800 6.700-8.500 6.900-13.600C10.700 62.200 7 54.300 7 45.500 7 24 25 8 48 8Z';
-export const AGENT_FACE =
-  'M48 33.500c4.500-6.800 10.500-10 17-10 9 0 14.500 7 14.500 16C79.500 56.500 65.500 72 48 72S16.500 56.500 16.500 39.500c0-9 5.500-16 14.500-16 6.500 0 12.500 3.200 17 10Z';
-export const AGENT_BEAK =
-  'M43.500 50.500h9c2.500 0 3.500 2.500 2 4.500l-4.500 5.500c-1 1.200-3 1.200-4 0L41.500 55c-1.500-2-.5-4.500 2-4.500Z';
 
 const RIGHT_WING = 'M79 62c1-13 10-25 24-30 5 13 0 29-13 36-6 3-11 0-11-6Z';
 const LEFT_WING = 'M17 62C16 49 7 37-7 32c-5 13 0 29 13 36 6 3 11 0 11-6Z';
@@ -19,10 +13,10 @@ const MOODS = {
   happy: {
     open: [],
     gaze: [0, 0],
-    line: 'M27 45a6.500 6.500 0 0 1 12 0M57 45a6.500 6.500 0 0 1 12 0',
+    line: 'M27 45a6.5 6.5 0 0 1 12 0M57 45a6.5 6.5 0 0 1 12 0',
   },
   thinking: { open: [33, 63], gaze: [2.5, -3.5] },
-  sorry: { open: [33, 63], gaze: [0, 2.5], line: 'M26 35.500l8.500-4M70 35.500l-8.500-4' },
+  sorry: { open: [33, 63], gaze: [0, 2.5], line: 'M26 35.5l8.5-4M70 35.5l-8.5-4' },
   winking: { open: [33], gaze: [0, 0], line: 'M57 44q6 3 12 0' },
 } as const;
 

@@ -3,6 +3,7 @@ import { box, circle, dot, star, type LineDrawing } from './shapes';
 const HEART = 'M48 82C26 67 12 53 12 36a19 19 0 0 1 36-8 19 19 0 0 1 36 8c0 17-14 31-36 46Z';
 const CLOUD = 'M28 76a18 18 0 0 1-3-36 25 25 0 0 1 48-3 20 20 0 0 1-3 39Z';
 const TRIANGLE = 'M42 18a7 7 0 0 1 12 0l31 54a7 7 0 0 1-6 10H17a7 7 0 0 1-6-10Z';
+const RECEIPT = 'M20 84V19a7 7 0 0 1 7-7h42a7 7 0 0 1 7 7v65l-9.3-7-9.4 7-9.3-7-9.3 7-9.4-7Z';
 const WRENCH =
   'M82 25 69 38 58 27 71 14A23 23 0 0 0 40 44L16 68a9 9 0 0 0 12 12l24-24a23 23 0 0 0 30-31Z';
 
@@ -72,7 +73,7 @@ export const ANNOUNCEMENT_DRAWINGS = {
     line: `M36 84V38h24v46M36 56H12v28h72V66H60${star(48, 17, 9)}`,
   },
   Expenses: {
-    tint: circle(66, 66, 18),
-    line: `M42 76l-7 6-7-6-7 6-7-6V19a7 7 0 0 1 7-7h36a7 7 0 0 1 7 7v19M27 28h24M27 42h14${circle(66, 66, 18)}M57 66a9 9 0 0 1 9-9`,
+    tint: RECEIPT,
+    line: `${RECEIPT}M36 30h24M36 44h24M50 58h10`,
   },
 } satisfies Record<string, LineDrawing>;

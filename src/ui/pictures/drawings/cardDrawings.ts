@@ -3,6 +3,7 @@ import { box, circle, dot, star, type LineDrawing } from './shapes';
 const ARROW_RING = circle(48, 48, 37);
 const CHECK_BOX = box(13, 13, 70, 70, 14);
 const PACKAGE = 'M48 10 82 28v40L48 86 14 68V28Z';
+const PACKAGE_SIDE = 'M14 28l34 18v40L14 68Z';
 const SPARK = 'M41 16c3 22 11 30 33 33-22 3-30 11-33 33-3-22-11-30-33-33 22-3 30-11 33-33Z';
 const BUBBLE =
   'M56 12h22a8 8 0 0 1 8 8v14a8 8 0 0 1-8 8h-6L60 52V42h-4a8 8 0 0 1-8-8V20a8 8 0 0 1 8-8Z';
@@ -36,8 +37,8 @@ export const CARD_DRAWINGS = {
     line: `${circle(48, 51, 31)}M48 35v16l10 8M10 27l15-14M86 27 71 13M26 73l-9 12M70 73l9 12`,
   },
   ItIncident: {
-    tint: box(18, 16, 60, 46),
-    line: `${box(18, 16, 60, 46)}M8 78h80M48 27v12${dot(48, 50)}`,
+    tint: box(14, 16, 68, 50),
+    line: `${box(14, 16, 68, 50)}M7 81h82M48 28v14${dot(48, 54)}`,
   },
   LeftArrow: { tint: ARROW_RING, line: `${ARROW_RING}M66 48H30M45 33 30 48l15 15` },
   Mentor: {
@@ -66,12 +67,12 @@ export const CARD_DRAWINGS = {
     line: `M16 33a35 35 0 1 1-3 15M14 15v19h19${box(33, 45, 30, 23, 5)}M39 45v-6a9 9 0 0 1 18 0v6`,
   },
   PurchaseOrder: {
-    tint: 'M48 46 82 28v40L48 86Z',
+    tint: PACKAGE_SIDE,
     line: `${PACKAGE}M14 28l34 18 34-18M48 46v40M31 19l34 18`,
   },
   PurchaseOrderComplete: {
-    tint: 'M48 46 82 28v26L56 81l-8 5Z',
-    line: 'M50 85l-2 1-34-18V28l34-18 34 18v22M14 28l34 18 34-18M48 46v40M31 19l34 18M60 74l9 9 18-20',
+    tint: PACKAGE_SIDE,
+    line: 'M48 86 14 68V28l34-18 34 18v22M14 28l34 18 34-18M48 46v40M31 19l34 18M60 74l9 9 18-20',
   },
   Ratings: { tint: star(48, 50, 40), line: star(48, 50, 40) },
   RightArrow: { tint: ARROW_RING, line: `${ARROW_RING}M30 48h36M51 33l15 15-15 15` },
@@ -80,7 +81,7 @@ export const CARD_DRAWINGS = {
     line: `M8 12h10l11 47h45l10-32H22${circle(34, 77, 5)}${circle(68, 77, 5)}`,
   },
   Survey: {
-    tint: box(18, 17, 60, 69, 8),
+    tint: 'M36 17H26a8 8 0 0 0-8 8v53a8 8 0 0 0 8 8h44a8 8 0 0 0 8-8V25a8 8 0 0 0-8-8H60v7H36Z',
     line: `M36 17H26a8 8 0 0 0-8 8v53a8 8 0 0 0 8 8h44a8 8 0 0 0 8-8V25a8 8 0 0 0-8-8H60${box(36, 10, 24, 14, 5)}${circle(34, 44, 4)}M48 44h16${circle(34, 66, 4)}M48 66h16`,
   },
   Todo: { tint: CHECK_BOX, line: `${CHECK_BOX}M31 49l12 12 23-26` },
@@ -93,7 +94,7 @@ export const CARD_DRAWINGS = {
     line: `${box(10, 14, 76, 54, 9)}M41 29l19 12-19 12ZM32 84h32`,
   },
   UrlLink: {
-    tint: '',
+    tint: 'M30 40 17 53a17 17 0 0 0 25 25l13-13a17 17 0 0 0-25-25Z',
     line: 'M41 55a17 17 0 0 0 25 1l13-13a17 17 0 0 0-25-25l-7 8M55 41a17 17 0 0 0-25-1L17 53a17 17 0 0 0 25 25l7-8',
   },
 } satisfies Record<string, LineDrawing>;

@@ -14,7 +14,7 @@ export function circle(x: number, y: number, radius: number): string {
 
 /** A dot as thick as two lines. */
 export function dot(x: number, y: number): string {
-  return circle(x, y, 2);
+  return `${circle(x, y, 2)}M${x} ${y}h.01`;
 }
 
 export function box(x: number, y: number, width: number, height: number, corner = 7): string {

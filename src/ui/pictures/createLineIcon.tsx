@@ -1,0 +1,41 @@
+import { memo, type ComponentType } from 'react';
+import type { LineDrawing } from './drawings/shapes';
+import './lineIcon.css';
+
+export interface LineIconProps {
+  readonly className?: string | null;
+  /** Shows only where the page sets no company colour. */
+  readonly color?: string;
+}
+
+export type LineIcon = ComponentType<LineIconProps>;
+
+/** An icon as large as its box. Its lines have the colour of the text around it. */
+export function createLineIcon<Name extends string>(
+  name: Name,
+  useDrawings: () => Readonly<Record<Name, LineDrawing>> | undefined,
+): LineIcon {
+  return memo(function LineIcon({ className, color = '#F00' }: LineIconProps) {
+    const drawing = useDrawings()?.[name];
+    return (
+      <svg
+        className={className ? `primary icon ${className}` : 'primary icon'}
+        viewBox="0 0 96 96"
+        fillRule="evenodd"
+        aria-hidden
+      >
+        <g fill={color}>
+          <path d={drawing?.tint} fillOpacity=".3" />
+          <path
+            d={drawing?.line}
+            fill="none"
+            stroke="currentColor"
+            strokeWidth="5"
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        </g>
+      </svg>
+    );
+  });
+}
