@@ -2,6 +2,10 @@ import type { OwnMessages } from '../messageIds';
 
 /** The German of `en.ts`. People are addressed as "du", warmly and briefly. */
 export const OWN_DE: OwnMessages = {
+  'ui.calendar.earlier': 'Früher',
+  'ui.calendar.later': 'Später',
+  'ui.calendar.quarter': 'Q{number}',
+  'ui.calendar.quarter_of_year': '{number}. Quartal {year, number, ::group-off}',
   'ui.dropdown.remove': '{name} entfernen',
   'ui.failure.download': '{name} konnte nicht heruntergeladen werden. Versuche es noch einmal.',
   'ui.failure.offline':
@@ -16,6 +20,18 @@ export const OWN_DE: OwnMessages = {
   'ui.files.select': 'Datei auswählen ...',
   'ui.files.upload': 'Hochladen',
   'ui.files.videos': 'Videos',
+  'ui.frame.acting_as': 'Du handelst gerade als {name}.',
+  'ui.frame.detail': 'Details',
+  'ui.frame.navigation': 'Hauptmenü',
+  'ui.frame.offline': 'Dein Gerät ist nicht mehr mit dem Internet verbunden.',
+  'ui.frame.skip': 'Zum Inhalt springen',
+  'ui.frame.stop_acting': 'Wieder du selbst sein',
+  'ui.frame.unknown_page': 'Hier gibt es nichts',
+  'ui.frame.unknown_page_hint': 'Diese Seite gibt es nicht oder nicht mehr.',
+  'ui.frame.unread':
+    '{count, plural, one {# ungelesene Nachricht} other {# ungelesene Nachrichten}}',
+  'ui.frame.user_menu': 'Dein Menü, {name}',
+  'ui.frame.warning': 'Achtung:',
   'ui.login.change_tenant': 'Firma wechseln',
   'ui.login.external': 'Mit dem Firmenkonto anmelden',
   'ui.login.external_hint': 'Du kommst zur Anmeldeseite deiner Firma und danach wieder hierher.',

@@ -3,6 +3,10 @@
  * ones to `de.ts`. An id is `ui.` + where it stands + what it says: 'ui.dialog.close_without_saving'. Arguments are ICU.
  */
 export const OWN_EN = {
+  'ui.calendar.earlier': 'Earlier',
+  'ui.calendar.later': 'Later',
+  'ui.calendar.quarter': 'Q{number}',
+  'ui.calendar.quarter_of_year': 'Quarter {number} of {year, number, ::group-off}',
   'ui.dropdown.remove': 'Remove {name}',
   'ui.failure.download': '{name} could not be downloaded. Try it again.',
   'ui.failure.offline': 'You seem to be offline. Check your connection and try again.',
@@ -16,6 +20,17 @@ export const OWN_EN = {
   'ui.files.select': 'Select a file...',
   'ui.files.upload': 'Upload',
   'ui.files.videos': 'videos',
+  'ui.frame.acting_as': 'You are acting as {name}.',
+  'ui.frame.detail': 'Details',
+  'ui.frame.navigation': 'Main menu',
+  'ui.frame.offline': 'Your device has lost internet connection.',
+  'ui.frame.skip': 'Skip to content',
+  'ui.frame.stop_acting': 'Be yourself again',
+  'ui.frame.unknown_page': 'There is nothing here',
+  'ui.frame.unknown_page_hint': 'This page does not exist, or is not there any more.',
+  'ui.frame.unread': '{count, plural, one {# unread message} other {# unread messages}}',
+  'ui.frame.user_menu': 'Your menu, {name}',
+  'ui.frame.warning': 'Warning:',
   'ui.login.change_tenant': 'Change tenant',
   'ui.login.external': 'Log in with your company account',
   'ui.login.external_hint':

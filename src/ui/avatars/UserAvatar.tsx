@@ -1,0 +1,76 @@
+import { memo, useEffect } from 'react';
+import { shallowEqual } from 'react-redux';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
+import { getUserById } from '#/core/users/getUserById';
+import { usersThunks } from '#/people/userCommands';
+import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
+import { findUserImage } from './findUserImage';
+import { getUserInitials } from './getUserInitials';
+import { PersonPicture } from './PersonPicture';
+import { ProfileLink } from './ProfileLink';
+
+export interface UserAvatarProps {
+  /** The virtual agent's id shows the agent; 0 is somebody who is still loading. */
+  readonly userId?: number | string | null;
+  /** A picture that came with a message. The one in the person's record stands in when it fails. */
+  readonly userImgUrl?: string | null;
+  readonly isTellwyn?: boolean;
+  readonly isLoading?: boolean;
+  /** Leads to the person's page. Not inside another link. */
+  readonly isProfileLink?: boolean;
+}
+
+/**
+ * Somebody's round picture, or their initials, as wide as its box: `<UserAvatar userId={card.author} />`. Sees to it
+ * that the person's record is there. The name belongs beside it: screen readers skip the picture.
+ */
+export const UserAvatar = memo(function UserAvatar({
+  userId,
+  userImgUrl,
+  isTellwyn = false,
+  isLoading = false,
+  isProfileLink = false,
+}: UserAvatarProps) {
+  const dispatch = useAppDispatch();
+  const id = Number(userId);
+  const { user, status, isAgent } = useAppSelector(
+    (state) => selectPerson(state, id),
+    shallowEqual,
+  );
+  const isPerson = !isTellwyn && !isAgent;
+  const isRecordWanted = isPerson && id > 0 && !user && (!userImgUrl || isProfileLink);
+
+  useEffect(() => {
+    // How it ended stands in the store.
+    if (isRecordWanted) dispatch(usersThunks.addUserEntity(id)).catch(() => undefined);
+  }, [dispatch, id, isRecordWanted]);
+
+  if (!isPerson) return <TellwynBotAvatar />;
+  if (userId == null) return null;
+  const picture = (
+    <PersonPicture
+      key={id}
+      userId={id}
+      initials={getUserInitials(user)}
+      addresses={[userImgUrl, findUserImage(user, 'PROFILE')?.picture].map(toPageAddress)}
+      isLoading={isLoading || status?.loading || (isRecordWanted && !status?.error)}
+      hasFailed={status?.error && !user}
+    />
+  );
+  return isProfileLink ? <ProfileLink user={user}>{picture}</ProfileLink> : picture;
+});
+
+function selectPerson(state: RootState, id: number) {
+  return {
+    user: getUserById(state, id),
+    status: state.containersStatus.users[id],
+    isAgent: id > 0 && Number(state.tellwyn.tellwynID) === id,
+  };
+}
+
+/** In the mobile shell, the application's own pictures lie beside its page and not at the root of the device. */
+function toPageAddress(address: string | null | undefined) {
+  return platformDetect.isMobileShell() ? address?.replace(/^\//, '') : address;
+}

@@ -1,0 +1,88 @@
+import { memo, useRef, useState, type CSSProperties, type ReactNode, type Ref } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { Boundaries } from '#/lumeno/Boundaries';
+import { Button } from '#/ui/kit/Button';
+import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
+import styles from './ListCard.module.css';
+import { useSwipe } from './useSwipe';
+
+export interface ListCardProps extends ListCardLinesProps {
+  /** The card is shown in the detail column. */
+  readonly active?: boolean;
+  /** A `Buttons` group that lies behind the card, and how many buttons it has. */
+  readonly menu?: ReactNode;
+  readonly menuSize?: number;
+  /** Given by an owner who keeps it, and changes it in `onMenuClick`. */
+  readonly isOpen?: boolean;
+  readonly onMenuClick?: () => void;
+  readonly hostRef?: Ref<HTMLLIElement>;
+  readonly style?: CSSProperties;
+}
+
+/**
+ * A card of a `List`. Its menu is uncovered by the button with the dots, or by a swipe to the left.
+ *
+ * `<ListCard header="CS-7: Printer" image={<UserAvatar userId={12} />} content={...} menu={<Buttons>...</Buttons>} menuSize={2} />`
+ */
+export const ListCard = memo(function ListCard(props: ListCardProps) {
+  const { active = false, hostRef, isAnnouncement = false, isLoading, menu, menuSize = 0 } = props;
+  const { formatMessage } = useIntl();
+  const toggle = useRef<HTMLButtonElement>(null);
+  const [isOpen, setOpen] = useCardOpenState(props);
+  const swipe = useSwipe((direction) => setOpen(direction === 'left'));
+
+  const handleToggle = () => {
+    if (props.isOpen === undefined) setOpen(!isOpen);
+    props.onMenuClick?.();
+  };
+  const handleEscape = () => {
+    handleToggle();
+    toggle.current?.focus();
+  };
+
+  return (
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- hears the keys of the buttons in it
+    <li
+      ref={hostRef}
+      className={styles.card}
+      style={{ ...props.style, '--menu-size': menuSize } as CSSProperties}
+      data-component="ListCard"
+      data-active={active}
+      data-announcement={isAnnouncement}
+      data-open={isOpen}
+      aria-busy={isLoading || undefined}
+      onKeyDown={(event) => event.key === 'Escape' && isOpen && handleEscape()}
+    >
+      <Boundaries>
+        <div className={styles.front} data-component="ListCardFront" {...swipe}>
+          <ListCardLines {...props} hasMenu={menuSize > 0} />
+          {menuSize > 0 && (
+            <Button
+              ref={toggle}
+              transparent
+              size="small"
+              icon="ellipsis horizontal"
+              className={styles.toggle}
+              aria-label={formatMessage({ id: 'label.actions' })}
+              aria-expanded={isOpen}
+              onClick={handleToggle}
+            />
+          )}
+        </div>
+        {menu != null && (
+          <div className={styles.menu} data-component="ListCardMenu" inert={!isOpen}>
+            {menu}
+          </div>
+        )}
+      </Boundaries>
+    </li>
+  );
+});
+
+/** What the owner says holds again with each new set of properties. In between, a swipe moves the card. */
+function useCardOpenState(props: ListCardProps) {
+  const [{ seen, isOpen }, setState] = useState({ seen: props, isOpen: props.isOpen ?? false });
+  if (seen !== props) setState({ seen: props, isOpen: props.isOpen ?? isOpen });
+  const setOpen = (next: boolean) => setState({ seen: props, isOpen: next });
+  return [isOpen, setOpen] as const;
+}
