@@ -1,4 +1,58 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { MessageId } from '#/i18n/messageIds';
+import type { IconName } from '#/ui/kit/icons';
+
+/** Screens show the text of "label." and the value. */
+export const TASK_STATUSES = {
+  APPROVED: 'approved',
+  ARCHIVED: 'archived',
+  ASSIGNED: 'assigned',
+  CANCELLED_BY_AGENT: 'cancelled_by_agent',
+  CANCELLED_BY_USER: 'cancelled_by_user',
+  CANNOT_REPRODUCE: 'cannot_reproduce',
+  CLOSED: 'closed',
+  DISCARDED: 'discarded',
+  DUPLICATE: 'duplicate',
+  LEARNED: 'learned',
+  OPEN: 'open',
+  PENDING_APPROVAL: 'pending_approval',
+  REJECTED: 'rejected',
+  RESOLVED: 'resolved',
+  SUBMITTED: 'submitted',
+  VALIDATED: 'validated',
+} as const;
+
+export const CASE_TASK_TYPES = {
+  CASE: 'case',
+  INCIDENT: 'incident',
+  SERVICE_REQUEST: 'qvr_service_request',
+  /** A request of the outside service-management system. */
+  SNOW_SERVICE_REQUEST: 'service_request',
+} as const;
+
+export const TASK_TYPES = {
+  ...CASE_TASK_TYPES,
+  /** Decided by the requester's manager, by a service team, and by one named person, the owner. */
+  APPROVAL_MANAGER: 'approval_manager',
+  APPROVAL_TEAM: 'approval_team',
+  EXTERNAL_APPROVALS: 'external_approvals',
+  AUTOMATION: 'automation',
+  CHANGE_REQUEST: 'change_request',
+  DEFLECT_REQUEST: 'deflect_request',
+  TASK: 'task',
+} as const;
+
+export const HIGH_LEVEL_TASK_TYPES = {
+  ACTION_ITEM: 'action_item',
+  CASE: 'case',
+  CATALOG_REQUEST: 'purchase_request',
+  INCIDENT: 'incident',
+  SERVICE_REQUEST: 'qvr_service_request',
+} as const;
+
+type ValueOf<Table> = Table[keyof Table];
+export type TaskStatus = ValueOf<typeof TASK_STATUSES>;
+export type TaskType = ValueOf<typeof TASK_TYPES> | ValueOf<typeof HIGH_LEVEL_TASK_TYPES>;
 
 export interface TaskNote {
   readonly id: number;
@@ -8,15 +62,100 @@ export interface TaskNote {
   readonly sys_date_created: string;
 }
 
+export interface ApprovalDetails {
+  readonly approval_questions?: readonly { readonly question: string; readonly answer: string }[];
+  /** What else the same request needs. */
+  readonly other_approvals?: readonly {
+    readonly ref_num: string;
+    readonly service_team: string;
+    readonly type: string;
+    readonly approval_status: string;
+  }[];
+}
+
+interface PersonSummary {
+  readonly id: number;
+  readonly last_name?: string;
+}
+
+/** What a task knows of its parent and of its subtasks. */
+interface TaskSummary {
+  readonly ref_num: string;
+  readonly title: string;
+  readonly status: string;
+  readonly owner_id?: number | null;
+  readonly service_team_id?: number | null;
+  /** Whether the current user may open it. */
+  readonly context_user_perms?: boolean;
+}
+
 /** A case, an approval or a request. Lists send fewer fields than a single record. */
 export interface Task {
   readonly id: number;
   readonly eid?: string;
-  readonly type?: string;
+  /** The number that people know it by. */
+  readonly ref_num?: string;
   readonly title?: string;
+  readonly type?: string;
+  readonly type_locked?: boolean;
   readonly status?: string;
-  readonly task_conditions?: UnknownRecord;
+  readonly sub_status?: string | null;
+  readonly category?: string | null;
+  readonly category_name?: string;
+  readonly source?: string;
+  /** Who asked, and who works on it. */
+  readonly author?: number;
+  readonly author_info?: PersonSummary;
+  readonly owner?: number | null;
+  readonly owner_info?: PersonSummary;
+  readonly owner_unread_message_count?: number;
+  readonly service_team?: { readonly id: number; readonly name: string };
+  readonly service_department?: {
+    readonly id: number;
+    readonly service_department_type_id?: number;
+    /** The levels of a location that cards show. */
+    readonly loc_display_preference?: unknown;
+  };
+  readonly location?: number | null;
+  readonly location_name?: string;
+  readonly location_type?: { readonly name: string };
+  /** The ids of all locations above, and the name at each level under the name of its type. */
+  readonly location_ancestry?: UnknownRecord;
+  readonly parent?: number | null;
+  readonly parent_info?: TaskSummary & { readonly id: number };
+  readonly children_info?: {
+    readonly count: number;
+    /** By task. */
+    readonly brief_info: Readonly<
+      Record<string, TaskSummary & { readonly type: string; readonly owner_name?: string }>
+    >;
+  };
   readonly task_notes?: readonly TaskNote[];
+  /** The conversation with the person who asked. */
+  readonly channel?: string;
+  readonly related_responses?: { readonly responses: Readonly<Record<string, RelatedResponse>> };
+  readonly task_conditions?: UnknownRecord;
+  readonly is_feed_read?: boolean;
+  readonly cart?: number;
+  readonly approval_details?: ApprovalDetails;
+  readonly sys_date_created?: string;
+  readonly sys_date_updated?: string;
+  readonly assigned_date?: string;
+  readonly response_deadline?: string;
+  readonly resolve_deadline?: string;
+  /** In minutes. */
+  readonly resolve_sla?: number;
+  readonly response_sla_breach?: boolean;
+  readonly closed_datetime?: string | null;
+}
+
+/** What the virtual agent asked and heard before the task was made. */
+export interface RelatedResponse {
+  readonly title: string;
+  readonly created_time: string;
+  readonly parameters: Readonly<
+    Record<string, { readonly order: number; readonly question: string; readonly answer: string }>
+  >;
 }
 
 declare module '#/core/entities/entityRecords' {
@@ -25,3 +164,150 @@ declare module '#/core/entities/entityRecords' {
     requests: Task;
   }
 }
+
+type Translate = (message: { readonly id: MessageId }) => string;
+type TypeOption = readonly [text: MessageId, value: TaskType];
+
+const CASE_TYPE_OPTIONS: readonly TypeOption[] = [
+  ['label.case', 'case'],
+  ['label.incident', 'incident'],
+  ['label.service_request', 'qvr_service_request'],
+  ['label.service_request', 'service_request'],
+];
+const HIGH_LEVEL_TYPE_OPTIONS: readonly TypeOption[] = [
+  ['label.case', 'case'],
+  ['label.incident', 'incident'],
+  ['label.service_request', 'qvr_service_request'],
+  ['label.purchase_request', 'purchase_request'],
+  ['label.action_item', 'action_item'],
+];
+
+const createOptions = (options: readonly TypeOption[], formatMessage: Translate) =>
+  options.map(([id, value]) => ({ key: value, text: formatMessage({ id }), value }));
+
+export const caseTaskTypeOptions = (formatMessage: Translate) =>
+  createOptions(CASE_TYPE_OPTIONS, formatMessage);
+
+export const highLevelTaskTypeOptions = (formatMessage: Translate) =>
+  createOptions(HIGH_LEVEL_TYPE_OPTIONS, formatMessage);
+
+/** The spelling "ASSING" is the one that menus and their owners compare. */
+export const CASE_ACTIONS = {
+  APPROVE: 'APPROVE',
+  ASSIGN: 'ASSING',
+  ASSING_TO_ME: 'ASSING_TO_ME',
+  DISCARD: 'DISCARD',
+  REJECT: 'REJECT',
+  RESOLVE: 'RESOLVE',
+  RE_OPEN: 'RE_OPEN',
+  TEACH_TELLWYN: 'TEACH_TELLWYN',
+  VIEW: 'VIEW',
+} as const;
+
+export interface CaseActionItem {
+  readonly action?: ValueOf<typeof CASE_ACTIONS>;
+  readonly icon?: IconName;
+  readonly text: MessageId;
+}
+
+export const CASE_ACTION_ITEMS = {
+  APPROVE: { action: CASE_ACTIONS.APPROVE, icon: 'check', text: 'label.approve' },
+  ASSIGN: { action: CASE_ACTIONS.ASSIGN, icon: 'user', text: 'label.assign' },
+  ASSING_TO_ME: { action: CASE_ACTIONS.ASSING_TO_ME, icon: 'user', text: 'label.assign_to_me' },
+  CANCEL: { text: 'label.cancel' },
+  CREATE: { text: 'label.create_case' },
+  CREATE_SUBTASK: { text: 'label.create_subtask' },
+  DISCARD: { action: CASE_ACTIONS.DISCARD, icon: 'trash', text: 'label.discard' },
+  REJECT: { action: CASE_ACTIONS.REJECT, icon: 'close', text: 'label.reject' },
+  RESOLVE: { action: CASE_ACTIONS.RESOLVE, icon: 'check', text: 'label.resolve' },
+  RE_OPEN: { action: CASE_ACTIONS.RE_OPEN, icon: 'undo', text: 'label.re_open' },
+  TEACH_TELLWYN: { action: CASE_ACTIONS.TEACH_TELLWYN, text: 'label.teach_tellwyn' },
+  UPDATE: { text: 'label.update' },
+  VIEW: { action: CASE_ACTIONS.VIEW, icon: 'eye', text: 'label.view' },
+} as const satisfies Record<string, CaseActionItem>;
+
+/** The parts of a case that name its assignee and its requester. */
+export const CASE_ASSIGNMENT_SECTIONS = { AGENT: 'agent', FROM: 'from' } as const;
+
+/** What may stand in place of a service team above the approvals; only real teams are greater than -1. */
+export const MANAGER_APPROVALS_TEAM = -1;
+export const EXTERNAL_APPROVALS_TEAM = 'external';
+
+export const SERVICE_TEAM_ROLES = {
+  SERVICE_AGENT: 'SERVICE_AGENT',
+  SERVICE_LEAD: 'SERVICE_LEAD',
+} as const;
+
+export const SERVICE_TEAM_ROLE_OPTIONS = [
+  { key: 'SERVICE_LEAD', text: 'Service Lead', value: 'SERVICE_LEAD' },
+  { key: 'SERVICE_AGENT', text: 'Service Agent', value: 'SERVICE_AGENT' },
+] as const;
+
+export const LIST_FILTER_TYPES = {
+  CHECKBOX: 'checkbox',
+  DROPDOWN: 'dropdown',
+  DROPRADIO: 'dropradio',
+  LOCATION: 'location',
+  RADIO: 'radio',
+  USER: 'user',
+} as const;
+
+export const CASE_FILTER_KEYS = {
+  ASSIGNED_TO: 'assignTo',
+  CUSTOM_STATE: 'customState',
+  LOCATION: 'location',
+  REPORTED_BY: 'reported',
+  SORT_BY: 'sort',
+  STATE: 'stateIs',
+  TIME_PERIOD: 'time',
+  TYPE: 'type',
+} as const;
+
+export const CASE_FILTER_LABELS = {
+  ALPHABETICAL: 'label.alphabetical',
+  ASSIGNED_TO: 'label.assign_to',
+  LOCATION: 'label.location',
+  REQUESTED_BY: 'label.requested_by',
+  SHOW: 'label.show',
+  SORT_BY: 'label.sort_by',
+  STATE: 'label.state',
+  TIME: 'label.time',
+  TIME_PERIOD: 'label.time_period',
+  TYPE: 'label.type',
+} as const satisfies Record<string, MessageId>;
+
+/** Those that name a way to sort are the server's names of fields. */
+export const CASE_FILTER_VALUES = {
+  ALL: 'all',
+  ALL_SUBSTATES: 'all_substates',
+  ALPHABETICAL: 'alphabetical',
+  ASCENDING: '+',
+  ASSIGNED: 'owner__last_name',
+  ASSIGNED_TO_SPECIFIC_USER: 'assigned_to_specific_user',
+  AUTHOR: 'author__last_name',
+  DATE_CREATED: 'sys_date_created',
+  DESCENDING: '-',
+  LAST_UPDATED: 'sys_date_updated',
+  LOCATION_NAME: 'location__name',
+  ME: 'me',
+  REPORTED_BY_SPECIFIC_USER: 'reported_by_specific_user',
+  SPECIFIC_LOCATION: 'specific_location',
+  SPECIFIC_SUBSTATE: 'specific_substate',
+  SPECIFIC_TYPE: 'specific_type',
+  TIME: 'time',
+  UNASSIGNED: 'unassigned',
+  WITHOUT_SUBSTATE: 'without_substate',
+} as const;
+
+const SUBSTATES = {
+  type: LIST_FILTER_TYPES.DROPDOWN,
+  options: [],
+  input: { placeholder: 'label.select_substates' },
+} as const;
+
+export const CASE_STATE_FILTER_OPTIONS = [
+  { text: 'label.open', value: TASK_STATUSES.OPEN, checked: true, ...SUBSTATES },
+  { text: 'label.resolved', value: TASK_STATUSES.RESOLVED, ...SUBSTATES },
+  { text: 'label.cancelled_by_agent', value: TASK_STATUSES.CANCELLED_BY_AGENT, ...SUBSTATES },
+  { text: 'label.discarded', value: TASK_STATUSES.DISCARDED, ...SUBSTATES },
+] as const;
