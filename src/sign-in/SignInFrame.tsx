@@ -4,15 +4,16 @@ import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { TenantImage } from '#/tenant/images/TenantImage';
 import { TENANT_IMAGE_TYPES } from '#/tenant/records';
 import { classNames } from '#/ui/kit/classNames';
-import { Loader } from '#/ui/kit/Loader';
+import { Header } from '#/ui/kit/Header';
+import { Backdrop } from '#/ui/pictures/Backdrop';
 import { LoginBackground } from './LoginBackground';
 import styles from './SignInFrame.module.css';
 
 interface SignInFrameProps {
-  /** False while the page can't say yet what it shows: the card stands there, as large as it will be. */
-  readonly isReady?: boolean;
-  /** In place of the company's. */
+  readonly title?: string;
+  /** For a page that knows no company yet. */
   readonly logo?: ReactNode;
+  /** Of the company's logo. */
   readonly logoHeight?: string;
   /** Quiet things at the lower edge of the card. */
   readonly foot?: ReactNode;
@@ -22,7 +23,7 @@ interface SignInFrameProps {
 
 /** A card with the company's logo on its picture: the pages through which people come in and go out. */
 export function SignInFrame({
-  isReady = true,
+  title,
   logo,
   logoHeight,
   foot,
@@ -34,7 +35,7 @@ export function SignInFrame({
   );
   return (
     <main className={classNames(className, styles.page)}>
-      <LoginBackground />
+      {logo ? <Backdrop /> : <LoginBackground />}
       <div className={classNames(styles.card, !isCompanyKnown && styles.unknown)}>
         <div className={styles.logo}>
           {logo ?? (
@@ -46,7 +47,12 @@ export function SignInFrame({
             />
           )}
         </div>
-        <div className={styles.content}>{isReady ? children : <Loader />}</div>
+        {title && (
+          <Header as="h1" className={styles.title}>
+            {title}
+          </Header>
+        )}
+        {children}
         {foot}
       </div>
     </main>

@@ -9,7 +9,7 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
 import { SignInFrame } from '../SignInFrame';
-import { SignInTitle } from '../SignInTitle';
+import { useSignInTitle } from '../useSignInTitle';
 import { SignOnFailure } from './SignOnFailure';
 
 /** Where the company's identity provider sends people back to: finishes the sign-in, or says why it failed. */
@@ -28,8 +28,7 @@ export function AuthPage({ location }: Pick<RouteViewProps<'auth'>, 'location'>)
   }, [dispatch, pathname, search]);
 
   return (
-    <SignInFrame>
-      <SignInTitle />
+    <SignInFrame title={useSignInTitle()}>
       {isRunning || (waitText && !error) ? (
         <Loader>{waitText && formatMessage({ id: waitText })}</Loader>
       ) : (

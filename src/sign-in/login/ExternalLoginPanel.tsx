@@ -1,7 +1,6 @@
 import type { MouseEvent } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { SignInTitle } from '../SignInTitle';
 
 interface ExternalLoginPanelProps {
   readonly externalLoginUri: string;
@@ -17,7 +16,6 @@ export function ExternalLoginPanel({ externalLoginUri, loginExternally }: Extern
   };
   return (
     <>
-      <SignInTitle />
       <p>{formatMessage({ id: 'ui.login.external_hint' })}</p>
       <Button primary fluid size="large" onClick={handleClick}>
         {formatMessage({ id: 'ui.login.external' })}

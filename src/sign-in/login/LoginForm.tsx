@@ -9,7 +9,6 @@ import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
-import { SignInTitle } from '../SignInTitle';
 import { getText } from '../getText';
 import styles from './LoginForm.module.css';
 import { loginPageDispatch } from './loginPageDispatch';
@@ -41,7 +40,6 @@ export function LoginForm() {
       validate={loginPageDispatch.formValidation}
       onSubmit={handleSubmit}
     >
-      <SignInTitle />
       <LoginRefusal />
       <FormField
         name="email"

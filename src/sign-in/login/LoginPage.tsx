@@ -7,11 +7,14 @@ import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { Loader } from '#/ui/kit/Loader';
 import { fetchAllVersions } from '../fetchAllVersions';
 import { SignInFrame } from '../SignInFrame';
+import { useSignInTitle } from '../useSignInTitle';
 import { VersionInfoPopup } from '../VersionInfoPopup';
 import { ExternalLoginPanel } from './ExternalLoginPanel';
 import { LOGIN_FORM, LoginForm } from './LoginForm';
+import styles from './LoginPage.module.css';
 import { loginPageDispatch } from './loginPageDispatch';
 
 /** Where people sign in: with a password, or at the company's identity provider where it has one. */
@@ -29,16 +32,20 @@ export function LoginPage({ location: { query } }: Pick<RouteViewProps<'login'>,
   }, [dispatch]);
 
   return (
-    <SignInFrame isReady={isChecked} logoHeight={useLogoHeight()} foot={<VersionInfoPopup />}>
-      {address ? (
-        <ExternalLoginPanel
-          externalLoginUri={address}
-          loginExternally={loginPageDispatch.loginExternally}
-        />
-      ) : (
-        <LoginForm />
-      )}
+    <SignInFrame title={useSignInTitle()} logoHeight={useLogoHeight()} foot={<VersionInfoPopup />}>
+      <div className={styles.way}>{isChecked ? <SignInWay address={address} /> : <Loader />}</div>
     </SignInFrame>
+  );
+}
+
+function SignInWay({ address }: { readonly address?: string }) {
+  return address ? (
+    <ExternalLoginPanel
+      externalLoginUri={address}
+      loginExternally={loginPageDispatch.loginExternally}
+    />
+  ) : (
+    <LoginForm />
   );
 }
 

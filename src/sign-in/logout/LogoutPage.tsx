@@ -6,7 +6,6 @@ import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { Header } from '#/ui/kit/Header';
 import { Loader } from '#/ui/kit/Loader';
 import { SignInFrame } from '../SignInFrame';
 import { logoutSession } from './logoutSession';
@@ -26,12 +25,9 @@ export function LogoutPage({ location: { query } }: Pick<RouteViewProps<'logout'
   }, []);
 
   return (
-    <SignInFrame>
+    <SignInFrame title={isDone ? formatMessage({ id: 'ui.logout.done' }) : undefined}>
       {isDone ? (
         <>
-          <Header as="h1" size="large">
-            {formatMessage({ id: 'ui.logout.done' })}
-          </Header>
           <p>{formatMessage({ id: 'ui.logout.hint' })}</p>
           <Button primary fluid size="large" render={<Link to={appRoutes.genPath('login')} />}>
             {formatMessage({ id: 'label.Login' })}

@@ -4,7 +4,6 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Header } from '#/ui/kit/Header';
 import { anonResetPasswordActions } from '../anonResetPasswordActions';
 import { SignInFrame } from '../SignInFrame';
 import { ResetPasswordSendCode } from './ResetPasswordSendCode';
@@ -34,10 +33,7 @@ export function ResetPasswordPage({
   };
 
   return (
-    <SignInFrame className="reset-password-page">
-      <Header as="h1" size="large">
-        {title}
-      </Header>
+    <SignInFrame className="reset-password-page" title={title}>
       {isCodeSent || isFromLink ? (
         <ResetPasswordValidateCode
           isFromLink={isFromLink}

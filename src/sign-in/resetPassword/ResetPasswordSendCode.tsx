@@ -26,7 +26,9 @@ export function ResetPasswordSendCode({ email }: { readonly email: string }) {
   const { error, isLoading } = useAppSelector(
     ({ anonResetPassword }) => anonResetPassword.sendCode,
   );
-  const isVerified = useAppSelector((state) => getFormValue(state, FORM, 'verifiedRecaptcha'));
+  const isVerified = useAppSelector(
+    (state) => getFormValue(state, FORM, 'verifiedRecaptcha') ?? !needsCaptcha(),
+  );
 
   const handleSubmit = (values: FormValues) =>
     isVerified &&

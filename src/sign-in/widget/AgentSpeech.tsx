@@ -7,7 +7,7 @@ export function AgentSpeech({ children }: { readonly children: ReactNode }) {
   return (
     <div className={styles.agent}>
       <div className={styles.icon}>
-        <ChatBotIcon size="large" />
+        <ChatBotIcon size="fill" />
       </div>
       <div className={styles.speech}>{children}</div>
     </div>
