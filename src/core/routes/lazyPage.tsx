@@ -1,51 +1,57 @@
-import { use } from 'react';
+import { use, useLayoutEffect, type ComponentType, type ReactNode } from 'react';
 import { loadPage } from './loadPage';
 import type { RouteView } from './routeView';
 
 /** A page whose code is loaded when it is first drawn, or earlier with `preload`. */
 export interface LazyPage {
-  (props: object): React.ReactNode;
+  (props: object): ReactNode;
   readonly preload: () => void;
 }
+
+type Outcome = { readonly View: ComponentType<object> } | { readonly error: unknown };
 
 /**
  * `lazyPage(() => import('./UserPage').then((module) => module.UserPage))`. It wants a loading and an error
  * boundary around it. After a failure the next drawing loads again, so that a boundary's "Try again" helps.
  */
 export function lazyPage(load: () => Promise<RouteView>): LazyPage {
-  let view: React.ComponentType<object> | undefined;
-  let loading: Promise<React.ComponentType<object>> | undefined;
-  let failure: { readonly error: unknown } | undefined;
+  let outcome: Outcome | undefined;
+  let loading: Promise<Outcome> | undefined;
 
-  function start() {
+  function start(): Promise<Outcome> {
     loading ??= loadPage(load).then(
-      (loaded) => (view = loaded as React.ComponentType<object>),
-      (error: unknown) => {
-        failure = { error };
-        throw error;
-      },
+      (view) => (outcome = { View: view as ComponentType<object> }),
+      (error: unknown) => (outcome = { error }),
     );
     return loading;
   }
 
   function forget() {
-    failure = undefined;
+    outcome = undefined;
     loading = undefined;
   }
 
   function Page(props: object) {
-    if (failure) {
-      // React draws a failed view twice before it turns to the boundary.
-      setTimeout(forget);
-      throw failure.error;
-    }
-    const View = view ?? use(start());
-    return <View {...props} />;
+    const loaded = outcome ?? use(start());
+    if ('error' in loaded) return <Failure error={loaded.error} onGone={forget} />;
+    return <loaded.View {...props} />;
   }
 
   // A mere look ahead: whoever only points at a link shall not be told of a failure.
   const preload = () => void load().catch(() => undefined);
   return Object.assign(Page, { preload });
+}
+
+/**
+ * Fails only once it stands on the page, and is forgotten when the boundary has taken it away. React draws a
+ * failing view several times first: forgotten any earlier, the page would load again and again.
+ */
+function Failure({ error, onGone }: { readonly error: unknown; readonly onGone: () => void }) {
+  useLayoutEffect(() => onGone, [onGone]);
+  useLayoutEffect(() => {
+    throw error;
+  }, [error]);
+  return null;
 }
 
 export function isLazyPage(view: RouteView): view is LazyPage {

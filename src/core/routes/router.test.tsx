@@ -178,7 +178,7 @@ test('a page that could not be loaded is loaded anew when it is drawn again', as
   });
   expect(screen.getByText('loading')).toBeTruthy();
   await act(() => vi.advanceTimersByTimeAsync(1000));
-  vi.runAllTimers();
+  expect(load).toHaveBeenCalledTimes(2);
   await act(async () => screen.getByRole('button', { name: 'again' }).click());
   expect(screen.getByText('the page')).toBeTruthy();
   sessionStorage.clear();
