@@ -1,10 +1,12 @@
+import type { ComponentType } from 'react';
 import { connect } from 'react-redux';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 
-type DispatchMapper<Own, Commands> = (dispatch: AppDispatch, own: Own) => Commands;
-
-const NOTHING = {};
+/** The bound view asks its caller only for what the store doesn't give it. */
+type Bind<Own, Bound> = <Props>(
+  View: ComponentType<Props>,
+) => ComponentType<Omit<Props, keyof Bound> & Own>;
 
 /**
  * Binds a screen to the store: `connectWithLocationKey(mapState, mapDispatch)(View)`. A screen bound so draws
@@ -14,12 +16,16 @@ export function connectWithLocationKey<
   Own extends object,
   Values extends object,
   Commands extends object,
->(mapState?: (state: RootState, own: Own) => Values, mapDispatch?: DispatchMapper<Own, Commands>) {
-  return connect(
+>(
+  mapState?: (state: RootState, own: Own) => Values,
+  mapDispatch?: (dispatch: AppDispatch, own: Own) => Commands,
+): Bind<Own, Values & Commands> {
+  const bind = connect(
     (state: RootState, own: Own) => ({
       ...mapState?.(state, own),
       'router-location-key': state.routerLocation.locationKey,
     }),
-    mapDispatch ?? (() => NOTHING),
+    mapDispatch ?? (() => ({})),
   );
+  return bind as unknown as Bind<Own, Values & Commands>;
 }
