@@ -171,9 +171,9 @@ export function drawBackdrop(bubblePath) {
     bubble(330, 90, 3.6, 0.06, -1) +
     bubble(1290, 470, 1.9, 0.09) +
     bubble(300, 470, 1.3, 0.1) +
-    '<path fill-opacity=".07" d="M0 760c260-120 520-110 800-20s540 70 800-60v320H0Z"/>' +
+    '<path fill-opacity=".07" d="M0 760c260-120 520-110 800-20s540 70 800-60v340H0Z"/>' +
     '</g>' +
-    '<path fill-opacity=".1" d="M0 860c300-90 560-60 820-10s520 40 780-70v220H0Z"/>' +
-    '<path fill-opacity=".12" d="M0 930c280-50 540-50 820-10s540 20 780-40v120H0Z"/>'
+    '<path fill-opacity=".1" d="M0 860c300-90 560-60 820-10s520 40 780-70v240H0Z"/>' +
+    '<path fill-opacity=".12" d="M0 930c280-50 540-50 820-10s540 20 780-40v140H0Z"/>'
   );
 }
