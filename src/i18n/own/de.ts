@@ -5,7 +5,8 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.earlier': 'Früher',
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',
-  'ui.calendar.quarter_of_year': '{number}. Quartal {year, number, ::group-off}',
+  'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
+  'ui.copy.failed': 'Das ließ sich nicht kopieren. Markiere den Text und kopiere ihn selbst.',
   'ui.dropdown.remove': '{name} entfernen',
   'ui.failure.download': '{name} konnte nicht heruntergeladen werden. Versuche es noch einmal.',
   'ui.failure.offline':

@@ -1,0 +1,130 @@
+import { useId, useRef, useState, type CSSProperties, type KeyboardEvent } from 'react';
+import type { Dayjs } from '#/core/dates/dateLibrary';
+import { readDate } from '#/core/dates/readDate';
+import { useIntl } from '#/i18n/useIntl';
+import { Floating } from '#/ui/kit/Floating';
+import { Input } from '#/ui/kit/Input';
+import { isComposingWord } from '#/ui/kit/isComposingWord';
+import { lateModule } from '#/ui/kit/lateModule';
+import type { CalendarProps } from './Calendar';
+
+export interface DateInputProps extends Pick<CalendarProps, 'unit' | 'isBlocked' | 'locale'> {
+  readonly value?: Dayjs | null;
+  /** Gets the date and its text; `null` and the empty text when somebody has cleared the field. */
+  readonly onChange: (value: Dayjs | null, text: string) => void;
+  /** How the date is written, and read when somebody types it. */
+  readonly format?: string;
+  readonly placeholder?: string;
+  readonly disabled?: boolean;
+  readonly fluid?: boolean;
+  readonly id?: string;
+  readonly name?: string;
+  readonly className?: string;
+  readonly style?: CSSProperties;
+  readonly 'aria-label'?: string;
+}
+
+const useLateCalendar = lateModule(() => import('./Calendar'));
+
+/**
+ * A date to type or to pick from a calendar, which loads when it is first opened:
+ *
+ * `<DateInput aria-label="From" value={from} onChange={setFrom} format="DD.MM.YYYY" />`
+ */
+export function DateInput({
+  value,
+  onChange,
+  format = 'YYYY-MM-DD',
+  unit,
+  isBlocked,
+  locale,
+  ...rest
+}: DateInputProps) {
+  const intl = useIntl();
+  const panelId = useId();
+  const box = useRef<HTMLElement>(null);
+  const input = useRef<HTMLInputElement>(null);
+  const [typed, setTyped] = useState<string>();
+  const [opened, setOpened] = useState<'pointer' | 'keys'>();
+  const late = useLateCalendar(opened !== undefined);
+  const text = value?.isValid() ? value.format(format) : '';
+
+  const change = (next: Dayjs | null) => onChange(next, next?.format(format) ?? '');
+  const takeTyped = () => {
+    setTyped(undefined);
+    if (typed === undefined || typed === text) return;
+    const date = readDate(typed, { pattern: format, locale: locale ?? intl.locale });
+    if (typed.trim() === '') change(null);
+    else if (date.isValid() && !isBlocked?.(date)) change(date);
+  };
+  const handleKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'ArrowDown') {
+      event.preventDefault();
+      setOpened('keys');
+    } else if (event.key === 'Enter' && typed !== undefined && !isComposingWord(event)) {
+      event.preventDefault();
+      takeTyped();
+      setOpened(undefined);
+    }
+  };
+  const handlePick = (date: Dayjs) => {
+    setOpened(undefined);
+    setTyped(undefined);
+    input.current?.focus();
+    change(date);
+  };
+  const findBox = (element: HTMLInputElement | null) => {
+    input.current = element;
+    box.current = element?.parentElement ?? null;
+  };
+  return (
+    <>
+      <Input
+        {...rest}
+        ref={findBox}
+        autoComplete="off"
+        // The keyboard of a phone would cover the calendar.
+        inputMode={hasFinePointer() ? undefined : 'none'}
+        value={typed ?? text}
+        onChange={(event) => setTyped(event.target.value)}
+        onBlur={takeTyped}
+        onClick={() => setOpened('pointer')}
+        onKeyDown={handleKeyDown}
+        icon="calendar"
+        // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something
+        role="combobox"
+        aria-haspopup="dialog"
+        aria-expanded={opened !== undefined}
+        aria-controls={opened && panelId}
+      />
+      {opened && late && (
+        <Floating
+          id={panelId}
+          // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- a dialog element would cover the input
+          role="dialog"
+          aria-label={intl.formatMessage({ id: 'label.select_date' })}
+          anchor={box}
+          className="popup"
+          onClose={(reason) => {
+            setOpened(undefined);
+            if (reason === 'escape') input.current?.focus();
+          }}
+        >
+          <late.Calendar
+            unit={unit}
+            value={value}
+            isBlocked={isBlocked}
+            locale={locale}
+            hasOutsideDays
+            takesFocus={opened === 'keys'}
+            onChange={handlePick}
+          />
+        </Floating>
+      )}
+    </>
+  );
+}
+
+function hasFinePointer(): boolean {
+  return window.matchMedia?.('(pointer: fine)').matches ?? true;
+}
