@@ -4,33 +4,37 @@ import { dirname } from 'node:path';
 import { runnerImport } from 'vite';
 import { encodeGif } from './encodeGif.mjs';
 import { encodePng } from './encodePng.mjs';
-import { listPictureFiles } from './pictureFiles.mjs';
+import { listFolderPictures } from './folderPictures.mjs';
+import { listOwnPictures } from './ownPictures.mjs';
 import { createRasterizer } from './raster.mjs';
 
 const load = async (path) => (await runnerImport(path, { configFile: false })).module;
-const drawings = './src/ui/pictures/drawings';
-const files = listPictureFiles({
-  AgentFigure: (await load(`${drawings}/AgentFigure.tsx`)).AgentFigure,
-  agentPaths: await load(`${drawings}/agentPaths.ts`),
-  announcements: (await load(`${drawings}/announcementDrawings.ts`)).ANNOUNCEMENT_DRAWINGS,
-  cards: (await load(`${drawings}/cardDrawings.ts`)).CARD_DRAWINGS,
-  menus: (await load(`${drawings}/menuDrawings.ts`)).MENU_DRAWINGS,
-});
+const folder = './src/ui/pictures/drawings';
+const drawings = {
+  AgentFigure: (await load(`${folder}/AgentFigure.tsx`)).AgentFigure,
+  agentPaths: await load(`${folder}/agentPaths.ts`),
+  announcements: (await load(`${folder}/announcementDrawings.ts`)).ANNOUNCEMENT_DRAWINGS,
+  cards: (await load(`${folder}/cardDrawings.ts`)).CARD_DRAWINGS,
+  menus: (await load(`${folder}/menuDrawings.ts`)).MENU_DRAWINGS,
+};
 const { launchBrowser } = await load('./e2e/browser.ts');
 const browser = await launchBrowser();
 const rasterize = await createRasterizer(browser);
-
-for (const folder of ['public/images', 'src/ui/pictures/files']) {
-  rmSync(folder, { recursive: true, force: true });
-}
-for (const { path, frames, delays, width, height } of files) {
-  mkdirSync(dirname(path), { recursive: true });
-  writeFileSync(path, await encode(path, { frames, delays, width, height }));
+const files = new Map();
+for (const picture of [...listOwnPictures(drawings), ...listFolderPictures(drawings)]) {
+  files.set(picture.path, await encode(picture));
 }
 await browser.close();
-console.log(`${files.length} pictures drawn.`);
 
-async function encode(path, { frames, delays, width, height }) {
+for (const old of ['public/images', 'src/ui/pictures/files'])
+  rmSync(old, { recursive: true, force: true });
+for (const [path, content] of files) {
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, content);
+}
+console.log(`${files.size} pictures drawn.`);
+
+async function encode({ path, frames, delays, width, height }) {
   if (path.endsWith('.svg')) return `${frames[0]}\n`;
   const drawn = [];
   for (const frame of frames) drawn.push(await rasterize(frame, width, height));
