@@ -6,7 +6,11 @@ export default defineConfig({
   plugins: [react(), demoCompanyPlugin()],
   resolve: { tsconfigPaths: true },
   css: { modules: { generateScopedName: 'qvr-[local]-[hash:base64:5]' } },
-  build: { target: 'es2023' },
+  build: {
+    target: 'es2023',
+    // The second page shows the kit, for development and tests.
+    rollupOptions: { input: ['index.html', 'kit.html'] },
+  },
   server: { host: '127.0.0.1' },
   test: {
     isolate: false,

@@ -31,7 +31,7 @@ export interface DialogProps {
   readonly children?: ReactNode;
 }
 
-const useLateFrame = lateModule(() => import('./DialogFrame'));
+const useLateFrame = lateModule(() => import('./DialogFrame'), 'ahead');
 
 /**
  * A window over the page, which waits behind it. The focus stays inside and goes back to where it was at the end.

@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactNode } from 'react';
+import { useIntl } from '#/i18n/useIntl';
 import { Button } from './Button';
 import { classNames } from './classNames';
 import { Icon } from './Icon';
@@ -14,6 +15,7 @@ export interface MessageProps extends ComponentProps<'div'> {
   readonly size?: 'tiny';
   /** Shows a close button. */
   readonly onDismiss?: () => void;
+  /** The name of that button; otherwise "Close". */
   readonly dismissLabel?: string;
 }
 
@@ -31,11 +33,12 @@ export function Message({
   icon = KIND_ICONS[kind],
   size,
   onDismiss,
-  dismissLabel = 'Close',
+  dismissLabel,
   className,
   children,
   ...rest
 }: MessageProps) {
+  const intl = useIntl();
   return (
     <div
       role={kind === 'error' ? 'alert' : undefined}
@@ -52,7 +55,7 @@ export function Message({
           transparent
           size="small"
           icon="close"
-          aria-label={dismissLabel}
+          aria-label={dismissLabel ?? intl.formatMessage({ id: 'label.close' })}
           onClick={onDismiss}
         />
       )}

@@ -1,7 +1,12 @@
-import { Fragment, isValidElement, type ComponentProps, type ReactNode } from 'react';
+import { Fragment, isValidElement, useRef, type ComponentProps, type ReactNode } from 'react';
 import { classNames } from './classNames';
 import { Icon } from './Icon';
+import { joinRefs } from './joinRefs';
 import { Loader } from './Loader';
+import { useStillColumns } from './useStillColumns';
+
+/** Of more rows than these, those out of sight are laid out when they come near. */
+const FEW = 100;
 
 export interface TableHeading {
   readonly key: string;
@@ -45,14 +50,21 @@ export function Table({
   loading,
   emptyState,
   className,
+  style,
+  ref,
   children,
   ...rest
 }: TableProps) {
-  const isEmpty = !hasRows(children);
+  const table = useRef<HTMLTableElement>(null);
+  const count = countRows(children);
+  const isLong = count > FEW;
+  const columns = useStillColumns(table, isLong);
   return (
     <div className="ui table-frame">
       <table
         {...rest}
+        ref={joinRefs(table, ref)}
+        style={columns ? { ...style, tableLayout: 'fixed', minWidth: columns.minWidth } : style}
         aria-busy={loading || undefined}
         className={classNames(
           'ui',
@@ -60,10 +72,19 @@ export function Table({
           compact && 'compact',
           selectable && 'selectable',
           loading && 'loading',
+          isLong && 'long',
           'table',
           className,
         )}
       >
+        {columns && (
+          <colgroup>
+            {columns.shares.map((share, index) => (
+              // oxlint-disable-next-line react/no-array-index-key -- a column is its place
+              <col key={index} style={{ width: `${share}%` }} />
+            ))}
+          </colgroup>
+        )}
         {headers.length > 0 && (
           <thead>
             <tr>
@@ -77,7 +98,7 @@ export function Table({
           </thead>
         )}
         <tbody>
-          {isEmpty ? (
+          {count === 0 ? (
             <tr className="empty">
               <td colSpan={headers.length || undefined}>{loading ? <Loader /> : emptyState}</td>
             </tr>
@@ -90,8 +111,9 @@ export function Table({
   );
 }
 
-function hasRows(children: ReactNode): boolean {
-  return Array.isArray(children) ? children.some(hasRows) : isValidElement(children);
+function countRows(children: ReactNode): number {
+  if (!Array.isArray(children)) return isValidElement(children) ? 1 : 0;
+  return children.reduce<number>((count, child: ReactNode) => count + countRows(child), 0);
 }
 
 const SORT_ICONS = { ascending: 'arrow up', descending: 'arrow down', none: undefined } as const;

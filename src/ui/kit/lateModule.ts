@@ -5,9 +5,10 @@ const RETRY_DELAY = 3000;
 /**
  * Code that loads when it is first needed, and is then there at once for everybody:
  * `const useLateFrame = lateModule(() => import('./DialogFrame'));` `const frame = useLateFrame(isOpen);`
- * A failed load is tried again for as long as somebody waits.
+ * A failed load is tried again for as long as somebody waits. "ahead": loads already while the browser idles beside
+ * someone who may come to need it.
  */
-export function lateModule<Module>(load: () => Promise<Module>) {
+export function lateModule<Module>(load: () => Promise<Module>, when?: 'ahead') {
   let loaded: Module | undefined;
   let isLoading = false;
   const waiting = new Set<() => void>();
@@ -36,6 +37,8 @@ export function lateModule<Module>(load: () => Promise<Module>) {
     const module = useSyncExternalStore(isWanted && !loaded ? subscribe : ignore, () => loaded);
     useEffect(() => {
       if (isWanted) start();
+      // Where the browser can't tell when it idles, the first need is early enough.
+      else if (when === 'ahead' && !loaded) globalThis.requestIdleCallback?.(start);
     }, [isWanted]);
     return module;
   };

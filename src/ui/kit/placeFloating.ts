@@ -14,6 +14,8 @@ interface Size {
 
 const GAP = 4;
 const MARGIN = 8;
+/** A long list scrolls in this much room rather than change sides. */
+const ENOUGH_ROOM = 200;
 
 /** Where a panel stands beside its anchor: on the wished side if it fits there, inside the window in any case. */
 export function placeFloating(anchor: Box, panel: Size, view: Size, placement: Placement) {
@@ -22,7 +24,8 @@ export function placeFloating(anchor: Box, panel: Size, view: Size, placement: P
   const roomBelow = view.height - anchor.top - anchor.height - GAP - MARGIN;
   const wished = side === 'top' ? roomAbove : roomBelow;
   const other = side === 'top' ? roomBelow : roomAbove;
-  const isAbove = (side === 'top') === (panel.height <= wished || wished >= other);
+  const isAbove =
+    (side === 'top') === (wished >= Math.min(panel.height, ENOUGH_ROOM) || wished >= other);
   const maxHeight = Math.max(isAbove ? roomAbove : roomBelow, 0);
   const height = Math.min(panel.height, maxHeight);
 

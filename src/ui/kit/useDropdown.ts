@@ -60,7 +60,10 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     }
     const others = values.filter((value) => !Object.is(value, option.value));
     props.onChange?.(others.length < values.length ? others : [...values, option.value]);
-    if (panel?.term) searchFor('');
+    if (panel?.term) {
+      setPanel({ term: '', active: options.indexOf(option) });
+      props.onSearchChange?.('');
+    }
   };
   const remove = (value: Value | undefined) => {
     if (props.multiple) props.onChange?.(values.filter((other) => !Object.is(other, value)));

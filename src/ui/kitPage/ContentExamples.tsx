@@ -11,10 +11,7 @@ import { MenuBar, MenuBarItem } from '#/ui/kit/MenuBar';
 import { Segment } from '#/ui/kit/Segment';
 import { Tabs } from '#/ui/kit/Tabs';
 import { Columns } from './Example';
-
-const PORTRAIT = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 40"><rect width="40" height="40" fill="#9fb6d9"/><circle cx="20" cy="16" r="7" fill="#fff"/><circle cx="20" cy="40" r="14" fill="#fff"/></svg>',
-)}`;
+import { PORTRAIT } from './portrait';
 
 export function ContentExamples() {
   return (
@@ -33,7 +30,7 @@ export function ContentExamples() {
           />
           <ListEntry
             active
-            image={<Image avatar src="broken" alt="" fallback={<Icon name="user circle" />} />}
+            image={<Image avatar src="data:," alt="" fallback={<Icon name="user circle" />} />}
             header="Jonas Lindqvist"
             description="Hardware"
             render={<a href="#Content">Jonas</a>}

@@ -6,8 +6,10 @@ import { ChoiceExamples } from './ChoiceExamples';
 import { ContentExamples } from './ContentExamples';
 import { FeedbackExamples } from './FeedbackExamples';
 import { FieldExamples } from './FieldExamples';
+import { FormExamples } from './FormExamples';
 import styles from './KitPage.module.css';
 import { OverlayExamples } from './OverlayExamples';
+import { ScreenPartExamples } from './ScreenPartExamples';
 import { TableExamples } from './TableExamples';
 import { TENANT_COLOURS, wearTenantColours, type TenantName } from './tenantColours';
 
@@ -15,10 +17,12 @@ const EXAMPLES = {
   Buttons: ButtonExamples,
   Fields: FieldExamples,
   Choices: ChoiceExamples,
+  Forms: FormExamples,
   Overlays: OverlayExamples,
   Feedback: FeedbackExamples,
   Content: ContentExamples,
   Tables: TableExamples,
+  Parts: ScreenPartExamples,
 };
 
 /** Every piece of the kit in its states, in the colours of two tenants. For development and tests. */

@@ -4,10 +4,14 @@ import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import { Dialog } from '#/ui/kit/Dialog';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
+import { Image } from '#/ui/kit/Image';
 import { Input } from '#/ui/kit/Input';
 import { Menu } from '#/ui/kit/Menu';
 import { Popup } from '#/ui/kit/Popup';
+import { Lightbox } from '#/ui/modals/Lightbox';
+import { QvrModal } from '#/ui/modals/QvrModal';
 import { Columns, Example } from './Example';
+import { PORTRAIT } from './portrait';
 
 const TEAMS = ['HR', 'IT', 'Facilities'].map((text) => ({ value: text, text }));
 
@@ -53,6 +57,20 @@ export function OverlayExamples() {
         <Button basic negative onClick={() => setOpened('delete')}>
           Delete
         </Button>
+      </Example>
+      <Example title="Of the screens" isRow>
+        <QvrModal
+          trigger={<Button basic>Modal</Button>}
+          header="Pick a colleague"
+          preScrollContent={<Input fluid icon="search" aria-label="Search" />}
+          content={TEAMS.map(({ text }) => (
+            <p key={text}>{text}</p>
+          ))}
+          actions={<Button primary>Select</Button>}
+        />
+        <Lightbox trigger={<Button basic>Picture</Button>} aria-label="Floor plan">
+          <Image src={PORTRAIT} alt="A person" width={640} height={640} />
+        </Lightbox>
       </Example>
       <Dialog
         open={opened === 'rename'}

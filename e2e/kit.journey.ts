@@ -1,0 +1,118 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import type { AxeResults } from 'axe-core';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser } from './browser';
+
+let browser: Browser;
+let running: RunningCompany;
+let page: Page;
+let complaints: string[];
+
+beforeAll(async () => {
+  running = await serveBuilt('dist');
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await running?.stop();
+});
+
+beforeEach(async () => {
+  complaints = [];
+  page = await browser.newPage({ reducedMotion: 'reduce' });
+  page.on('pageerror', (error) => complaints.push(error.message));
+  page.on('console', (message) => {
+    if (['error', 'warning'].includes(message.type())) complaints.push(message.text());
+  });
+  await page.goto(`${running.url}/kit.html`);
+  await page.getByRole('heading', { name: 'Kit' }).waitFor();
+});
+
+afterEach(async () => {
+  await page.close();
+  if (complaints.length > 0) throw new Error(`The page complained:\n${complaints.join('\n')}`);
+});
+
+test('the kit has no accessibility fault that a machine can find, whatever the tenant colours', async () => {
+  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+  await page.evaluate(await readFile(axePath, 'utf8'));
+  const findFaults = async () => {
+    const { violations } = await page.evaluate<AxeResults>('axe.run()');
+    return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
+  };
+  expect(await findFaults()).toEqual([]);
+  await page.getByRole('button', { name: 'amber' }).click();
+  expect(await findFaults()).toEqual([]);
+
+  await page.getByRole('combobox', { name: 'Team' }).first().click();
+  expect(await findFaults()).toEqual([]);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Actions' }).click();
+  expect(await findFaults()).toEqual([]);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Rename' }).click();
+  await page.getByRole('dialog').waitFor();
+  expect(await findFaults()).toEqual([]);
+});
+
+test('nothing is wider than the smallest phone, even with longer texts', async () => {
+  await page.setViewportSize({ width: 320, height: 640 });
+  const measure = () => page.evaluate('document.documentElement.scrollWidth');
+  expect(await measure()).toBe(320);
+  await page.evaluate(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const text = texts.currentNode.nodeValue ?? '';
+      texts.currentNode.nodeValue = text + text.slice(0, text.length / 2);
+    }
+  });
+  expect(await measure()).toBe(320);
+});
+
+test('menu, dialog and drop-down work by keyboard alone and give the focus back', async () => {
+  const readFocus = () =>
+    page.evaluate(
+      () =>
+        document.activeElement?.getAttribute('aria-label') ?? document.activeElement?.textContent,
+    );
+  await page.getByRole('button', { name: 'Actions' }).focus();
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('End');
+  await page.keyboard.press('r');
+  expect(await readFocus()).toBe('Rename');
+  await page.keyboard.press('Enter');
+
+  const dialog = page.getByRole('dialog', { name: 'Rename this team' });
+  await dialog.waitFor();
+  await page.waitForFunction(() => document.activeElement instanceof HTMLInputElement);
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('ArrowDown');
+  // Escape closes only what was opened last.
+  await page.keyboard.press('Escape');
+  expect(await page.getByRole('listbox').count()).toBe(0);
+  expect(await dialog.getByRole('combobox').textContent()).toBe('HR');
+  await page.keyboard.type('fac');
+  await page.keyboard.press('Enter');
+  expect(await dialog.getByRole('combobox').textContent()).toBe('Facilities');
+  for (let presses = 0; presses < 6; presses++) await page.keyboard.press('Tab');
+  expect(await dialog.evaluate((element) => element.contains(document.activeElement))).toBe(true);
+  await page.keyboard.press('Escape');
+  await dialog.waitFor({ state: 'detached' });
+  expect(await readFocus()).toBe('Actions');
+});
+
+test('a drop-down of 5,000 people is searched, scrolled and chosen from', async () => {
+  const people = page.getByRole('combobox', { name: 'One of 5,000 people' });
+  await people.click();
+  expect(await page.getByRole('option').count()).toBeLessThan(100);
+  await page.getByRole('listbox').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+  await page.getByRole('option', { name: 'Employee 5000' }).waitFor();
+  await people.fill('4999');
+  await page.keyboard.press('Enter');
+  expect(await people.inputValue()).toBe('Employee 4999');
+});
