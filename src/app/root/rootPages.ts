@@ -1,3 +1,4 @@
+import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/builtPages';
@@ -9,7 +10,7 @@ import { NotFoundPage } from './NotFoundPage';
  */
 export const ROOT_PAGES: readonly PageRow[] = [
   { path: '/', exact: true, page: HomeRedirect },
-  { key: 'app', exact: true, page: HomeRedirect },
+  { path: appRoutes.genFullPattern('app'), exact: true, page: HomeRedirect },
   { key: 'richTextDemo', isLoginRequired: true },
   { key: 'intlApp', isLoginRequired: true },
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true },

@@ -15,24 +15,22 @@ type Outcome = { readonly View: ComponentType<object> } | { readonly error: unkn
  * boundary around it. After a failure the next drawing loads again, so that a boundary's "Try again" helps.
  */
 export function lazyPage(load: () => Promise<RouteView>): LazyPage {
-  let outcome: Outcome | undefined;
   let loading: Promise<Outcome> | undefined;
 
   function start(): Promise<Outcome> {
     loading ??= loadPage(load).then(
-      (view) => (outcome = { View: view as ComponentType<object> }),
-      (error: unknown) => (outcome = { error }),
+      (view) => ({ View: view as ComponentType<object> }),
+      (error: unknown) => ({ error }),
     );
     return loading;
   }
 
   function forget() {
-    outcome = undefined;
     loading = undefined;
   }
 
   function Page(props: object) {
-    const loaded = outcome ?? use(start());
+    const loaded = use(start());
     if ('error' in loaded) return <Failure error={loaded.error} onGone={forget} />;
     return <loaded.View {...props} />;
   }
