@@ -1,0 +1,34 @@
+import { escape } from 'es-toolkit/string';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import type { FormValues } from '#/core/forms/formRecord';
+import type { Command } from '#/core/store/command';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+
+/** Writes to the support team. Tells whether the message has arrived; people hear of a failure through the client. */
+export function sendFeedback({ typeFeedback, msgFeedback }: FormValues): Command<Promise<boolean>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const tenant = getTenantRecord(getState())?.name ?? '';
+    // The message travels as HTML: what people type must arrive as they typed it.
+    const body = `Msg: ${escape(String(msgFeedback))}<br> Tenant: ${escape(tenant)}<br> Device: ${escape(describeDevice())}`;
+    dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_START });
+    try {
+      await APIcall.post({
+        url: apiEndpoints.genPath('qvrNotification.supportEmail'),
+        token: true,
+        data: { subject: typeFeedback, body },
+      });
+      dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_SUCCESS });
+      return true;
+    } catch (error) {
+      dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_FAIL, error });
+      return false;
+    }
+  };
+}
+
+function describeDevice(): string {
+  if (!platformDetect.isMobileShell()) return `browser - ${navigator.userAgent}`;
+  return `mobile app - ${platformDetect.isIOSApp() ? 'iOS' : 'Android'}`;
+}

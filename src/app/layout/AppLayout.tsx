@@ -1,0 +1,83 @@
+import { useCallback, useEffect, useRef, type MouseEvent } from 'react';
+import { HelloBoundary } from '#/app/hello/HelloBoundary';
+import { helloActions } from '#/app/hello/helloCommands';
+import { appUIActions } from '#/core/appUI/appUIActions';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { leaveRoute } from '#/core/routes/routeGuard';
+import { useRouter } from '#/core/routes/routerContext';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { useIntl } from '#/i18n/useIntl';
+import { FeedbackThanksModal } from '#/app/feedback/FeedbackThanksModal';
+import { ChangePasswordModal } from '#/sign-in/ChangePasswordModal';
+import { classNames } from '#/ui/kit/classNames';
+import { Loader } from '#/ui/kit/Loader';
+import { BodyClassName } from '#/ui/theme/BodyClassName';
+import styles from './AppLayout.module.css';
+import { Panels } from './columns/Panels';
+import { getSectionName } from './getSectionName';
+import { ActingNotice } from './header/ActingNotice';
+import { AppHeader } from './header/AppHeader';
+import { MainNavigation } from './navigation/MainNavigation';
+import { OfflineMessage } from './OfflineMessage';
+import { useSectionTitle } from './useSectionTitle';
+
+/** What a signed-in person has around every page. */
+export function AppLayout() {
+  const { formatMessage } = useIntl();
+  const { history, location } = useRouter();
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(getCurrentUser);
+  const isMoreOpen = useAppSelector(({ appUI }) => appUI.isMoreMenuOpen);
+  const isInactive = user?.is_active === false;
+  const title = useSectionTitle(getSectionName(location.pathname));
+  usePageTitle(title || formatMessage({ id: 'label.navigation_home' }));
+
+  const content = useRef<HTMLElement>(null);
+  const closeMore = useCallback(() => void dispatch(appUIActions.closeMoreMenu()), [dispatch]);
+
+  useEffect(closeMore, [closeMore]);
+  useEffect(() => {
+    // On a reload the record comes after the guard has let the page open.
+    if (isInactive) dispatch(leaveRoute('inactive', history));
+  }, [dispatch, history, isInactive]);
+
+  const skip = (event: MouseEvent) => {
+    // In the shells the part of the address behind "#" is the page.
+    event.preventDefault();
+    content.current?.focus();
+  };
+  return (
+    <div className={classNames('qvr-page', styles.page)}>
+      <a className={styles.skip} href="#content" onClick={skip}>
+        {formatMessage({ id: 'ui.frame.skip' })}
+      </a>
+      <AppHeader />
+      <ActingNotice />
+      {user && <MainNavigation currentUser={user} />}
+      {isMoreOpen && (
+        <button
+          type="button"
+          tabIndex={-1}
+          aria-label={formatMessage({ id: 'label.close' })}
+          className={classNames('menu-scrim', styles.scrim)}
+          onClick={closeMore}
+        />
+      )}
+      <main
+        ref={content}
+        id="content"
+        tabIndex={-1}
+        className={classNames('qvr-content', styles.content)}
+      >
+        <OfflineMessage />
+        <HelloBoundary hello={helloActions.homeHello} goodbye={helloActions.homeGoodbye}>
+          {user ? <Panels title={title} /> : <Loader />}
+        </HelloBoundary>
+      </main>
+      <BodyClassName className={isMoreOpen ? 'app-user menu-open' : 'app-user'} />
+      <ChangePasswordModal />
+      <FeedbackThanksModal />
+    </div>
+  );
+}

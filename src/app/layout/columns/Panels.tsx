@@ -1,0 +1,70 @@
+import { PageBoundary } from '#/app/start/PageBoundary';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isRowBuilt } from '#/core/routes/builtPages';
+import { PageSwitch } from '#/core/routes/PageSwitch';
+import type { PageRow } from '#/core/routes/pageTable';
+import { useLocation } from '#/core/routes/useLocation';
+import { useIntl } from '#/i18n/useIntl';
+import { classNames } from '#/ui/kit/classNames';
+import { DETAIL_PAGES } from './detailPages';
+import { findPanelRow } from './findPanelRow';
+import { LIST_PAGES } from './listPages';
+import styles from './Panels.module.css';
+import { UnknownPage } from './UnknownPage';
+
+/** A list and what is chosen in it, both from one address: side by side, or on a phone one in place of the other. */
+export function Panels({ title }: { readonly title: string }) {
+  const { formatMessage } = useIntl();
+  const { pathname } = useLocation();
+  // A column starts anew when these change, and else only hears of the new address.
+  const [, , section = '', item = ''] = pathname.split('/');
+  const listRow = findPanelRow(LIST_PAGES, pathname);
+  const detailRow = findPanelRow(DETAIL_PAGES, pathname);
+  const hasPage = hasBuiltPage(listRow) || hasBuiltPage(detailRow);
+  if (!hasPage && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
+
+  return (
+    <div
+      className={classNames('qvr-panels', styles.panels)}
+      data-shows={detailRow?.isItem ? 'detail' : 'list'}
+    >
+      {title && <h1 className={classNames('qvr-section-title', styles.title)}>{title}</h1>}
+      {hasPage && (
+        <>
+          <section
+            key={section}
+            className={classNames('qvr-secondary', styles.list)}
+            aria-label={title || undefined}
+          >
+            <PageBoundary resetKey={pathname}>
+              {listRow ? <Column pages={LIST_PAGES} row={listRow} /> : <p>Loading secondary...</p>}
+            </PageBoundary>
+          </section>
+          <section
+            key={`${section}.${item}`}
+            className={classNames('qvr-main', styles.detail)}
+            aria-label={formatMessage({ id: 'ui.frame.detail' })}
+          >
+            <PageBoundary resetKey={pathname}>
+              {detailRow ? <Column pages={DETAIL_PAGES} row={detailRow} /> : <p>Loading main...</p>}
+            </PageBoundary>
+          </section>
+        </>
+      )}
+    </div>
+  );
+}
+
+interface ColumnProps {
+  readonly pages: readonly PageRow[];
+  readonly row: PageRow;
+}
+
+/** Stays empty while the page of the row doesn't exist. */
+function Column({ pages, row }: ColumnProps) {
+  return hasBuiltPage(row) && <PageSwitch pages={pages} />;
+}
+
+function hasBuiltPage(row: PageRow | undefined): boolean {
+  return row !== undefined && isRowBuilt(row);
+}

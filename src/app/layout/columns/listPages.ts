@@ -1,0 +1,61 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { registerPages } from '#/core/routes/builtPages';
+import { lazyPage } from '#/core/routes/lazyPage';
+import type { PageRow } from '#/core/routes/pageTable';
+import type { RouteKey } from '#/core/routes/routeTable';
+
+const DIRECT = { props: { channelType: 'direct' } };
+const SCOPED = { props: { channelType: 'scoped' } };
+
+/** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
+export const LIST_PAGES: readonly PageRow[] = [
+  { key: 'app.toDo' },
+  { key: 'app.tellwyn.channel', exact: true, isLoginRequired: true },
+  { key: 'app.tellwyn.intent', exact: true, isLoginRequired: true },
+  { key: 'app.tellwyn', isLoginRequired: true },
+  { key: 'app.feedback', isLoginRequired: true },
+  { key: 'app.directory', path: withItem('app.directory', 'userID') },
+  { key: 'app.messages', exact: true, redirect: { key: 'app.messages.direct' } },
+  { key: 'app.messages.direct.user', ...DIRECT },
+  { key: 'app.messages.navigation.direct.user', ...DIRECT },
+  { key: 'app.messages.scoped.channel', ...SCOPED },
+  { key: 'app.messages.navigation.scoped.channel', ...SCOPED },
+  { key: 'app.messages.direct', ...DIRECT },
+  { key: 'app.messages.navigation.direct', ...DIRECT },
+  { key: 'app.messages.scoped', ...SCOPED },
+  { key: 'app.messages.navigation.scoped', ...SCOPED },
+  {
+    key: 'app.casesFeed',
+    path: withItem('app.casesFeed', 'caseID'),
+    isPermissionsProtected: true,
+  },
+  // Open to everybody, as its menu entry is: anybody may be asked to approve something.
+  { key: 'app.approvalsFeed', path: withItem('app.approvalsFeed', 'caseID') },
+  { key: 'app.requests', path: withItem('app.requests', 'requestID') },
+  { key: 'app.equipment.pendingOrderDetail', exact: true },
+  { key: 'app.equipment', path: withItem('app.equipment', 'equipmentID'), exact: true },
+  { key: 'app.equipment' },
+  { key: 'app.catalog', path: '/app/shop/:categoryID/:subcategoryID/:catalogID' },
+  { key: 'app.catalog' },
+  { key: 'app.standaloneProduct', path: withItem('app.standaloneProduct', 'productID') },
+  { key: 'app.search.result', exact: true },
+  { key: 'app.search' },
+  { key: 'app.announcements.manage', isPermissionsProtected: true },
+  { key: 'app.announcements', isPermissionsProtected: true },
+  {
+    key: 'app.newHireProgress',
+    path: withItem('app.newHireProgress', 'userID'),
+    isPermissionsProtected: true,
+  },
+  {
+    key: 'app.aboutTellwyn',
+    page: lazyPage(() => import('../about/AboutPage').then((module) => module.AboutPage)),
+  },
+];
+
+registerPages(LIST_PAGES);
+
+/** Tells a list which of its items the address names. */
+function withItem(key: RouteKey, name: string): string {
+  return `${appRoutes.genFullPattern(key)}/:${name}?`;
+}

@@ -1,0 +1,28 @@
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { TenantImage } from '#/tenant/images/TenantImage';
+import { classNames } from '#/ui/kit/classNames';
+import styles from './AppHeader.module.css';
+import { UserMenu } from './UserMenu';
+
+/** The bar across the top: the company, the search, and who is signed in. */
+export function AppHeader() {
+  return (
+    <header
+      className={classNames(
+        'qvr-app-header',
+        styles.header,
+        platformDetect.isDesktopShell() && styles.draggable,
+      )}
+    >
+      <Link className={classNames('brand', styles.brand)} to={appRoutes.genPath('app.toDo')}>
+        <TenantImage loading="eager" className={styles.logo} />
+      </Link>
+      <div className={styles.search} />
+      <div className={classNames('actions', styles.actions)}>
+        <UserMenu />
+      </div>
+    </header>
+  );
+}

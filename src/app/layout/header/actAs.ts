@@ -1,0 +1,24 @@
+import type { History } from 'history';
+import { helloActions } from '#/app/hello/helloCommands';
+import { sessionThunks } from '#/backend/session/sessionCommands';
+import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
+import { appRoutes } from '#/core/routes/appRoutes';
+import type { Command } from '#/core/store/command';
+
+/** Puts somebody into a colleague's place, or back into their own; then the application starts anew. */
+export function actAs(userId: number, history: History): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { originalUser } = getState().session.impersonation;
+    const isChangingPlaces = selectIsImpersonating(getState()) && userId !== originalUser;
+    const start = () => history.push(appRoutes.genPath('app'));
+    try {
+      // For somebody who already acts as a colleague, any choice leads back to themselves first.
+      if (isChangingPlaces) await dispatch(sessionThunks.impersonateUser(userId));
+      await dispatch(sessionThunks.impersonateUser(userId));
+      start();
+    } catch {
+      // The people behind the session have told why. The page stays, with the records that the attempt dropped.
+      await dispatch(helloActions.homeHello()).catch(start);
+    }
+  };
+}

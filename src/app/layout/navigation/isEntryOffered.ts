@@ -1,0 +1,11 @@
+import { isBuilt } from '#/core/routes/builtPages';
+import { hasMenuPermission } from '#/core/users/hasMenuPermission';
+import type { MenuSituation, NavigationEntry } from './navigationEntries';
+
+/** Whether somebody finds the entry in a menu: it has its place there, they may use it, and its page exists. */
+export function isEntryOffered(entry: NavigationEntry, situation: MenuSituation): boolean {
+  const hasPlace = entry.isOffered?.(situation) ?? true;
+  const isAllowed = hasMenuPermission(entry, situation.user, situation.flags);
+  // The frame itself is at home, whatever stands in it.
+  return hasPlace && isAllowed && (entry.route === 'app.toDo' || isBuilt(entry.route));
+}
