@@ -4,6 +4,7 @@ import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useLocation } from '#/core/routes/useLocation';
 import type { User } from '#/core/users/records';
+import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import type { IconName } from '#/ui/kit/icons';
@@ -19,7 +20,7 @@ export interface HeroLink {
 
 interface ProfileHeroProps {
   readonly user: User;
-  /** The person's picture. It fills a round box. */
+  /** Stands in the place of the person's picture. It fills a round box. */
   readonly avatar?: ReactNode;
   /** The person's background picture. It covers the banner; without one the company's colour does. */
   readonly background?: ReactNode;
@@ -34,7 +35,7 @@ interface ProfileHeroProps {
 /** The banner over a person's profile: who it is, what they do, and what can be done about them. */
 export function ProfileHero({
   user,
-  avatar,
+  avatar = <UserAvatar userId={user.id} />,
   background,
   buttons = [],
   action,

@@ -108,11 +108,17 @@ function ItemBody(props: ListItemProps) {
   );
 }
 
-function ItemPicture({ image, imageIcon, isAvatar, unreadCount = 0 }: ListItemProps) {
+function ItemPicture(props: ListItemProps) {
+  const { image, imageIcon, isAvatar, isLoading, unreadCount = 0 } = props;
   const { formatMessage } = useIntl();
+  const isAddress = typeof image === 'string';
   return (
     <div className="image-container">
-      {typeof image === 'string' ? <Image src={image} alt="" circular={isAvatar} /> : image}
+      {isAddress && isLoading && (
+        <div className={classNames(styles.blank, isAvatar && styles.round)} />
+      )}
+      {isAddress && !isLoading && <Image src={image} alt="" circular={isAvatar} />}
+      {!isAddress && image}
       {imageIcon}
       {unreadCount !== 0 && (
         <Label floating tone="negative">
