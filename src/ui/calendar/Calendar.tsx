@@ -165,6 +165,7 @@ export function Calendar({
                         isReached={isSame(start, reached)}
                         isBlocked={view === unit && isBlocked?.(start) === true}
                         isFaint={isOutside(start)}
+                        takesFocus={takesFocus}
                         onPick={pick}
                       />
                     )}

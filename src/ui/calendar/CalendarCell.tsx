@@ -16,6 +16,7 @@ interface CalendarCellProps {
   readonly isReached: boolean;
   readonly isBlocked: boolean;
   readonly isFaint: boolean;
+  readonly takesFocus: boolean;
   readonly onPick: (start: Dayjs) => void;
 }
 
@@ -29,6 +30,7 @@ export function CalendarCell({
   isReached,
   isBlocked,
   isFaint,
+  takesFocus,
   onPick,
 }: CalendarCellProps) {
   const intl = useIntl();
@@ -38,6 +40,8 @@ export function CalendarCell({
     <button
       type="button"
       tabIndex={isReached ? 0 : -1}
+      // Where a dialog around the calendar puts the focus when it opens.
+      data-autofocus={(takesFocus && isReached) || undefined}
       aria-label={
         isQuarter
           ? intl.formatMessage({ id: 'ui.calendar.quarter_of_year' }, quarter)

@@ -1,6 +1,7 @@
 import { dayjs, type Dayjs } from '#/core/dates/dateLibrary';
 import { toLibraryLocale } from '#/core/dates/dateLocales';
 import type { CalendarUnit } from './calendarUnits';
+import { toLanguageTag } from './toLanguageTag';
 
 export interface CalendarWords {
   /** 0 is Sunday. */
@@ -65,13 +66,4 @@ function getFirstWeekday(tag: string): number {
   const locale: LocaleWithWeeks = new Intl.Locale(tag);
   const weekInfo = locale.getWeekInfo?.() ?? locale.weekInfo;
   return (weekInfo?.firstDay ?? dayjs.Ls[toLibraryLocale(tag)]?.weekStart ?? 0) % 7;
-}
-
-/** Codes of the server may be no language tags, and the browser throws on those. */
-function toLanguageTag(locale: string): string {
-  try {
-    return new Intl.Locale(locale.replaceAll('_', '-')).toString();
-  } catch {
-    return 'en-US';
-  }
 }

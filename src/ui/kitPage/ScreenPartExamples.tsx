@@ -2,7 +2,9 @@ import { useState } from 'react';
 import { dayjs } from '#/core/dates/dateLibrary';
 import { Calendar } from '#/ui/calendar/Calendar';
 import type { CalendarUnit } from '#/ui/calendar/calendarUnits';
+import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
 import { DateInput } from '#/ui/calendar/DateInput';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FileUploadField } from '#/ui/files/FileUploadField';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
@@ -24,6 +26,11 @@ export function ScreenPartExamples() {
         <FileUploadField label="Logo" accept=".png, .svg" isSubmitAvailable={false} />
       </Segment>
       <CalendarExample />
+      <Segment>
+        <ErrorForm form="StartDate">
+          <DateHourPickerField name="start" label="Start date" enablePastDate={false} hours />
+        </ErrorForm>
+      </Segment>
     </Columns>
   );
 }
