@@ -1,14 +1,14 @@
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { people, PASSWORD } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser } from './browser';
+import { launchBrowser, signIn } from './browser';
 
 let browser: Browser;
 let running: RunningCompany;
 
 beforeAll(async () => {
-  running = await serveBuilt('dist');
+  running = await serveBuilt(process.env.DIST ?? 'dist');
   browser = await launchBrowser();
 });
 
@@ -38,6 +38,17 @@ test('a page whose file is missing reloads once, then offers to try again', asyn
   await page.unroute(/TenantSelectPage.*\.js/);
   await tryAgain.click();
   await page.getByRole('button', { name: 'Select Tenant' }).waitFor();
+  await page.close();
+});
+
+test('a failed start says so, and starts anew on request', async () => {
+  const page = await browser.newPage();
+  await signIn(page, running.url, 'employee');
+  running.company.control.trouble('GET bootstrap/v0.1/start', { status: 500, times: 1 });
+  await page.reload();
+  await page.getByRole('heading', { name: "We couldn't load your workspace" }).waitFor();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('navigation').getByRole('link', { name: 'Home' }).waitFor();
   await page.close();
 });
 
@@ -80,34 +91,64 @@ test('the desktop shell opens at the company that was chosen in it', async () =>
   await page.close();
 });
 
-test("the mobile shell brings back what the system took from the page's storage", async () => {
+test('the mobile shell brings back what the system took, and opens what people tap outside', async () => {
+  const { control } = running.company;
   const page = await browser.newPage();
-  await page.addInitScript(
-    (entries) => {
-      const stored = new Map<string, unknown>(entries);
-      Object.assign(window, {
-        mobileShell: {
-          device: { platform: 'Android', version: '15', uuid: 'phone-1' },
-          storage: {
-            getItem: (key: string, onValue: (value: unknown) => void, onError: () => void) =>
-              stored.has(key) ? onValue(stored.get(key)) : onError(),
-            setItem: () => undefined,
-            removeItem: () => undefined,
-          },
-        },
-      });
-    },
-    await createStoredSession(),
-  );
+  await page.addInitScript(putMobileShell, await createStoredSession());
+  await page.route(running.url, async (route) => {
+    const html = await (await route.fetch()).text();
+    const settings = '{"tenantLookupDomain":"cloud.example",';
+    await route.fulfill({
+      contentType: 'text/html',
+      body: html.replace('{"apiServer"', `${settings}"apiServer"`),
+    });
+  });
   await page.goto(running.url);
   expect(await page.locator('#app').textContent()).toBe('');
   await page.evaluate(() => document.dispatchEvent(new Event('deviceready')));
   await page.waitForURL(/#\/app\/home$/);
-  expect(await page.evaluate(() => localStorage.getItem('QUARVEL_TENANT_URL'))).toContain(
-    running.url,
+  await page.getByRole('navigation').getByRole('link', { name: 'Home' }).waitFor();
+
+  const tell = (eventName: string, event: unknown) =>
+    page.evaluate(([name, details]) => Reflect.get(window, 'heard')[name](details), [
+      eventName,
+      event,
+    ] as const);
+  await tell('registration', { registrationId: 'device-77' });
+  await vi.waitFor(() =>
+    expect(control.requestsTo('POST qvruser/v0.1/device/gcm')[0]?.body).toMatchObject({
+      registration_id: 'device-77',
+    }),
   );
+  await tell('notification', { additionalData: { url: 'https://x.example/app/home/task/12' } });
+  await page.waitForURL(/#\/app\/home\/task\/12$/);
+  await tell('launchedAppFromDeepLink', {
+    url: 'https://aldermoor.cloud.example/app/about-tellwyn',
+  });
+  await page.waitForURL(/#\/app\/about-tellwyn$/);
   await page.close();
 });
+
+/** Runs in the page. What the application listens to can be set off by name in `window.heard`. */
+function putMobileShell(entries: [string, unknown][]): void {
+  const stored = new Map(entries);
+  const heard: Record<string, unknown> = {};
+  const listen = (eventName: string, handler: unknown) => (heard[eventName] = handler);
+  Object.assign(window, {
+    heard,
+    mobileShell: {
+      device: { platform: 'Android', version: '15', uuid: 'phone-1' },
+      push: { init: () => ({ on: listen }) },
+      universalLinks: { subscribe: listen },
+      storage: {
+        getItem: (key: string, onValue: (value: unknown) => void, onError: () => void) =>
+          stored.has(key) ? onValue(stored.get(key)) : onError(),
+        setItem: () => undefined,
+        removeItem: () => undefined,
+      },
+    },
+  });
+}
 
 /** What a shell keeps of a person who signed in yesterday. */
 async function createStoredSession(): Promise<[string, unknown][]> {

@@ -1,3 +1,4 @@
+import { AppPage } from '#/app/layout/appPage';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
@@ -24,7 +25,7 @@ export const ROOT_PAGES: readonly PageRow[] = [
     ),
   },
   { key: 'standAloneKb', isLoginRequired: true },
-  { key: 'app', isLoginRequired: true },
+  { key: 'app', isLoginRequired: true, page: AppPage },
   { key: 'admin', isLoginRequired: true },
   { key: 'onboardAuthentication' },
   { key: 'onboardRedirect', isLoginRequired: true },
