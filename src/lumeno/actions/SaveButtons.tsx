@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
+import type { EditAction } from '../records';
+
+interface SaveButtonsProps {
+  readonly action: EditAction;
+  readonly isDirty: boolean;
+  readonly onCancel: () => void;
+  readonly onSave: () => void;
+  /** Icons alone, for a row of a table. */
+  readonly isCompact?: boolean;
+}
+
+/** Ends the editing of a record. Whoever cancels with changes is asked first. */
+export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: SaveButtonsProps) {
+  const { formatMessage } = useIntl();
+  const [isAsking, setAsking] = useState(false);
+  const cancelLabel = action.cancelLabel ?? formatMessage({ id: 'label.cancel' });
+  const saveLabel = action.saveLabel ?? formatMessage({ id: 'label.save' });
+  const handleCancel = () => (isDirty ? setAsking(true) : onCancel());
+  return (
+    <>
+      {isCompact ? (
+        <>
+          <Button
+            basic
+            negative
+            size="small"
+            icon="close"
+            aria-label={cancelLabel}
+            onClick={handleCancel}
+          />
+          <Button
+            positive
+            size="small"
+            icon="check"
+            aria-label={saveLabel}
+            disabled={!isDirty}
+            onClick={onSave}
+          />
+        </>
+      ) : (
+        <>
+          <Button basic onClick={handleCancel}>
+            {cancelLabel}
+          </Button>
+          <Button primary disabled={!isDirty} onClick={onSave}>
+            {saveLabel}
+          </Button>
+        </>
+      )}
+      <ConfirmDialog
+        open={isAsking}
+        negative
+        header={formatMessage({ id: 'ui.lumeno.abandon_changes' })}
+        cancelButton={formatMessage({ id: 'ui.lumeno.keep_editing' })}
+        confirmButton={formatMessage({ id: 'label.discard' })}
+        onCancel={() => setAsking(false)}
+        onConfirm={onCancel}
+      />
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { useIntl } from '#/i18n/useIntl';
+import { Message } from '#/ui/kit/Message';
+
+interface ModuleErrorProps {
+  readonly moduleName: string;
+  readonly moduleOptions: readonly string[];
+}
+
+/** Stands in for a field, a cell or an action of a kind that doesn't exist. */
+export function ModuleError({ moduleName, moduleOptions }: ModuleErrorProps) {
+  const { formatMessage } = useIntl();
+  const values = { name: moduleName, options: moduleOptions.join(', ') };
+  return (
+    <Message kind="error" size="tiny">
+      {formatMessage({ id: 'ui.lumeno.unknown_module' }, values)}
+    </Message>
+  );
+}

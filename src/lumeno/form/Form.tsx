@@ -1,0 +1,33 @@
+import { Boundaries } from '../Boundaries';
+import { Empty } from '../Empty';
+import { getStatusFromDataLength } from '../getStatusFromDataLength';
+import type { DataDisplayEntry, FieldRowEntry, LumenoActionEvent, RecordAction } from '../records';
+import { SuspenseFallback } from '../SuspenseFallback';
+import { RecordForm } from './RecordForm';
+
+export interface FormProps<Row extends object> {
+  /** The record; absent while it is on its way. */
+  readonly data?: Row | null;
+  readonly dataDisplay?: readonly (DataDisplayEntry | FieldRowEntry)[];
+  readonly actions?: { readonly modules?: readonly RecordAction[] };
+  /** With "edit.save" the record has the changed values laid over it, as their controls give them: numbers are texts. */
+  readonly onAction?: (event: LumenoActionEvent, record: Row) => void;
+  /** Begins in the middle of editing, for a record that is new. */
+  readonly isInitialEditing?: boolean;
+}
+
+/**
+ * One record, drawn from a description of its fields and edited in its place. It keeps no edited values: the owner
+ * stores what "edit.save" brings, and hands the record back.
+ *
+ * `<Form data={team} dataDisplay={[{ module: 'text', attribute: 'name', label: 'Name' }]} actions={{ modules: [{ module: 'edit' }] }} onAction={handleAction} />`
+ */
+export function Form<Row extends object>({ data, ...rest }: FormProps<Row>) {
+  const { isEmpty } = getStatusFromDataLength(data && Object.keys(data).length);
+  return (
+    <Boundaries>
+      {!data && <SuspenseFallback />}
+      {data && (isEmpty ? <Empty /> : <RecordForm data={data} {...rest} />)}
+    </Boundaries>
+  );
+}

@@ -1,0 +1,54 @@
+import { SaveButtons } from '../actions/SaveButtons';
+import { Boundaries } from '../Boundaries';
+import { DataControl } from '../data/DataControl';
+import { dataModules } from '../data/dataModules';
+import { useRecordForm } from '../data/useRecordForm';
+import { ActionCell } from './ActionCell';
+import { drawValue } from './drawValue';
+import styles from './RecordTable.module.css';
+import type { RowProps } from './rowProps';
+
+/** What was typed lives as long as the editing, also when the rows change their order. */
+export function EditedCells<Row extends object>(props: RowProps<Row>) {
+  const { record, columns, truncateColumns, tools } = props;
+  const form = useRecordForm(record, columns);
+  return (
+    <>
+      {columns.map((column, index) => {
+        const value = drawValue(record, column, truncateColumns);
+        const isEditable = column.isEditable !== false && Object.hasOwn(dataModules, column.module);
+        return (
+          <td key={column.attribute ?? index} data-label={column.label}>
+            {isEditable ? (
+              <div className={styles.control}>
+                {/* Keeps the column as wide as it was. */}
+                <div aria-hidden>{value}</div>
+                <div>
+                  <Boundaries>
+                    <DataControl entry={column} form={form} isCompact />
+                  </Boundaries>
+                </div>
+              </div>
+            ) : (
+              value
+            )}
+          </td>
+        );
+      })}
+      <ActionCell {...props}>
+        {(action) =>
+          action.module === 'edit' && (
+            <SaveButtons
+              key="edit"
+              action={action}
+              isDirty={form.isDirty}
+              isCompact
+              onCancel={() => tools.endEditing('edit.cancel', { ...record })}
+              onSave={() => tools.endEditing('edit.save', { ...record, ...form.getChanges() })}
+            />
+          )
+        }
+      </ActionCell>
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { useMemo } from 'react';
+import { classNames } from '#/ui/kit/classNames';
+import { Table } from '#/ui/kit/Table';
+import { applyDataConfig } from './applyDataConfig';
+import { deriveColumns, getSortableAttributes } from './columns';
+import { createHeadings } from './createHeadings';
+import { EditedRowContext } from './editedRowContext';
+import { RecordRow } from './RecordRow';
+import styles from './RecordTable.module.css';
+import type { TableProps } from './tableTypes';
+import { useShownCount } from './useShownCount';
+import { useSortedRows } from './useSortedRows';
+import { useTableTools } from './useTableTools';
+
+interface RecordTableProps<Row extends object> extends TableProps<Row> {
+  readonly data: readonly Row[];
+}
+
+export function RecordTable<Row extends object>({ data, ...rest }: RecordTableProps<Row>) {
+  const props = applyDataConfig(rest);
+  const { dataDisplay, actions, selections, sortState, uniqueIdAttribute } = props;
+  const { selection, editedId, tools } = useTableTools(props);
+
+  const derivedColumns = useMemo(() => deriveColumns(data), [data]);
+  const columns = dataDisplay ?? derivedColumns;
+  const sortable = getSortableAttributes(props.sortable, columns);
+  const sortPlace = sortable.length > 0 ? sortState : undefined;
+  const rows = useSortedRows({
+    data,
+    columns,
+    uniqueIdAttribute,
+    sortAttribute: sortPlace?.sortAttribute,
+    sortOrder: sortPlace?.sortOrder,
+  });
+
+  const { count, end } = useShownCount(
+    rows.length,
+    `${sortPlace?.sortOrder} ${sortPlace?.sortAttribute}`,
+  );
+
+  const hasActions = Boolean(actions?.modules?.length);
+  const headings = createHeadings(columns, sortable, sortState);
+  return (
+    <EditedRowContext value={editedId}>
+      <div className={styles.frame}>
+        <Table
+          data-component="Table"
+          aria-label={props['aria-label']}
+          aria-rowcount={rows.length + 1}
+          className={classNames(styles.table, !props.singleLined && styles.striped)}
+          headers={[...(selections ? [''] : []), ...headings, ...(hasActions ? [''] : [])]}
+        >
+          {rows.slice(0, count).map(({ record, id }) => (
+            <RecordRow
+              key={id}
+              id={id}
+              record={record}
+              columns={columns}
+              actions={hasActions ? actions : undefined}
+              truncateColumns={props.truncateColumns}
+              isSelected={selections ? selection.includes(id) : undefined}
+              isEditing={editedId === id}
+              tools={tools}
+            />
+          ))}
+        </Table>
+        <div ref={end} />
+      </div>
+    </EditedRowContext>
+  );
+}

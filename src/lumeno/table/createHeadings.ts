@@ -1,0 +1,22 @@
+import type { TableHeading } from '#/ui/kit/Table';
+import type { DataDisplayEntry } from '../records';
+import type { TableSortState } from './useTableSortState';
+
+const KIT_ORDERS = { ASCENDING: 'ascending', DESCENDING: 'descending', UNSORTED: 'none' } as const;
+
+export function createHeadings(
+  columns: readonly DataDisplayEntry[],
+  sortableAttributes: readonly (string | undefined)[],
+  sortState: TableSortState | undefined,
+): readonly TableHeading[] {
+  return columns.map(({ attribute, label = '' }, index) => {
+    const heading = { key: attribute ?? String(index), content: label };
+    if (!attribute || !sortState || !sortableAttributes.includes(attribute)) return heading;
+    const isCurrent = sortState.sortAttribute === attribute;
+    return {
+      ...heading,
+      sort: isCurrent ? KIT_ORDERS[sortState.sortOrder] : 'none',
+      onSort: () => sortState.sortRecordsBy(attribute),
+    };
+  });
+}

@@ -1,0 +1,15 @@
+import type { DataDisplayEntry } from '../records';
+import type { RowActions } from './tableTypes';
+import type { TableTools } from './useTableTools';
+
+export interface RowProps<Row extends object> {
+  readonly id: string;
+  readonly record: Row;
+  readonly columns: readonly DataDisplayEntry[];
+  readonly actions?: RowActions<Row>;
+  readonly truncateColumns?: number;
+  /** Absent where rows can't be selected. */
+  readonly isSelected?: boolean;
+  readonly isEditing: boolean;
+  readonly tools: TableTools<Row>;
+}

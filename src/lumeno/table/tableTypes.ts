@@ -1,0 +1,48 @@
+import type { DataDisplayEntry, LumenoActionEvent, RecordAction } from '../records';
+import type { TableSortState } from './useTableSortState';
+
+export interface RowActions<Row> {
+  readonly modules?: readonly RecordAction[];
+  /** How many buttons stand in the row; the others are in its menu. None do, unless told otherwise. */
+  readonly actionButtonMenuIndex?: number;
+  /** The actions that one record has. */
+  readonly resolveRecordActions?: (
+    record: Row,
+    modules: readonly RecordAction[],
+  ) => readonly RecordAction[];
+}
+
+export interface TableProps<Row extends object> {
+  /** Names the table for screen readers. */
+  readonly 'aria-label'?: string;
+  /** The records; absent while they are on their way. */
+  readonly data?: readonly Row[] | null;
+  /** The columns; without them, all that the first record has. */
+  readonly dataDisplay?: readonly DataDisplayEntry[];
+  readonly actions?: RowActions<Row>;
+  /**
+   * Hears of everything but sorting; of a selection without a record. With "edit.save" the record has the changed
+   * values laid over it, as their controls give them: numbers are texts.
+   */
+  readonly onAction?: (event: LumenoActionEvent, record?: Row) => void;
+  /** Lets people select rows, `max` of them at most. `selectedRows` are selected at first. */
+  readonly selections?:
+    | boolean
+    | { readonly max?: number; readonly selectedRows?: readonly string[] };
+  /** The attributes whose headings sort, or all of them. */
+  readonly sortable?: boolean | string | readonly string[];
+  /** From `useTableSortState`. */
+  readonly sortState?: TableSortState;
+  /** Lines between the rows in place of stripes. */
+  readonly singleLined?: boolean;
+  /** Longer texts end in "..." while they are read. */
+  readonly truncateColumns?: number;
+  /** Otherwise found: "eid", "uuid", "id" and their like. */
+  readonly uniqueIdAttribute?: string;
+  /** @deprecated Use `actions` and `dataDisplay`. */
+  readonly dataConfig?: {
+    readonly actions?: readonly RecordAction[];
+    readonly actionButtonMenuIndex?: number;
+    readonly display?: readonly DataDisplayEntry[];
+  };
+}
