@@ -1,0 +1,280 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser, signIn } from './browser';
+
+let browser: Browser;
+let running: RunningCompany;
+let context: BrowserContext;
+let page: Page;
+
+beforeAll(async () => {
+  running = await serveBuilt(process.env.DIST ?? 'dist');
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await running?.stop();
+});
+
+beforeEach(async () => {
+  context = await browser.newContext();
+  context.setDefaultTimeout(10_000);
+  page = await context.newPage();
+});
+
+afterEach(async () => {
+  running.company.control.calm();
+  running.company.control.signOn = 'password';
+  await context.close();
+});
+
+const fillIn = async (key: PersonKey, password: string) => {
+  await page.getByLabel('Email or username').fill(` ${people[key].email} `);
+  await page.getByLabel('Password').fill(password);
+  await page.keyboard.press('Enter');
+};
+
+test('after a refused password one types it again, and comes to the page that was asked for', async () => {
+  const { control } = running.company;
+  await page.goto(`${running.url}/app/home?from=mail`);
+  await fillIn('employee', 'wrong');
+  await page.getByText('Invalid email/password combination').waitFor();
+  expect(await page.getByLabel('Email or username').inputValue()).toBe(people.employee.email);
+
+  const answer = control.hold('POST authentication/v0.1/auth/login');
+  const requests = () => control.requestsTo('POST authentication/v0.1/auth/login').length;
+  const before = requests();
+  // The focus has stayed where it is needed.
+  await page.keyboard.type(PASSWORD);
+  await page.getByRole('button', { name: 'Login' }).dblclick();
+  await page.keyboard.press('Enter');
+  answer();
+  await page.waitForURL('**/app/home?from=mail');
+  expect(requests() - before).toBe(1);
+
+  await page.reload();
+  await page.getByRole('link', { name: 'Home' }).first().waitFor();
+});
+
+test('whoever can not come in is told why', async () => {
+  await page.goto(`${running.url}/login`);
+  await fillIn('lockedOut', PASSWORD);
+  await page.getByText('Your account is locked for 300 seconds').waitFor();
+
+  running.company.control.trouble('POST authentication/v0.1/auth/login', { status: 502, times: 1 });
+  await fillIn('employee', PASSWORD);
+  await page.getByText("We couldn't log you in").waitFor();
+  expect(await page.getByText('Invalid email/password combination').count()).toBe(0);
+
+  await fillIn('leaver', PASSWORD);
+  await page.getByText('Unable to login with the credentials provided').waitFor();
+  await page.getByRole('link', { name: 'Login' }).click();
+  await page.getByLabel('Password').waitFor();
+});
+
+test.each(['oauth', 'saml'] as const)(
+  'the identity provider leads back to the page that was asked for (%s)',
+  async (signOn) => {
+    running.company.control.signOn = signOn;
+    await page.goto(`${running.url}/app/requests`);
+    await page.getByRole('button', { name: 'Log in with your company account' }).click();
+    await page.getByText(people.employee.title, { exact: true }).first().click();
+    await page.getByText('Authenticating with').waitFor();
+    await page.waitForURL('**/app/requests');
+    expect(await page.evaluate(() => localStorage.getItem('authToken'))).toBeNull();
+  },
+);
+
+test('somebody who has forgotten the password gets a code, and chooses a new one', async () => {
+  const { email } = people.catalogManager;
+  await page.goto(`${running.url}/login`);
+  await page.getByLabel('Email or username').fill(email);
+  await page.getByRole('link', { name: 'Forgot Password?' }).click();
+  await page.getByRole('button', { name: 'Send Code' }).click();
+
+  const code = page.getByLabel('Verification Code');
+  await code.fill('000');
+  await page.keyboard.press('Enter');
+  await page.getByText('Invalid code').waitFor();
+  await page.getByRole('button', { name: 'Send a new code' }).click();
+  expect(await page.getByRole('textbox', { name: 'Email' }).inputValue()).toBe(email);
+  await page.getByRole('button', { name: 'Send Code' }).click();
+  await code.fill(` ${running.company.control.codes.get(email)} `);
+  await page.keyboard.press('Enter');
+
+  const dialog = page.getByRole('dialog', { name: 'Change Your Password' });
+  const change = dialog.getByRole('button', { name: 'Change My Password' });
+  await dialog.getByLabel('New Password').fill('Walnut-7');
+  expect(await dialog.getByLabel('Missing:').count()).toBe(1);
+  expect(await change.isDisabled()).toBe(true);
+  await dialog.getByLabel('Confirm Password').fill('Walnut-7');
+  await change.click();
+  await dialog.getByText('Your password has been changed').waitFor();
+  await dialog.getByRole('button', { name: 'Close' }).last().click();
+
+  await page.goto(`${running.url}/logout`);
+  await page.getByRole('link', { name: 'Login' }).click();
+  await fillIn('catalogManager', 'Walnut-7');
+  await page.waitForURL('**/app/home');
+});
+
+test('the captcha comes before the code where a deployment has one', async () => {
+  await page.route('**/reset-password', async (route) => {
+    const answer = await route.fetch();
+    const body = (await answer.text()).replace(
+      '{"apiServer"',
+      '{"captchaSiteKey":"key","apiServer"',
+    );
+    await route.fulfill({ response: answer, body });
+  });
+  await page.route('https://www.google.com/**', (route) =>
+    route.fulfill({
+      contentType: 'text/javascript',
+      body: `window.grecaptcha = {
+        reset() {},
+        render(place, { sitekey, callback }) {
+          place.innerHTML = '<button type="button">I am no ' + sitekey + '</button>';
+          place.firstChild.onclick = callback;
+          return 0;
+        },
+      };
+      quarvelCaptchaReady();`,
+    }),
+  );
+  await page.goto(`${running.url}/reset-password`);
+  const send = page.getByRole('button', { name: 'Send Code' });
+  await page.getByRole('button', { name: 'I am no key' }).waitFor();
+  expect(await send.isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'I am no key' }).click();
+  await page.getByLabel('Cell Phone').check();
+  expect(await send.isEnabled()).toBe(true);
+});
+
+test('a session that was ended everywhere ends on this page too', async () => {
+  await signIn(page, running.url, 'manager');
+  const other = await context.newPage();
+  await other.goto(`${running.url}/logout`);
+  await other.getByText('You are logged out').waitFor();
+  await page.reload();
+  await page.getByLabel('Password').waitFor();
+
+  await signIn(page, running.url, 'manager');
+  running.company.world.sessions.closeAllOf(people.manager.id);
+  await page.reload();
+  await page.getByText('You are logged out').waitFor();
+  expect(new URL(page.url()).search).toBe('?isLocalOnly=');
+});
+
+test('a chat widget on another page has somebody signed in, and gets them back', async () => {
+  const host = `${running.url}/kit.html?from=widget`;
+  await page.route('**/host', (route) =>
+    route.fulfill({
+      contentType: 'text/html',
+      body: `<script>addEventListener('message', ({ data }) => {
+        if (data.type === 'event_widget_auth_redirect')
+          location.assign(data.url + '&redirect=' + encodeURIComponent('${host}'));
+      })</script><iframe src="/widget-auth-success" style="width:100%;height:500px"></iframe>`,
+    }),
+  );
+  await page.goto(`${running.url}/host`);
+  await page.frameLocator('iframe').getByRole('button', { name: 'Login' }).click();
+  await fillIn('employee', PASSWORD);
+  await page.getByRole('button', { name: 'Take me back' }).click();
+  await page.waitForURL(host);
+  expect(await page.evaluate(() => localStorage.getItem('client_widget_frame'))).toBeNull();
+});
+
+test("a link of the agent's is followed after the sign-in, but never into a script", async () => {
+  const link = `${running.url}/proxy/tquery?phrase=new%20laptop`;
+  await page.goto(link);
+  await fillIn('employee', PASSWORD);
+  await page.waitForURL('**/portal/tellwyn?phrase=new+laptop');
+
+  running.company.control.trouble('POST tellwynbot/v0.1/deeplink', {
+    status: 200,
+    body: { redirect_url: ' JavaScript:document.body.remove()' },
+  });
+  await page.goto(link);
+  await page.getByText('Response does not contain redirect_url.').waitFor();
+  expect(page.url()).toBe(link);
+});
+
+test('in the mobile shell the identity provider has a window of its own', async () => {
+  const { control, world } = running.company;
+  control.signOn = 'saml';
+  const token = world.sessions.open(people.employee.id, world.clock.now());
+  await page.addInitScript(actAsMobileShell, { origin: running.url, token });
+  await page.goto(running.url);
+  await page.getByRole('button', { name: 'Log in with your company account' }).click();
+  await page.waitForURL('**/#/app/home');
+
+  await page.goto(`${running.url}/#/logout`);
+  await page.getByText('You are logged out').waitFor();
+  const windows = await page.evaluate('openedWindows');
+  expect(windows).toEqual([
+    expect.stringContaining('/api/demo/sign-on/'),
+    expect.stringMatching(/^data:text\/html/),
+  ]);
+});
+
+test('the desktop shell takes people to the identity provider, and back', async () => {
+  running.company.control.signOn = 'saml';
+  await page.addInitScript(actAsDesktopShell);
+  await page.goto(running.url);
+  await page.getByPlaceholder('my-company').fill('aldermoor');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'Log in with your company account' }).click();
+  expect(await page.evaluate('sentMessages')).toContain('request-sso-login');
+
+  const { clock, sessions } = running.company.world;
+  const token = sessions.open(people.employee.id, clock.now());
+  await page.evaluate((value) => {
+    localStorage.setItem('authToken', value);
+    location.hash = '#/auth/saml';
+    location.reload();
+  }, token);
+  await page.waitForURL('**/#/app/home');
+  expect(await page.evaluate(() => localStorage.getItem('authToken'))).toBeNull();
+});
+
+/** Runs in the page: a shell that knows its company, and whose identity provider knows the person. */
+function actAsMobileShell({ origin, token }: { origin: string; token: string }) {
+  const openedWindows: string[] = [];
+  const signInPages = [`${origin}/api/demo/sign-on/?next=/auth/saml`, `${origin}/auth/saml`];
+  const open = (url: string) => {
+    openedWindows.push(url);
+    return {
+      addEventListener(eventName: string, handler: (event: { url: string }) => void) {
+        if (eventName === 'loadstart') for (const address of signInPages) handler({ url: address });
+      },
+      executeScript({ code }: { code: string }, onResult?: (results: unknown[]) => void) {
+        onResult?.([code.includes("getItem('authToken')") ? token : null]);
+      },
+      close() {},
+    };
+  };
+  const storage = {
+    getItem: (key: string, onValue: (value: unknown) => void) =>
+      onValue(key === 'QUARVEL_TENANT_URL' ? origin : null),
+    setItem() {},
+    removeItem() {},
+  };
+  Object.assign(window, { openedWindows, mobileShell: { inAppBrowser: { open }, storage } });
+  addEventListener('load', () => document.dispatchEvent(new Event('deviceready')));
+}
+
+function actAsDesktopShell() {
+  const sentMessages: string[] = [];
+  const desktopShell = {
+    getAppName: () => 'Quarvel',
+    getAppVersion: () => '1.0',
+    getOSHostName: () => 'desk',
+    getOSPlatform: () => 'linux',
+    ipcOn() {},
+    ipcSend: (channel: string) => sentMessages.push(channel),
+  };
+  Object.assign(window, { sentMessages, desktopShell });
+}
