@@ -49,6 +49,7 @@ test('a failed start says so, and starts anew on request', async () => {
   await page.getByRole('heading', { name: "We couldn't load your workspace" }).waitFor();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('navigation').getByRole('link', { name: 'Home' }).waitFor();
+  expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
   await page.close();
 });
 
