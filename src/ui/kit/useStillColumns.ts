@@ -18,12 +18,13 @@ export function useStillColumns(tableRef: RefObject<HTMLTableElement | null>, is
     const table = tableRef.current;
     if (!isLong || columns || !table?.parentElement) return;
     const frameWidth = table.parentElement.clientWidth;
-    const width = table.offsetWidth || 1;
+    const width = table.getBoundingClientRect().width || 1;
     const cells = [...(table.rows[0]?.cells ?? [])];
     // oxlint-disable-next-line react/set-state-in-effect -- the widths are known only after drawing
     setColumns({
-      shares: cells.map((cell) => (cell.offsetWidth / width) * 100),
-      minWidth: width > frameWidth ? width : 0,
+      shares: cells.map((cell) => (cell.getBoundingClientRect().width / width) * 100),
+      // One more than measured: rounding must not break a word.
+      minWidth: width > frameWidth ? Math.ceil(width) + 1 : 0,
       frameWidth,
     });
   }, [tableRef, isLong, columns]);
