@@ -9,28 +9,45 @@ import { FileUploadField } from '#/ui/files/FileUploadField';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Segment } from '#/ui/kit/Segment';
-import { Columns } from './Example';
+import { ImageGallery } from '#/ui/movement/ImageGallery';
+import { ScrollArea } from '#/ui/movement/ScrollArea';
+import { Columns, Example } from './Example';
 
 /** What screens are put together from besides the kit. */
 export function ScreenPartExamples() {
   return (
     <Columns>
-      <Segment>
-        <FileUploadField
-          label="Employees"
-          accept=".csv"
-          description="One line for each person, as the last export had it."
-        />
-      </Segment>
-      <Segment>
-        <FileUploadField label="Logo" accept=".png, .svg" isSubmitAvailable={false} />
-      </Segment>
-      <CalendarExample />
-      <Segment>
-        <ErrorForm form="StartDate">
-          <DateHourPickerField name="start" label="Start date" enablePastDate={false} hours />
-        </ErrorForm>
-      </Segment>
+      <Example title="Files">
+        <Segment>
+          <FileUploadField
+            label="Employees"
+            accept=".csv"
+            description="One line for each person, as the last export had it."
+          />
+        </Segment>
+      </Example>
+      <Example title="Start date">
+        <Segment>
+          <ErrorForm form="StartDate">
+            <DateHourPickerField name="start" label="Start date" enablePastDate={false} hours />
+          </ErrorForm>
+        </Segment>
+      </Example>
+      <Example title="Calendar">
+        <CalendarExample />
+      </Example>
+      <Example title="Pictures">
+        <GalleryExample />
+      </Example>
+      <Example title="Scroll area">
+        <Segment fitted>
+          <ScrollArea height="12rem" padding="var(--space-4)" indicateScrolling>
+            {Array.from({ length: 12 }, (_, index) => (
+              <p key={index}>Step {index + 1} of the safety briefing.</p>
+            ))}
+          </ScrollArea>
+        </Segment>
+      </Example>
     </Columns>
   );
 }
@@ -57,6 +74,28 @@ function CalendarExample() {
         value={date}
         onChange={setDate}
         isBlocked={(start) => start.isBefore(dayjs(), 'day')}
+      />
+    </Segment>
+  );
+}
+
+const IMAGES = ['#8fb3c9', '#c9a58f', '#9dc98f'].map((colour, id) => ({
+  id,
+  caption: ['Front', 'Side', 'Back'][id],
+  image_480: `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 32" width="960" height="640"><rect width="48" height="32" fill="${colour}"/><rect x="${10 + id * 4}" y="8" width="20" height="14" rx="1" fill="#333"/></svg>`,
+  )}`,
+}));
+
+function GalleryExample() {
+  const [active, setActive] = useState(0);
+  return (
+    <Segment>
+      <ImageGallery
+        images={IMAGES}
+        productID={7}
+        activeImage={active}
+        setActiveImage={(_product, index) => () => setActive(index)}
       />
     </Segment>
   );

@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+
+interface ScrollEndOptions {
+  readonly scrollBottom: boolean;
+  readonly indicateScrolling: boolean;
+}
+
+/** What `ScrollArea` knows of its end: whether to stay there, and whether somebody still has to see it. */
+export function useScrollEnd({ scrollBottom, indicateScrolling }: ScrollEndOptions) {
+  const view = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  const isAtEnd = useRef(true);
+  const [hint, setHint] = useState<'none' | 'more' | 'seen'>('none');
+
+  const look = () => {
+    const element = view.current;
+    if (!element) return;
+    const { clientHeight, scrollHeight, scrollTop } = element;
+    // Zoomed pages scroll by parts of a pixel.
+    isAtEnd.current = clientHeight + scrollTop >= scrollHeight - 1;
+    if (!indicateScrolling) return;
+    if (clientHeight >= scrollHeight) setHint('none');
+    else if (!isAtEnd.current) setHint((old) => (old === 'none' ? 'more' : old));
+    else setHint('seen');
+  };
+  const goToEnd = () => {
+    if (view.current) view.current.scrollTop = view.current.scrollHeight;
+  };
+
+  useLayoutEffect(() => {
+    if (scrollBottom) goToEnd();
+  });
+
+  const handleResize = useEffectEvent(() => {
+    // Who has scrolled up meanwhile reads something.
+    if (scrollBottom && isAtEnd.current) goToEnd();
+    look();
+  });
+  useEffect(() => {
+    if (!view.current || !content.current || typeof ResizeObserver === 'undefined') return;
+    const observer = new ResizeObserver(() => handleResize());
+    observer.observe(view.current);
+    observer.observe(content.current);
+    return () => observer.disconnect();
+  }, []);
+
+  return { view, content, look, hasMore: indicateScrolling && hint === 'more' };
+}
