@@ -18,7 +18,6 @@ export const OWN_DE: OwnMessages = {
   'ui.failure.offline':
     'Du bist anscheinend offline. Prüfe deine Verbindung und versuche es noch einmal.',
   'ui.failure.try_again': 'Noch einmal versuchen',
-  'ui.list.unread': 'ungelesen',
   'ui.files.drop': 'Datei hier ablegen',
   'ui.files.is_folder': '{name} ist ein Ordner. Wähle eine Datei daraus.',
   'ui.files.pictures': 'Bilder',
@@ -41,8 +40,9 @@ export const OWN_DE: OwnMessages = {
   'ui.frame.warning': 'Achtung:',
   'ui.gallery.enlarge': 'Bild {place} vergrößern',
   'ui.gallery.picture': 'Bild {place}',
+  'ui.list.unread': 'ungelesen',
   'ui.login.change_tenant': 'Firma wechseln',
-  'ui.login.external': 'Mit dem Firmenkonto anmelden',
+  'ui.login.external': 'Weiter zur Firmenanmeldung',
   'ui.login.external_hint': 'Du kommst zur Anmeldeseite deiner Firma und danach wieder hierher.',
   'ui.login.external_title': 'Externe Anmeldung',
   'ui.login.failed': 'Die Anmeldung hat nicht geklappt',

@@ -18,7 +18,6 @@ export const OWN_EN = {
   'ui.failure.download': '{name} could not be downloaded. Try it again.',
   'ui.failure.offline': 'You seem to be offline. Check your connection and try again.',
   'ui.failure.try_again': 'Try again',
-  'ui.list.unread': 'unread',
   'ui.files.drop': 'Drop the file here',
   'ui.files.is_folder': '{name} is a folder. Choose a file inside it.',
   'ui.files.pictures': 'pictures',
@@ -40,8 +39,9 @@ export const OWN_EN = {
   'ui.frame.warning': 'Warning:',
   'ui.gallery.enlarge': 'Show picture {place} larger',
   'ui.gallery.picture': 'Picture {place}',
+  'ui.list.unread': 'unread',
   'ui.login.change_tenant': 'Change tenant',
-  'ui.login.external': 'Log in with your company account',
+  'ui.login.external': 'Continue to company login',
   'ui.login.external_hint':
     'You will be taken to the login page of your company, and back here afterwards.',
   'ui.login.external_title': 'External Login',

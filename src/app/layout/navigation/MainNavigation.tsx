@@ -1,4 +1,3 @@
-import { useEffect, useRef } from 'react';
 import { selectUnreadTotalOrZero } from '#/app/root/unreadSelectors';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -6,38 +5,39 @@ import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { ProfileHero } from '#/people/hero/ProfileHero';
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
-import { classNames } from '#/ui/kit/classNames';
-import { Icon } from '#/ui/kit/Icon';
+import { AGENT_CONVERSATION, type AgentConversation } from '../agentWindow/agentConversation';
+import { GetHelpNavItem } from '../agentWindow/GetHelpNavItem';
+import { TellwynWindow } from '../agentWindow/TellwynWindow';
 import { isEntryOffered } from './isEntryOffered';
 import styles from './MainNavigation.module.css';
+import { MoreMenu } from './MoreMenu';
 import { MAIN_ENTRIES, MORE_ENTRIES } from './navigationEntries';
 import { NavigationLink } from './NavigationLink';
 import { UnreadBadge } from './UnreadBadge';
 import { useMenuSituation } from './useMenuSituation';
 
+interface MainNavigationProps {
+  readonly currentUser: User;
+  readonly conversation?: AgentConversation;
+}
+
 /** The ways into the application: a column beside the page, on a phone a bar below it. */
-export function MainNavigation({ currentUser }: { readonly currentUser: User }) {
+export function MainNavigation({
+  currentUser,
+  conversation = AGENT_CONVERSATION,
+}: MainNavigationProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const isMoreOpen = useAppSelector(({ appUI }) => appUI.isMoreMenuOpen);
   const unreadCount = useAppSelector(selectUnreadTotalOrZero);
-  const moreButton = useRef<HTMLButtonElement>(null);
   const situation = useMenuSituation(currentUser);
-  const close = () => void dispatch(appUIActions.closeMoreMenu());
   const main = MAIN_ENTRIES.filter((entry) => isEntryOffered(entry, situation));
   const more = MORE_ENTRIES.filter((entry) => isEntryOffered(entry, situation));
 
-  useEffect(() => {
-    if (!isMoreOpen) return undefined;
-    const handleKey = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape' || event.defaultPrevented) return;
-      dispatch(appUIActions.closeMoreMenu());
-      moreButton.current?.focus();
-    };
-    document.addEventListener('keydown', handleKey);
-    return () => document.removeEventListener('keydown', handleKey);
-  }, [dispatch, isMoreOpen]);
-
+  const closeMore = () => void dispatch(appUIActions.closeMoreMenu());
+  const handleGetHelp = () => {
+    closeMore();
+    if (conversation) dispatch(conversation.enter());
+  };
   return (
     <nav
       id="qvr-nav"
@@ -47,41 +47,18 @@ export function MainNavigation({ currentUser }: { readonly currentUser: User }) 
       <div className={styles.hero}>
         <ProfileHero small user={currentUser} avatar={<UserAvatar userId={currentUser.id} />} />
       </div>
-      <ul className={classNames('main-nav', styles.main)}>
+      <ul className={styles.main}>
+        {conversation && <GetHelpNavItem onClick={handleGetHelp} />}
         {main.map((entry) => (
           <li key={entry.id}>
-            <NavigationLink entry={entry} user={currentUser} hasIcon onChoose={close}>
+            <NavigationLink entry={entry} user={currentUser} hasIcon onChoose={closeMore}>
               {entry.id === 'nav-socialize' && <UnreadBadge count={unreadCount} />}
             </NavigationLink>
           </li>
         ))}
-        {more.length > 0 && (
-          <li>
-            <button
-              ref={moreButton}
-              type="button"
-              id="menu-open"
-              aria-expanded={isMoreOpen}
-              aria-controls="more-nav"
-              onClick={() => dispatch(appUIActions.toggleMoreMenu())}
-            >
-              <Icon name="ellipsis horizontal" className="qvr-icon" />
-              <span>
-                {formatMessage({
-                  id: isMoreOpen ? 'label.navigation_less' : 'label.navigation_more',
-                })}
-              </span>
-            </button>
-          </li>
-        )}
+        {more.length > 0 && <MoreMenu entries={more} user={currentUser} onChoose={closeMore} />}
       </ul>
-      <ul id="more-nav" className={classNames('more-nav', styles.more)} hidden={!isMoreOpen}>
-        {more.map((entry) => (
-          <li key={entry.id}>
-            <NavigationLink entry={entry} user={currentUser} onChoose={close} />
-          </li>
-        ))}
-      </ul>
+      {conversation && <TellwynWindow conversation={conversation} />}
     </nav>
   );
 }

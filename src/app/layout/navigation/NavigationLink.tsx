@@ -36,7 +36,7 @@ export function NavigationLink({ entry, user, hasIcon, onChoose, children }: Nav
       aria-current={isActive ? 'page' : undefined}
       onClick={onChoose}
     >
-      {hasIcon && entry.icon && <Icon name={entry.icon} className="qvr-icon" />}
+      {hasIcon && entry.icon && <Icon name={entry.icon} />}
       <span>{text}</span>
       {children}
     </Link>

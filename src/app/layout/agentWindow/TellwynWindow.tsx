@@ -1,0 +1,62 @@
+import { Action, createPath } from 'history';
+import { useEffect, useEffectEvent } from 'react';
+import { isFeatureEnabled } from '#/core/flags/featureFlags';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { useRouter } from '#/core/routes/routerContext';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { classNames } from '#/ui/kit/classNames';
+import { Dialog } from '#/ui/kit/Dialog';
+import type { AgentConversation } from './agentConversation';
+import styles from './TellwynWindow.module.css';
+
+interface TellwynWindowProps {
+  readonly conversation: AgentConversation;
+  /** The page for people who are only here for the agent. */
+  readonly isPortal?: boolean;
+}
+
+/** The virtual agent's window over the page, which can be changed behind it. Going back closes the window instead. */
+export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowProps) {
+  const { formatMessage } = useIntl();
+  const { history } = useRouter();
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector(({ appUI }) => appUI.isTellwynOpened);
+  const isLarge = useAppSelector((state) => isFeatureEnabled('largeTellwynWindow', state));
+  const { Room } = conversation;
+  const exit = useEffectEvent((target?: string) => dispatch(conversation.exit(target)));
+
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    let pageBelow = createPath(history.location);
+    const stop = history.listen(({ action, location }) => {
+      if (action !== Action.Pop) {
+        pageBelow = createPath(location);
+        return;
+      }
+      stop();
+      exit(pageBelow);
+    });
+    return stop;
+  }, [history, isOpen]);
+
+  const handleClose = () =>
+    dispatch(conversation.exit(findExit(history.location.pathname, isPortal)));
+  return (
+    <Dialog
+      open={isOpen}
+      onClose={handleClose}
+      closeOnDimmerClick={false}
+      aria-label={formatMessage({ id: 'label.navigation_tellwyn' })}
+      className={classNames(isLarge && styles.large)}
+    >
+      <Room onClose={handleClose} />
+    </Dialog>
+  );
+}
+
+/** An address that opened the window would only open it again. */
+function findExit(pathname: string, isPortal: boolean): string | undefined {
+  if (pathname.startsWith(appRoutes.genPath('app.tellwyn'))) return appRoutes.genPath('app.toDo');
+  return isPortal ? appRoutes.genPath('portalTellwyn') : undefined;
+}
