@@ -8,6 +8,7 @@ import { FeedbackExamples } from './FeedbackExamples';
 import { FieldExamples } from './FieldExamples';
 import { FormExamples } from './FormExamples';
 import styles from './KitPage.module.css';
+import { ListExamples } from './ListExamples';
 import { OverlayExamples } from './OverlayExamples';
 import { ScreenPartExamples } from './ScreenPartExamples';
 import { TableExamples } from './TableExamples';
@@ -23,6 +24,7 @@ const EXAMPLES = {
   Content: ContentExamples,
   Tables: TableExamples,
   Parts: ScreenPartExamples,
+  Lists: ListExamples,
 };
 
 /** Every piece of the kit in its states, in the colours of two tenants. For development and tests. */

@@ -4,7 +4,7 @@ import { Boundaries } from '#/lumeno/Boundaries';
 import { Button } from '#/ui/kit/Button';
 import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
 import styles from './ListCard.module.css';
-import { useSwipe } from './useSwipe';
+import { useSwipeDirection } from './useSwipeDirection';
 
 export interface ListCardProps extends ListCardLinesProps {
   /** The card is shown in the detail column. */
@@ -29,11 +29,13 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
   const { formatMessage } = useIntl();
   const toggle = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useCardOpenState(props);
-  const swipe = useSwipe((direction) => setOpen(direction === 'left'));
+  const swipe = useSwipeDirection((direction) => setOpen(direction === 'left'));
 
   const handleToggle = () => {
-    if (props.isOpen === undefined) setOpen(!isOpen);
-    props.onMenuClick?.();
+    const next = !isOpen;
+    // After a swipe the owner may hold already what is wanted now.
+    if (props.isOpen === undefined || props.isOpen === next) setOpen(next);
+    if (props.isOpen !== next) props.onMenuClick?.();
   };
   const handleEscape = () => {
     handleToggle();
@@ -51,10 +53,11 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       data-announcement={isAnnouncement}
       data-open={isOpen}
       aria-busy={isLoading || undefined}
+      {...swipe}
       onKeyDown={(event) => event.key === 'Escape' && isOpen && handleEscape()}
     >
       <Boundaries>
-        <div className={styles.front} data-component="ListCardFront" {...swipe}>
+        <div className={styles.front} data-component="ListCardFront">
           <ListCardLines {...props} hasMenu={menuSize > 0} />
           {menuSize > 0 && (
             <Button
@@ -63,7 +66,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
               size="small"
               icon="ellipsis horizontal"
               className={styles.toggle}
-              aria-label={formatMessage({ id: 'label.actions' })}
+              aria-label={formatMessage({ id: 'label.options' })}
               aria-expanded={isOpen}
               onClick={handleToggle}
             />

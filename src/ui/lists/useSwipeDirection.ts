@@ -5,7 +5,7 @@ export type SwipeDirection = 'left' | 'right' | 'up' | 'down';
 const THRESHOLD = 10;
 
 /** Tells for as long as a finger moves where it has gone since it came down. Spread the handlers on the element. */
-export function useSwipe(onSwiping: (direction: SwipeDirection) => void) {
+export function useSwipeDirection(onSwiping: (direction: SwipeDirection) => void) {
   const start = useRef({ x: 0, y: 0 });
   return {
     onTouchStart({ touches }: TouchEvent) {

@@ -1,0 +1,51 @@
+import { configureStore } from '@reduxjs/toolkit';
+import { tellwynReducer } from '#/agent/tellwynState';
+import { APIcall } from '#/backend/apiClient';
+import { appUIReducer } from '#/core/appUI/appUIState';
+import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
+import { entitiesReducer } from '#/core/entities/entitiesState';
+import type { User } from '#/core/users/records';
+import { userEntityActions } from '#/people/userEntityActions';
+import { tenantActions } from '#/tenant/tenantActions';
+import { tenantReducer } from '#/tenant/tenantState';
+import { PORTRAIT } from './portrait';
+
+const createPerson = (id: number, nickname: string, last_name: string, picture?: string): User => ({
+  id,
+  nickname,
+  last_name,
+  images: picture ? [{ id, type: 'PROFILE', picture }] : [],
+});
+
+const PEOPLE = [
+  createPerson(1, 'Ada', 'Okafor', PORTRAIT),
+  createPerson(2, 'Jonas', 'Lindqvist'),
+  createPerson(3, 'Wanda', 'Wójcik'),
+  createPerson(4, 'Théo', 'Marchand', 'data:image/png,broken'),
+];
+
+/** What views that know people read, with a few people in it. */
+export const sampleStore = configureStore({
+  reducer: {
+    appUI: appUIReducer,
+    containersStatus: containersStatusReducer,
+    entities: entitiesReducer,
+    tellwyn: tellwynReducer,
+    tenant: tenantReducer,
+  },
+  middleware: (getCommands) =>
+    getCommands({
+      immutableCheck: false,
+      serializableCheck: false,
+      thunk: { extraArgument: { APIcall } },
+    }),
+});
+
+for (const person of PEOPLE) {
+  sampleStore.dispatch(userEntityActions.addUserEntitySuccess(person.id, person));
+}
+sampleStore.dispatch(
+  tenantActions.getTenantImagesSuccess([
+    { id: 1, type: 'bot', url: '', ordering: 0, image: '', svg: null },
+  ]),
+);
