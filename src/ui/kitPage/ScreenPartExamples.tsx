@@ -6,6 +6,8 @@ import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
 import { DateInput } from '#/ui/calendar/DateInput';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FileUploadField } from '#/ui/files/FileUploadField';
+import { ListFilter } from '#/ui/filter/ListFilter';
+import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Segment } from '#/ui/kit/Segment';
@@ -38,6 +40,9 @@ export function ScreenPartExamples() {
       </Example>
       <Example title="Pictures">
         <GalleryExample />
+      </Example>
+      <Example title="List filter">
+        <FilterExample />
       </Example>
       <Example title="Scroll area">
         <Segment fitted>
@@ -96,6 +101,59 @@ function GalleryExample() {
         productID={7}
         activeImage={active}
         setActiveImage={(_product, index) => () => setActive(index)}
+      />
+    </Segment>
+  );
+}
+
+const SECTIONS = [
+  {
+    title: 'label.show',
+    filters: [
+      {
+        key: 'show',
+        type: 'checkbox',
+        isForced: true,
+        options: [
+          { value: 'requests', text: 'label.requests', checked: true },
+          {
+            value: 'types',
+            text: 'label.specific_types',
+            type: 'dropdown',
+            options: ['label.case', 'label.incident'].map((text) => ({ value: text, text })),
+          },
+          { value: 'other', text: 'label.other', checked: true },
+        ],
+      },
+    ],
+  },
+  {
+    title: 'label.sort_by',
+    filters: [
+      {
+        key: 'sort',
+        type: 'radio',
+        options: [
+          { value: 'newest', text: 'label.newest_to_oldest', checked: true },
+          { value: 'oldest', text: 'label.oldest_to_newest' },
+        ],
+      },
+    ],
+  },
+] as const;
+
+function FilterExample() {
+  return (
+    <Segment fitted style={{ height: '18rem' }}>
+      <ListFilter
+        sections={SECTIONS}
+        filteredCount={3}
+        filteredCountLabel="cases"
+        actionTrigger={
+          <Button basic size="small">
+            New case
+          </Button>
+        }
       />
     </Segment>
   );

@@ -1,0 +1,68 @@
+import type { FilterSection } from '#/core/store/filterSections';
+
+/** An entry of a list, or a radio, that belongs to an option. */
+export interface SubOption {
+  readonly value: string | number;
+  /** A message id, or the text itself. */
+  readonly text: string;
+  /** For radios. */
+  readonly checked?: boolean;
+  /** For the list below them. */
+  readonly selected?: boolean;
+}
+
+export interface ListFilterOption {
+  /** Unique within its filter. */
+  readonly value: string | number;
+  /** A message id, or the text itself. */
+  readonly text: string;
+  readonly checked?: boolean;
+  /** "dropdown": a choice of several `options`. "dropradio": one of the `options`, and one of the `dropOptions`. */
+  readonly type?: 'dropdown' | 'dropradio';
+  readonly options?: readonly SubOption[];
+  readonly dropOptions?: readonly SubOption[];
+  /** What was chosen of a "dropdown", joined by commas. */
+  readonly specificTypes?: string;
+  readonly input?: { readonly placeholder?: string };
+}
+
+/** What a control of a filter tells of itself. */
+export interface FilterControlData {
+  readonly name: string;
+  readonly value: string | number;
+  readonly checked?: boolean;
+}
+
+export interface ListFilterDefinition {
+  /** Unique within its section. */
+  readonly key: string;
+  /** A message id, or the text itself. */
+  readonly label?: string;
+  /** "radio" allows one choice, anything else several. */
+  readonly type: string;
+  readonly options: readonly ListFilterOption[];
+  /** At least one option stays ticked. */
+  readonly isForced?: boolean;
+  /** Told of each change first. */
+  readonly onChange?: (event: unknown, data: FilterControlData) => void;
+}
+
+export interface ListFilterSection {
+  /** A message id; also what the tab reads. */
+  readonly title: FilterSection['title'];
+  readonly filters: readonly ListFilterDefinition[];
+}
+
+/** What is chosen of one option. */
+export interface FilterValue extends Pick<
+  ListFilterOption,
+  'value' | 'options' | 'dropOptions' | 'specificTypes'
+> {
+  readonly checked: boolean;
+}
+
+/** By filter key, with one value for each option, in their order. */
+export type FilterValues = Readonly<Record<string, readonly FilterValue[]>>;
+
+/** By section title. */
+export type SectionValues = Readonly<Record<string, FilterValues>>;

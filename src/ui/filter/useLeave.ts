@@ -1,0 +1,33 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+
+/** Calls back when somebody presses or goes elsewhere, or presses Escape, while it is active. */
+export function useLeave(
+  box: RefObject<HTMLElement | null>,
+  isActive: boolean,
+  onLeave: () => void,
+) {
+  const handleEvent = useEffectEvent((event: Event) => {
+    if (event instanceof KeyboardEvent) {
+      if (event.key !== 'Escape' || event.defaultPrevented) return;
+      event.preventDefault();
+      // The focus would be lost with what holds it.
+      box.current?.querySelector<HTMLElement>('[aria-expanded]')?.focus();
+      onLeave();
+    } else if (event.target instanceof Node && event.target.isConnected) {
+      if (!box.current?.contains(event.target)) onLeave();
+    }
+  });
+  useEffect(() => {
+    if (!isActive) return;
+    const handle = (event: Event) => handleEvent(event);
+    const element = box.current;
+    document.addEventListener('pointerdown', handle, true);
+    document.addEventListener('focusin', handle);
+    element?.addEventListener('keydown', handle);
+    return () => {
+      document.removeEventListener('pointerdown', handle, true);
+      document.removeEventListener('focusin', handle);
+      element?.removeEventListener('keydown', handle);
+    };
+  }, [box, isActive]);
+}
