@@ -80,7 +80,7 @@ test.each(['oauth', 'saml'] as const)(
   async (signOn) => {
     running.company.control.signOn = signOn;
     await page.goto(`${running.url}/app/requests`);
-    await page.getByRole('button', { name: 'Log in with your company account' }).click();
+    await page.getByRole('button', { name: 'Continue to company login' }).click();
     await page.getByText(people.employee.title, { exact: true }).first().click();
     await page.getByText('Authenticating with').waitFor();
     await page.waitForURL('**/app/requests');
@@ -208,7 +208,7 @@ test('in the mobile shell the identity provider has a window of its own', async 
   const token = world.sessions.open(people.employee.id, world.clock.now());
   await page.addInitScript(actAsMobileShell, { origin: running.url, token });
   await page.goto(running.url);
-  await page.getByRole('button', { name: 'Log in with your company account' }).click();
+  await page.getByRole('button', { name: 'Continue to company login' }).click();
   await page.waitForURL('**/#/app/home');
 
   await page.goto(`${running.url}/#/logout`);
@@ -226,7 +226,7 @@ test('the desktop shell takes people to the identity provider, and back', async 
   await page.goto(running.url);
   await page.getByPlaceholder('my-company').fill('aldermoor');
   await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: 'Log in with your company account' }).click();
+  await page.getByRole('button', { name: 'Continue to company login' }).click();
   expect(await page.evaluate('sentMessages')).toContain('request-sso-login');
 
   const { clock, sessions } = running.company.world;

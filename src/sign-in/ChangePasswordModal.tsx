@@ -29,11 +29,11 @@ export function ChangePasswordModal() {
       closeOnDimmerClick={false}
       header={formatMessage({ id: 'label.change_your_password' })}
       actions={
-        passwordChanged && (
+        passwordChanged ? (
           <Button primary onClick={close}>
             {formatMessage({ id: 'label.close' })}
           </Button>
-        )
+        ) : undefined
       }
     >
       {passwordChanged ? (

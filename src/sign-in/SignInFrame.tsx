@@ -7,6 +7,7 @@ import { classNames } from '#/ui/kit/classNames';
 import { Header } from '#/ui/kit/Header';
 import { Backdrop } from '#/ui/pictures/Backdrop';
 import { LoginBackground } from './LoginBackground';
+import { QuarvelLogo } from './QuarvelLogo';
 import styles from './SignInFrame.module.css';
 
 interface SignInFrameProps {
@@ -30,15 +31,15 @@ export function SignInFrame({
   className = 'login-page',
   children,
 }: SignInFrameProps) {
-  const isCompanyKnown = useAppSelector((state) =>
-    Boolean(logo ?? getTenantRecord(state) ?? state.tenant.entity.error),
-  );
+  const isKnown = useAppSelector((state) => getTenantRecord(state) !== null);
+  const hasFailed = useAppSelector(({ tenant }) => Boolean(tenant.entity.error));
+  const ownLogo = logo ?? (hasFailed && <QuarvelLogo />);
   return (
     <main className={classNames(className, styles.page)}>
       {logo ? <Backdrop /> : <LoginBackground />}
-      <div className={classNames(styles.card, !isCompanyKnown && styles.unknown)}>
+      <div className={classNames(styles.card, !isKnown && !ownLogo && styles.unknown)}>
         <div className={styles.logo}>
-          {logo ?? (
+          {ownLogo || (
             <TenantImage
               type={TENANT_IMAGE_TYPES.ALTERNATE_LOGO}
               loading="eager"

@@ -15,7 +15,9 @@ export function SignOnFailure({ error }: { readonly error: string }) {
   return (
     <>
       <Message kind="error" header={formatMessage({ id: 'ui.login.failed' })}>
-        {isRefused ? formatMessage({ id: 'ui.login.refused' }) : error}
+        {isRefused
+          ? formatMessage({ id: 'ui.login.refused' })
+          : `${formatMessage({ id: 'ui.start.failed_hint' })} (${error})`}
       </Message>
       <Button primary fluid size="large" render={<Link to={appRoutes.genPath('login')} />}>
         {formatMessage({ id: 'label.Login' })}

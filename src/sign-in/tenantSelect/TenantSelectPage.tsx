@@ -13,7 +13,7 @@ import { Message } from '#/ui/kit/Message';
 import { fetchAllVersions } from '../fetchAllVersions';
 import { SignInFrame } from '../SignInFrame';
 import { VersionInfoPopup } from '../VersionInfoPopup';
-import { QuarvelLogo } from './QuarvelLogo';
+import { QuarvelLogo } from '../QuarvelLogo';
 import { tenantSelectThunks } from './tenantSelectCommands';
 import styles from './TenantSelectPage.module.css';
 

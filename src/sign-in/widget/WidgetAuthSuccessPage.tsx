@@ -27,7 +27,9 @@ export function WidgetAuthSuccessPage() {
   const start = useEffectEvent(() => {
     dispatch(appBootstrapThunks.appBootstrap()).catch(() => undefined);
   });
-  const goBackUnasked = useEffectEvent(() => void goBack());
+  const goBackUnasked = useEffectEvent(() => {
+    if (way === 'open') void goBack();
+  });
   useEffect(() => {
     start();
     const timer = setTimeout(() => goBackUnasked(), READING_MS);
