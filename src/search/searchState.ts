@@ -1,21 +1,23 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
-import { tableReducer } from '#/core/store/tableReducer';
+import type { Draft } from '@reduxjs/toolkit';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
 import type { User } from '#/core/users/records';
+import type { SearchContextName, SearchResult, UserResult } from './records';
+import type { searchActions } from './searchActions';
 
-interface Search {
-  /** The server's refusal of the last search. */
+interface Search<Result> {
+  /** What the server said to the last search that it refused. */
   readonly error: unknown;
   readonly isLoading: boolean;
   /** Null until a search has been answered. */
-  readonly results: readonly UnknownRecord[] | null;
+  readonly results: readonly Result[] | null;
   readonly userInput: string;
 }
 
 /** The search of the header, and beside it the one that the pickers of people use. */
-export interface SearchState extends Search {
+export interface SearchState extends Search<SearchResult> {
   /** What is searched, by the page that is open. */
-  readonly contextName: string | null;
-  readonly userSearch: Search & {
+  readonly contextName: SearchContextName | null;
+  readonly userSearch: Search<UserResult | User> & {
     /** Chosen before anybody picks. */
     readonly defaultSelection: User | null;
   };
@@ -27,7 +29,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const IDLE: Search = { error: null, isLoading: false, results: null, userInput: '' };
+const IDLE = { error: null, isLoading: false, results: null, userInput: '' };
 
 const INITIAL: SearchState = {
   ...IDLE,
@@ -35,4 +37,52 @@ const INITIAL: SearchState = {
   userSearch: { ...IDLE, defaultSelection: null },
 };
 
-export const searchReducer = tableReducer<SearchState>(INITIAL, {});
+type Actions = typeof searchActions;
+
+export const searchReducer = tableReducer<SearchState>(INITIAL, {
+  SET_SEARCH_USER_INPUT: (state, { userInput }: ActionOf<Actions['setUserInput']>) =>
+    type(state, userInput),
+  SET_SEARCH_CONTEXT_NAME: (_state, { contextName }: ActionOf<Actions['setContextName']>) => ({
+    ...INITIAL,
+    contextName,
+  }),
+  SEARCH_START: (state) => start(state),
+  SEARCH_SUCCESS: (state, { results }: ActionOf<Actions['searchSuccess']>) => {
+    state.isLoading = false;
+    state.results = results as Draft<SearchResult>[];
+  },
+  SEARCH_FAIL: (state, { error }: ActionOf<Actions['searchFail']>) => fail(state, error),
+  SET_USER_SEARCH_INPUT: ({ userSearch }, action: ActionOf<Actions['setUserSearchInput']>) =>
+    type(userSearch, action.userInput),
+  USER_SEARCH_START: ({ userSearch }) => start(userSearch),
+  USER_SEARCH_SUCCESS: ({ userSearch }, action: ActionOf<Actions['searchUserSuccess']>) => {
+    userSearch.isLoading = false;
+    userSearch.results = action.results as Draft<UserResult | User>[];
+  },
+  USER_SEARCH_FAIL: ({ userSearch }, { error }: ActionOf<Actions['searchUserFail']>) =>
+    fail(userSearch, error),
+  USER_SEARCH_SET_DEFAULT: (
+    { userSearch },
+    { user }: ActionOf<Actions['setDefaultSearchUser']>,
+  ) => {
+    userSearch.defaultSelection = user as Draft<User> | null;
+  },
+});
+
+type AnySearch = Draft<Search<unknown>>;
+
+/** An empty box has found nothing, whatever is still on its way. */
+function type(search: AnySearch, userInput: string): void {
+  if (!userInput.trim()) Object.assign(search, IDLE);
+  search.userInput = userInput;
+}
+
+function start(search: AnySearch): void {
+  search.error = null;
+  search.isLoading = true;
+}
+
+function fail(search: AnySearch, error: unknown): void {
+  search.isLoading = false;
+  search.error = error;
+}

@@ -7,6 +7,10 @@ import type { RouteKey } from '#/core/routes/routeTable';
 const DIRECT = { props: { channelType: 'direct' } };
 const SCOPED = { props: { channelType: 'scoped' } };
 
+const SearchResultsPage = lazyPage(() =>
+  import('#/search/results/SearchResultsList').then((module) => module.SearchResultsList),
+);
+
 /** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
 export const LIST_PAGES: readonly PageRow[] = [
   { key: 'app.toDo' },
@@ -38,8 +42,8 @@ export const LIST_PAGES: readonly PageRow[] = [
   { key: 'app.catalog', path: '/app/shop/:categoryID/:subcategoryID/:catalogID' },
   { key: 'app.catalog' },
   { key: 'app.standaloneProduct', path: withItem('app.standaloneProduct', 'productID') },
-  { key: 'app.search.result', exact: true },
-  { key: 'app.search' },
+  { key: 'app.search.result', exact: true, page: SearchResultsPage },
+  { key: 'app.search', page: SearchResultsPage },
   { key: 'app.announcements.manage', isPermissionsProtected: true },
   { key: 'app.announcements', isPermissionsProtected: true },
   {

@@ -1,6 +1,7 @@
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
+import { SearchBox } from '#/search/SearchBox';
 import { TenantImage } from '#/tenant/images/TenantImage';
 import { classNames } from '#/ui/kit/classNames';
 import styles from './AppHeader.module.css';
@@ -19,7 +20,9 @@ export function AppHeader() {
       <Link className={classNames('brand', styles.brand)} to={appRoutes.genPath('app.toDo')}>
         <TenantImage loading="eager" className={styles.logo} />
       </Link>
-      <div className={styles.search} />
+      <div className={styles.search}>
+        <SearchBox />
+      </div>
       <div className={classNames('actions', styles.actions)}>
         <UserMenu />
       </div>

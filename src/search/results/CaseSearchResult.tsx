@@ -1,0 +1,52 @@
+import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { useIntl } from '#/i18n/useIntl';
+import { ListItem } from '#/ui/lists/ListItem';
+import { excerptAroundTerm } from '../excerptAroundTerm';
+import { CASE_RESULT_LABELS, type CaseResult } from '../records';
+import { Found } from './Found';
+import type { ResultLineProps } from './resultLine';
+import styles from './results.module.css';
+
+const NOT_LISTED = ['pk', 'notes_list', 'summary', 'display_value', 'sub_status'];
+
+export function CaseSearchResult({ result, userInput, ...rest }: ResultLineProps<CaseResult>) {
+  const { formatMessage } = useIntl();
+  const fields = Object.keys(result)
+    .filter((field) => !NOT_LISTED.includes(field))
+    .map((field) => ({ field, text: formatField(result, field, userInput) }))
+    .filter(({ text }) => text);
+  return (
+    <ListItem
+      {...rest}
+      isSearchResult
+      name={<Found text={result.summary} term={userInput} />}
+      content={fields.map(({ field, text }) => {
+        const label = CASE_RESULT_LABELS[field];
+        return (
+          <div key={field} className={styles.soft}>
+            {label ? formatMessage({ id: label }) : field.charAt(0).toUpperCase() + field.slice(1)}:{' '}
+            <Found text={text} term={userInput} />
+          </div>
+        );
+      })}
+    />
+  );
+}
+
+function formatField(result: CaseResult, field: string, userInput: string): string {
+  const value = toText(result[field]);
+  switch (field) {
+    case 'status':
+      return [value, toText(result.sub_status)].filter(Boolean).join(' - ');
+    case 'sys_date_updated':
+      return formatLocalizedDate(value, true) ?? value;
+    case 'notes':
+      return excerptAroundTerm(value, userInput, 25);
+    default:
+      return value;
+  }
+}
+
+function toText(value: unknown): string {
+  return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+}

@@ -1,0 +1,43 @@
+import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
+import { useIntl } from '#/i18n/useIntl';
+import { ListItem } from '#/ui/lists/ListItem';
+import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
+import type { ProductResult } from '../records';
+import { cutText } from './cutText';
+import { Found } from './Found';
+import type { ResultLineProps } from './resultLine';
+
+export function ProductSearchResult({
+  result,
+  userInput,
+  ...rest
+}: ResultLineProps<ProductResult>) {
+  const { formatMessage } = useIntl();
+  const shelves = (result.category ?? []).map(({ label }) => label).join(', ');
+  const description = cutText(result.description);
+  const fits = (text: string) => startsWithMatcher.hasStartsWithMatches(text, userInput);
+  const isReason = !fits(result.display_value) && !fits(shelves) && fits(description);
+  return (
+    <ListItem
+      {...rest}
+      isSearchResult
+      image={result.image || IMAGE_ASSETS.PRODUCT_IMAGE}
+      name={<Found text={result.display_value} term={userInput} />}
+      content={
+        shelves && (
+          <>
+            {formatMessage({ id: 'label.in' })} <Found text={shelves} term={userInput} />
+          </>
+        )
+      }
+      description={
+        isReason && (
+          <>
+            {formatMessage({ id: 'label.description' })}:{' '}
+            <Found text={description} term={userInput} />
+          </>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,23 @@
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { searchThunks } from '../searchCommands';
+import styles from './results.module.css';
+
+/** Stands in the place of the results after a search that went wrong. */
+export function SearchFailure() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  return (
+    <div className={styles.note}>
+      <p>{formatMessage({ id: 'ui.search.failed' })}</p>
+      <Button
+        basic
+        size="small"
+        onClick={() => void dispatch(searchThunks.search()).catch(() => undefined)}
+      >
+        {formatMessage({ id: 'ui.failure.try_again' })}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,79 @@
+import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
+import { useIntl } from '#/i18n/useIntl';
+import { findUserImage } from '#/ui/avatars/findUserImage';
+import { getUserInitials } from '#/ui/avatars/getUserInitials';
+import { PersonPicture } from '#/ui/avatars/PersonPicture';
+import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { ListItem } from '#/ui/lists/ListItem';
+import type { UserResult } from '../records';
+import { Found } from './Found';
+import type { ResultLineProps } from './resultLine';
+import styles from './results.module.css';
+
+const { hasStartsWithMatches } = startsWithMatcher;
+
+export function UserSearchResult({ result, userInput, ...rest }: ResultLineProps<UserResult>) {
+  const { formatMessage } = useIntl();
+  const name = formatName(result);
+  const reason = findReason(result, userInput, formatMessage({ id: 'label.department' }));
+  return (
+    <ListItem
+      {...rest}
+      isSearchResult
+      image={<Picture user={result} />}
+      name={<Found text={name} term={userInput} />}
+      content={result.title && <Found text={result.title} term={userInput} />}
+      email={
+        result.email && (
+          <div className={styles.email}>
+            <Found text={result.email} term={userInput} />
+          </div>
+        )
+      }
+      description={
+        reason && (
+          <>
+            {reason.label}: <Found text={reason.text} term={userInput} />
+          </>
+        )
+      }
+    />
+  );
+}
+
+/** What comes with the result spares a request for each person. */
+function Picture({ user }: { readonly user: UserResult }) {
+  const { pk, images, nickname, last_name } = user;
+  if (!images) return <UserAvatar userId={pk} />;
+  return (
+    <PersonPicture
+      userId={pk}
+      initials={getUserInitials({ nickname, last_name })}
+      addresses={[findUserImage({ images }, 'PROFILE')?.picture]}
+    />
+  );
+}
+
+/** Why somebody was found whose name and title don't tell. */
+function findReason(user: UserResult, userInput: string, departmentLabel: string) {
+  const fits = (text: unknown): text is string =>
+    typeof text === 'string' && hasStartsWithMatches(text, userInput);
+  if (fits(formatName(user)) || fits(user.title)) return undefined;
+  if (fits(user.department)) return { label: departmentLabel, text: user.department };
+  for (const [kind, text] of Object.entries(user.location?.ancestry ?? {})) {
+    if (kind !== 'ancestry_id_list' && fits(text)) return { label: toWords(kind), text };
+  }
+  return undefined;
+}
+
+function formatName({ nickname, last_name: lastName }: UserResult): string {
+  return [nickname, lastName].filter(Boolean).join(' ');
+}
+
+/** "postal_code" gives "Postal Code". */
+function toWords(key: string): string {
+  return key
+    .split('_')
+    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' ');
+}
