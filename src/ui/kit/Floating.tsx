@@ -20,6 +20,9 @@ export interface FloatingProps extends ComponentProps<'div'> {
   readonly onClose: (reason: 'escape' | 'outside') => void;
 }
 
+/** Without one, as in older browsers, the panel is merely placed over the page. */
+const HAS_TOP_LAYER = typeof HTMLElement !== 'undefined' && 'showPopover' in HTMLElement.prototype;
+
 /** Open panels, the innermost last: Escape closes only that one. */
 const openPanels: HTMLElement[] = [];
 
@@ -41,7 +44,7 @@ export function Floating({
   return (
     // oxlint-disable-next-line jsx-a11y/no-static-element-interactions -- it only keeps events from going further
     <div
-      popover="manual"
+      popover={HAS_TOP_LAYER ? 'manual' : undefined}
       // What happens in the panel is no business of the row or card in which its anchor stands.
       onClick={stopPropagation}
       onKeyDown={stopPropagation}
@@ -66,7 +69,7 @@ function usePlacement(
     const panel = panelRef.current;
     const anchor = anchorRef.current;
     if (!panel || !anchor) return;
-    panel.showPopover?.();
+    if (HAS_TOP_LAYER) panel.showPopover();
 
     const place = () => {
       const box = anchor.getBoundingClientRect();

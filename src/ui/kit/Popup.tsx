@@ -14,7 +14,7 @@ export interface PopupProps extends OpenProps {
 }
 
 /**
- * A small panel beside its trigger.
+ * A small panel beside its trigger. It closes when the focus goes elsewhere: a dialog that it opens stands beside it, not among its children.
  *
  * `<Popup on="hover" trigger={<Button icon="info circle" aria-label="Details" />}>Only you can see this.</Popup>`
  */

@@ -43,6 +43,7 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
   };
   const close = () => {
     if (panel?.term) props.onSearchChange?.('');
+    typed.current = { text: '', at: 0 };
     setPanel(null);
   };
   const searchFor = (term: string) => {
@@ -54,7 +55,7 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     if (!option || option.disabled) return;
     if (search === 'outside') setChosenBefore([...chosenBefore, option]);
     if (!props.multiple) {
-      props.onChange?.(option.value);
+      if (!Object.is(option.value, props.value)) props.onChange?.(option.value);
       close();
       return;
     }
