@@ -2,6 +2,47 @@ import type { OwnMessages } from '../messageIds';
 
 /** The German of `en.ts`. People are addressed as "du", warmly and briefly. */
 export const OWN_DE: OwnMessages = {
+  'ui.branding.app_view': 'Ansicht der Anwendung',
+  'ui.branding.background': 'Hintergrundbild (optional)',
+  'ui.branding.background_hint':
+    'Das Hintergrundbild ist auf allen Seiten zu sehen, auf denen man sich anmeldet oder neu anfängt, also außerhalb der eigentlichen Anwendung.',
+  'ui.branding.bot_icon': 'Symbol des Chatbots',
+  'ui.branding.bot_icon_hint':
+    'Das Symbol muss ein SVG sein. Füge den SVG-Code in das Textfeld ein.',
+  'ui.branding.bot_name': 'Name des Chatbots',
+  'ui.branding.bot_section': 'Auftritt des Chatbots',
+  'ui.branding.bot_section_hint':
+    'Was du hier einstellst, gilt nur im Browser und in den Apps. Wenn du eine Integration anpassen möchtest, wende dich an deine Ansprechperson bei uns.',
+  'ui.branding.chat_view': 'Ansicht des Chats',
+  'ui.branding.choose_color': 'Farbe auswählen: {name}',
+  'ui.branding.colors': 'Farben',
+  'ui.branding.favicon': 'Favicon',
+  'ui.branding.hard_to_read':
+    'Weiße Schrift ist auf dieser Farbe schwer zu lesen. Ein dunklerer Ton macht es allen leichter.',
+  'ui.branding.header_color': 'Farbe der Kopfzeile',
+  'ui.branding.header_color_hint':
+    'Die Farbe der Kopfzeile im Browser. Ohne eigene Farbe gilt die Hauptfarbe von oben.',
+  'ui.branding.images': 'Bilder',
+  'ui.branding.invalid_color': 'Kein gültiger Hexadezimalwert',
+  'ui.branding.login_logo': 'Logo der Anmeldeseite (optional)',
+  'ui.branding.login_logo_hint':
+    'Dieses Logo steht auf der Anmeldeseite und in Workflows, wenn es dort ein Hintergrundbild gibt. Es muss keines geben.',
+  'ui.branding.login_view': 'Ansicht der Anmeldung',
+  'ui.branding.logo': 'Logo der Anwendung',
+  'ui.branding.logo_alt': 'Logo',
+  'ui.branding.logo_hint': 'Das Logo ist überall in der Anwendung zu sehen.',
+  'ui.branding.name': 'Name',
+  'ui.branding.name_hint': 'Der Name steht in Workflows, automatischen E-Mails und SMS.',
+  'ui.branding.own_header': 'Eigene Farbe für die Kopfzeile',
+  'ui.branding.primary_color': 'Hauptfarbe',
+  'ui.branding.primary_color_hint': 'Die Hauptfarbe begegnet dir überall in der Oberfläche.',
+  'ui.branding.safe_area': 'Schutzraum des Symbols',
+  'ui.branding.safe_area_hint':
+    'Damit dein eigenes Symbol überall richtig aussieht, braucht es einen freien Rand. Zeichne es auf einem Raster von 512 px und lass ringsum 64 px frei: Es soll nicht in den roten Bereich der Vorschau ragen. Es soll keinen Hintergrund haben und nur eine Farbe. Diese Farbe richtet sich nach der „Hauptfarbe“ auf der linken Seite.',
+  'ui.branding.save': 'Änderungen speichern',
+  'ui.branding.saved': 'Die Änderungen sind gespeichert',
+  'ui.branding.title': 'Auftritt deiner Firma',
+  'ui.branding.you': 'Du',
   'ui.calendar.earlier': 'Früher',
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',

@@ -3,6 +3,48 @@
  * ones to `de.ts`. An id is `ui.` + where it stands + what it says: 'ui.dialog.close_without_saving'. Arguments are ICU.
  */
 export const OWN_EN = {
+  'ui.branding.app_view': 'Application View',
+  'ui.branding.background': 'Background Image (Optional)',
+  'ui.branding.background_hint':
+    'Background image will show on all login and onboard workflow pages when a user is outside of the main application.',
+  'ui.branding.bot_icon': 'ChatBot Icon/Logo',
+  'ui.branding.bot_icon_hint':
+    'Icon/Logo must be in SVG format. Paste in SVG code into text box above.',
+  'ui.branding.bot_name': 'ChatBot Name',
+  'ui.branding.bot_section': 'Bot Identity & Branding',
+  'ui.branding.bot_section_hint':
+    'Customizations here apply to the web and mobile applications only. To customize an integration please reach out to your customer success representative.',
+  'ui.branding.chat_view': 'Chat View',
+  'ui.branding.choose_color': 'Choose a color: {name}',
+  'ui.branding.colors': 'Colors',
+  'ui.branding.favicon': 'Favicon',
+  'ui.branding.hard_to_read':
+    "White text on this color is hard to read. A darker shade is easier on everybody's eyes.",
+  'ui.branding.header_color': 'Header Color',
+  'ui.branding.header_color_hint':
+    'Header color for the web application. If no color is specified the primary color above will be used.',
+  'ui.branding.images': 'Images',
+  'ui.branding.invalid_color': 'Invalid hexadecimal value',
+  'ui.branding.login_logo': 'Log In Page Logo (Optional)',
+  'ui.branding.login_logo_hint':
+    'Log in page logo is used to define an image to display on the login screen or in workflows whenever an image background is present. It is not required.',
+  'ui.branding.login_view': 'Login View',
+  'ui.branding.logo': 'Application Logo',
+  'ui.branding.logo_alt': 'Logo',
+  'ui.branding.logo_hint': 'Logo is used for branding across the whole application.',
+  'ui.branding.name': 'Name',
+  'ui.branding.name_hint':
+    'Name will show up in workflows, transactional emails, and SMS messages.',
+  'ui.branding.own_header': 'Customize Header Color',
+  'ui.branding.primary_color': 'Primary Color',
+  'ui.branding.primary_color_hint': 'Primary color will be applied throughout the user interface.',
+  'ui.branding.safe_area': 'Bot Icon Safe Area',
+  'ui.branding.safe_area_hint':
+    'In order for your custom bot icon to display correctly in all locations in our user interface, it must safe area padding. Use a 512px grid and maintain 64px gutter. Your icon should not extend into the red area in the preview below. This icon should not have any background fill and it should only have a single color fill. This fill color will change to match the color configured in the "Primary Color" controls on the left.',
+  'ui.branding.save': 'Save Changes',
+  'ui.branding.saved': 'Tenant has been updated',
+  'ui.branding.title': 'Application Identity & Branding',
+  'ui.branding.you': 'You',
   'ui.calendar.earlier': 'Earlier',
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',

@@ -54,7 +54,7 @@ export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: Sa
       <ConfirmDialog
         open={isAsking}
         negative
-        header={formatMessage({ id: 'ui.lumeno.abandon_changes' })}
+        content={formatMessage({ id: 'ui.lumeno.abandon_changes' })}
         cancelButton={formatMessage({ id: 'ui.lumeno.keep_editing' })}
         confirmButton={formatMessage({ id: 'label.discard' })}
         onCancel={() => setAsking(false)}

@@ -1,0 +1,55 @@
+import { render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { afterEach, expect, test } from 'vitest';
+import { webStorage } from '#/backend/storage/webStorage';
+import { useViewConfigState } from './useViewConfigState';
+import { ViewConfig } from './ViewConfig';
+
+const COLUMNS = ['Created', 'Phrase', 'Count'].map((label) => ({ label }));
+const KEY = `Lumeno.ViewConfig.${window.location.pathname}`;
+
+afterEach(() => webStorage.removeItem(KEY));
+
+function Screen() {
+  const state = useViewConfigState({ initialSelection: COLUMNS.slice(0, 2) });
+  return (
+    <>
+      <ViewConfig options={COLUMNS} state={state} />
+      <output>{state.currentSelection.map(({ label }) => label).join()}</output>
+    </>
+  );
+}
+
+async function openChoice() {
+  const user = userEvent.setup();
+  const view = render(<Screen />);
+  await user.click(screen.getByRole('button', { name: 'Columns' }));
+  const press = (name: string) => user.click(screen.getByRole('button', { name, hidden: true }));
+  return { ...view, user, press };
+}
+
+test('columns are chosen, moved and taken away, and the browser remembers', async () => {
+  const { press, unmount } = await openChoice();
+  await press('Count');
+  await press('Move up Count');
+  await press('Created');
+  expect(screen.getByText('Count,Phrase')).toBeDefined();
+  unmount();
+
+  const again = render(<Screen />);
+  expect(screen.getByText('Count,Phrase')).toBeDefined();
+  again.unmount();
+  webStorage.setItem(KEY, '{"broken"');
+  render(<Screen />);
+  expect(screen.getByText('Created,Phrase')).toBeDefined();
+});
+
+test('a search may be half a pattern', async () => {
+  const { user } = await openChoice();
+  const search = screen.getByRole('searchbox', { hidden: true });
+  await user.type(search, '(');
+  expect(screen.getByText('No results')).toBeDefined();
+  await user.clear(search);
+  await user.type(search, 'OU.T');
+  expect(screen.getByRole('button', { name: 'Count', hidden: true })).toBeDefined();
+});
