@@ -10,7 +10,7 @@ let context: BrowserContext;
 let page: Page;
 
 beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
+  running = await serveBuilt('dist');
   browser = await launchBrowser();
 });
 
