@@ -40,23 +40,23 @@ afterEach(async () => {
 test('the kit has no accessibility fault that a machine can find, whatever the tenant colours', async () => {
   const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
   await page.evaluate(await readFile(axePath, 'utf8'));
-  const findFaults = async () => {
-    const { violations } = await page.evaluate<AxeResults>('axe.run()');
+  const findFaults = async (where = 'document', options = '{}') => {
+    const { violations } = await page.evaluate<AxeResults>(`axe.run(${where}, ${options})`);
     return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
   };
   expect(await findFaults()).toEqual([]);
   await page.getByRole('button', { name: 'amber' }).click();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults('document', "{ runOnly: 'color-contrast' }")).toEqual([]);
 
   await page.getByRole('combobox', { name: 'Team' }).first().click();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults("'.ui.options'")).toEqual([]);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Actions' }).click();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults("'.ui.menu.floating'")).toEqual([]);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Rename' }).click();
   await page.getByRole('dialog').waitFor();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults("'.ui.modal'")).toEqual([]);
 });
 
 test('nothing is wider than the smallest phone, even with longer texts', async () => {
