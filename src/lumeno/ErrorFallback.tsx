@@ -1,6 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import { Button } from './Button';
+import styles from './ErrorFallback.module.css';
 
 export interface ErrorFallbackProps {
   readonly error?: unknown;
@@ -13,6 +14,7 @@ export function ErrorFallback({ resetErrorBoundary }: ErrorFallbackProps) {
   return (
     <Message kind="error" size="tiny" header={formatMessage({ id: 'ui.lumeno.failed' })}>
       <Button
+        className={styles.retry}
         outcome="negative"
         size="small"
         content={formatMessage({ id: 'ui.failure.try_again' })}

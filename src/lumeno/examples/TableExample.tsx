@@ -44,7 +44,7 @@ export function TableExample() {
   const [said, setSaid] = useState('');
   const paging = usePaginationState();
   const columns = useViewConfigState({ initialSelection: COLUMNS });
-  const sortState = useTableSortState({ sortAttribute: 'created', sortOrder: 'UNSORTED' });
+  const sortState = useTableSortState();
 
   const start = (paging.currentPage - 1) * paging.perPage;
   return (

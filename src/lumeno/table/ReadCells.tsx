@@ -43,6 +43,6 @@ interface RowEditButtonProps {
 }
 
 function RowEditButton(props: RowEditButtonProps) {
-  const isOtherEdited = use(EditedRowContext) !== null;
+  const isOtherEdited = use(EditedRowContext);
   return <EditButton {...props} isCompact disabled={isOtherEdited} />;
 }

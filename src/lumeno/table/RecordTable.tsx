@@ -37,11 +37,14 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
     rows.length,
     `${sortPlace?.sortOrder} ${sortPlace?.sortAttribute}`,
   );
+  // The row that is edited stays drawn wherever it goes, or what was typed there would be lost.
+  const editedPlace = rows.findIndex(({ id }) => id === editedId);
+  const drawnRows = rows.slice(0, Math.max(count, editedPlace + 1));
 
   const hasActions = Boolean(actions?.modules?.length);
   const headings = createHeadings(columns, sortable, sortState);
   return (
-    <EditedRowContext value={editedId}>
+    <EditedRowContext value={editedPlace >= 0}>
       <div className={styles.frame}>
         <Table
           data-component="Table"
@@ -50,7 +53,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
           className={classNames(styles.table, !props.singleLined && styles.striped)}
           headers={[...(selections ? [''] : []), ...headings, ...(hasActions ? [''] : [])]}
         >
-          {rows.slice(0, count).map(({ record, id }) => (
+          {drawnRows.map(({ record, id }) => (
             <RecordRow
               key={id}
               id={id}

@@ -102,6 +102,7 @@ test('selecting tells the new selection, and stops at the limit', async () => {
 test('one row at a time is edited in its place, and keeps what nobody touched', async () => {
   const { handleAction, user } = drawTable({
     actions: { modules: ACTIONS, actionButtonMenuIndex: 1 },
+    sortable: true,
     truncateColumns: 10,
   });
   const buttons = () => screen.getAllByRole<HTMLButtonElement>('button', { name: 'Edit' });
@@ -113,6 +114,7 @@ test('one row at a time is edited in its place, and keeps what nobody touched', 
   await user.tab();
   expect(document.activeElement).toBe(screen.getByRole('spinbutton', { name: 'Floor' }));
   await user.keyboard('{Control>}a{/Control}5');
+  await user.click(screen.getByRole('button', { name: 'Floor' }));
   await user.click(screen.getByRole('button', { name: 'Save' }));
   expect(handleAction).toHaveBeenLastCalledWith(
     { name: 'edit.save' },

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-const STEP = 100;
+const STEP = 50;
 
 /**
  * How many rows of a long table are drawn: a step more whenever its end comes near the window. Another `order` begins
