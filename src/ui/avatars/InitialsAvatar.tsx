@@ -1,4 +1,5 @@
-import { memo } from 'react';
+import { memo, type CSSProperties } from 'react';
+import { classNames } from '#/ui/kit/classNames';
 import { INITIALS_COLOURS } from './initialsColours';
 import styles from './avatars.module.css';
 
@@ -12,7 +13,9 @@ export interface InitialsAvatarProps {
   /** Fills its box. */
   readonly responsive?: boolean;
   /** In pixels, unless it fills its box. */
-  readonly size?: number;
+  readonly size?: number | string;
+  readonly className?: string;
+  readonly style?: CSSProperties;
 }
 
 /** A person without a picture: `<InitialsAvatar backgroundSeed={12} initials="AO" size={40} />`. Screen readers skip it. */
@@ -22,6 +25,8 @@ export const InitialsAvatar = memo(function InitialsAvatar({
   initials = '',
   responsive = false,
   size = 96,
+  className,
+  style,
 }: InitialsAvatarProps) {
   if (!backgroundColor && backgroundSeed == null) {
     throw new Error('A backgroundColor or backgroundSeed are required.');
@@ -31,7 +36,14 @@ export const InitialsAvatar = memo(function InitialsAvatar({
   }
   const side = responsive ? '100%' : size;
   return (
-    <svg className={styles.initials} width={side} height={side} viewBox="0 0 96 96" aria-hidden>
+    <svg
+      className={classNames(styles.initials, className)}
+      style={style}
+      width={side}
+      height={side}
+      viewBox="0 0 96 96"
+      aria-hidden
+    >
       <circle cx="48" cy="48" r="48" fill={chooseColour(backgroundSeed) ?? backgroundColor} />
       {initials && (
         <text x="48" y="49" dy="0.35em" textAnchor="middle">

@@ -39,7 +39,9 @@ export function PersonPicture({
     return <img className={styles.avatar} src={IMAGE_ASSETS.BROKEN} alt="" />;
   }
   return (
-    <span className={classNames(styles.avatar, isLoading && !address && styles.waiting)}>
+    <span
+      className={classNames(styles.avatar, isLoading && !address && !initials && styles.waiting)}
+    >
       {!(address && isShown) && (
         <InitialsAvatar backgroundSeed={userId} initials={initials} responsive />
       )}

@@ -1,5 +1,4 @@
 import { memo, useEffect } from 'react';
-import { shallowEqual } from 'react-redux';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
@@ -37,7 +36,7 @@ export const UserAvatar = memo(function UserAvatar({
   const id = Number(userId);
   const { user, status, isAgent } = useAppSelector(
     (state) => selectPerson(state, id),
-    shallowEqual,
+    isSamePerson,
   );
   const isPerson = !isTellwyn && !isAgent;
   const isRecordWanted = isPerson && id > 0 && !user && (!userImgUrl || isProfileLink);
@@ -62,12 +61,19 @@ export const UserAvatar = memo(function UserAvatar({
   return isProfileLink ? <ProfileLink user={user}>{picture}</ProfileLink> : picture;
 });
 
+type Person = ReturnType<typeof selectPerson>;
+
 function selectPerson(state: RootState, id: number) {
   return {
     user: getUserById(state, id),
     status: state.containersStatus.users[id],
     isAgent: id > 0 && Number(state.tellwyn.tellwynID) === id,
   };
+}
+
+/** Every avatar asks this at every change of the store. */
+function isSamePerson(one: Person, other: Person): boolean {
+  return one.user === other.user && one.status === other.status && one.isAgent === other.isAgent;
 }
 
 /** In the mobile shell, the application's own pictures lie beside its page and not at the root of the device. */

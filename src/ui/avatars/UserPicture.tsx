@@ -9,6 +9,9 @@ import { getUserInitials } from './getUserInitials';
 import { InitialsAvatar } from './InitialsAvatar';
 import { ProfileLink } from './ProfileLink';
 
+/** In pixels, where nobody gives a size. */
+const SIDE = 96;
+
 export interface UserPictureProps extends Omit<
   ImageProps,
   'src' | 'alt' | 'circular' | 'rounded' | 'fallback'
@@ -53,22 +56,24 @@ export const UserPicture = memo(function UserPicture({
     );
   }
 
-  const { avatar, className, style, width, height } = rest;
+  const { avatar, width = avatar ? undefined : SIDE } = rest;
   const initials = (
-    <span
+    <InitialsAvatar
+      backgroundSeed={user?.id}
+      initials={getUserInitials(user)}
+      size={width}
       className={classNames(
         'ui circular',
         avatar && 'avatar',
         'image',
-        styles.frame,
         !user && !error && styles.waiting,
-        className,
+        rest.className,
       )}
-      style={{ width, height, ...style }}
-    >
-      <InitialsAvatar backgroundSeed={user?.id} initials={getUserInitials(user)} responsive />
-    </span>
+      style={rest.style}
+    />
   );
-  const picture = <Image {...rest} src={address} alt="" circular fallback={initials} />;
+  const picture = (
+    <Image {...rest} width={width} src={address} alt="" circular fallback={initials} />
+  );
   return useLink && !noAvatarLinks ? <ProfileLink user={user}>{picture}</ProfileLink> : picture;
 });

@@ -1,4 +1,4 @@
-import type { ElementType, HTMLAttributes } from 'react';
+import { Fragment, type ElementType, type HTMLAttributes, type ReactNode } from 'react';
 import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import './highlightedText.css';
 
@@ -16,13 +16,20 @@ export function HighlightedText({
   as: Element = 'div',
   ...rest
 }: HighlightedTextProps) {
+  const pieces = startsWithMatcher.highlightStartsWithMatches(text, term, (beginning, position) => (
+    <span key={position} className="match">
+      {beginning}
+    </span>
+  ));
+  return <Element {...rest}>{typeof pieces === 'string' ? pieces : pieces.map(letBreak)}</Element>;
+}
+
+/** The blanks between words hold the line together; without a place to break, long texts would break inside words. */
+function letBreak(piece: ReactNode, position: number) {
   return (
-    <Element {...rest}>
-      {startsWithMatcher.highlightStartsWithMatches(text, term, (beginning, position) => (
-        <span key={position} className="match">
-          {beginning}
-        </span>
-      ))}
-    </Element>
+    <Fragment key={position}>
+      {piece}
+      {piece === '\u00a0' && <wbr />}
+    </Fragment>
   );
 }
