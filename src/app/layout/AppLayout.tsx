@@ -8,13 +8,12 @@ import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
-import { FeedbackThanksModal } from '#/app/feedback/FeedbackThanksModal';
-import { ChangePasswordModal } from '#/sign-in/ChangePasswordModal';
 import { classNames } from '#/ui/kit/classNames';
 import { Loader } from '#/ui/kit/Loader';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import styles from './AppLayout.module.css';
 import { Panels } from './columns/Panels';
+import { FrameDialogs } from './FrameDialogs';
 import { getSectionName } from './getSectionName';
 import { ActingNotice } from './header/ActingNotice';
 import { AppHeader } from './header/AppHeader';
@@ -76,8 +75,7 @@ export function AppLayout() {
         </HelloBoundary>
       </main>
       <BodyClassName className={isMoreOpen ? 'app-user menu-open' : 'app-user'} />
-      <ChangePasswordModal />
-      <FeedbackThanksModal />
+      <FrameDialogs />
     </div>
   );
 }

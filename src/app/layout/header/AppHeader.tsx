@@ -1,6 +1,7 @@
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
+import { useAppSelector } from '#/core/store/hooks';
 import { SearchBox } from '#/search/SearchBox';
 import { TenantImage } from '#/tenant/images/TenantImage';
 import { classNames } from '#/ui/kit/classNames';
@@ -9,6 +10,7 @@ import { UserMenu } from './UserMenu';
 
 /** The bar across the top: the company, the search, and who is signed in. */
 export function AppHeader() {
+  const { value: company, error } = useAppSelector(({ tenant }) => tenant.entity);
   return (
     <header
       className={classNames(
@@ -18,7 +20,7 @@ export function AppHeader() {
       )}
     >
       <Link className={classNames('brand', styles.brand)} to={appRoutes.genPath('app.toDo')}>
-        <TenantImage loading="eager" className={styles.logo} />
+        {company || !error ? <TenantImage loading="eager" className={styles.logo} /> : 'Quarvel'}
       </Link>
       <div className={styles.search}>
         <SearchBox />

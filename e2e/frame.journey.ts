@@ -1,0 +1,139 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import type { AxeResults } from 'axe-core';
+import type { Browser, Locator, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { PersonKey } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { MAIN_ENTRIES, MORE_ENTRIES } from '../src/app/layout/navigation/navigationEntries';
+import '../src/app/root/rootPages';
+import { isBuilt } from '../src/core/routes/builtPages';
+import { launchBrowser, signIn } from './browser';
+
+let browser: Browser;
+let running: RunningCompany;
+let page: Page;
+
+beforeAll(async () => {
+  running = await serveBuilt('dist');
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await running?.stop();
+});
+
+afterEach(() => page?.close());
+
+async function enter(key: PersonKey, width = 1280): Promise<void> {
+  page = await browser.newPage({ viewport: { width, height: 740 }, reducedMotion: 'reduce' });
+  await signIn(page, running.url, key);
+  await getUserMenu().waitFor();
+}
+
+const getUserMenu = (name = '') => page.getByRole('button', { name: `Your menu, ${name}` });
+const getMenu = () => page.getByRole('navigation', { name: 'Main menu' });
+const isSeen = (element: Locator) => element.isVisible();
+
+const FOR_EVERYBODY = [
+  'nav-to-do',
+  'nav-directory',
+  'nav-socialize',
+  'approvals_main_menu',
+  'edit_profile_btn',
+  'requests_more_nav',
+  'equipment_more_nav',
+  'shop_more_nav',
+  'logout-button',
+  'about-tellwyn',
+];
+
+test.each<[PersonKey, string[]]>([
+  ['employee', []],
+  ['manager', ['new_hires_more_nav']],
+  ['serviceAgent', ['cases_main_menu']],
+  ['catalogManager', ['nav-admin']],
+  ['admin', ['announcements_more_nav', 'nav-admin']],
+])('beside what everybody finds in the menu, the %s finds %j', async (key, more) => {
+  await enter(key);
+  await getMenu().getByRole('button', { name: 'More' }).click();
+  const links = await getMenu().getByRole('link').all();
+  const seen = await Promise.all(links.map((link) => link.getAttribute('id')));
+  const meant = [...FOR_EVERYBODY, ...more];
+  const expected = [...MAIN_ENTRIES, ...MORE_ENTRIES]
+    .filter(({ id, route }) => meant.includes(id) && (route === 'app.toDo' || isBuilt(route)))
+    .map(({ id }) => id);
+  expect(seen.filter(Boolean)).toEqual(expected);
+});
+
+test('somebody acts for a colleague, through a reload, and comes back', async () => {
+  await enter('employee');
+  await getUserMenu('Maya').click();
+  await page.getByRole('menuitem', { name: 'Tomás Herrera' }).click();
+  await getUserMenu('Tomás').waitFor();
+  await page.reload();
+  await page.getByText('You are acting as Tomás Herrera.').waitFor();
+  await page.getByRole('button', { name: 'Back to your own account' }).click();
+  await getUserMenu('Maya').waitFor();
+  expect(await page.getByText('You are acting as').count()).toBe(0);
+});
+
+test('after signing out, the address leads to the sign-in again', async () => {
+  await enter('employee');
+  await getUserMenu().click();
+  await page.getByRole('menuitem', { name: 'Logout' }).click();
+  await page.getByText('You are logged out').waitFor();
+  await page.goto(`${running.url}/app/about-tellwyn`);
+  await page.getByRole('button', { name: 'Login' }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/login');
+});
+
+test('a wide page has list and detail side by side, a phone one after the other', async () => {
+  await enter('employee');
+  await getMenu().getByRole('button', { name: 'More' }).click();
+  await getMenu().getByRole('link', { name: 'About' }).click();
+  const list = page.getByRole('region', { name: 'About' });
+  const form = page.getByRole('textbox', { name: 'Describe your issue or feedback' });
+  await list.getByRole('link', { name: 'Feedback & Help' }).click();
+  await form.fill('The lift hums.');
+  expect(await isSeen(list)).toBe(true);
+  await page.waitForFunction(() => document.title === 'Feedback & Help - Aldermoor');
+  expect(await findFaults()).toEqual([]);
+
+  await page.setViewportSize({ width: 375, height: 740 });
+  expect(await form.inputValue()).toBe('The lift hums.');
+  expect(await isSeen(list)).toBe(false);
+  expect(await findFaults()).toEqual([]);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await list.waitFor();
+  expect(await isSeen(form)).toBe(false);
+});
+
+test('keyboards skip the menus, and nothing moves when the connection is lost', async () => {
+  await enter('employee', 375);
+  await page.goto(`${running.url}/app/about-tellwyn`);
+  const link = page.getByRole('link', { name: 'Feedback & Help' });
+  await link.waitFor();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Tab');
+  expect(await link.evaluate((element) => element === document.activeElement)).toBe(true);
+
+  const place = await link.boundingBox();
+  const notice = page.getByText('Your device has lost internet connection.');
+  await page.context().setOffline(true);
+  expect(await isSeen(notice)).toBe(false);
+  await notice.waitFor();
+  expect(await link.boundingBox()).toEqual(place);
+  await page.context().setOffline(false);
+  await notice.waitFor({ state: 'detached', timeout: 1000 });
+});
+
+/** What a machine can find of what keeps people out. */
+async function findFaults(): Promise<string[]> {
+  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+  await page.evaluate(await readFile(axePath, 'utf8'));
+  const { violations } = await page.evaluate<AxeResults>('axe.run()');
+  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
+}
