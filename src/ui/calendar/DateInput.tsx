@@ -1,8 +1,14 @@
-import { useId, useRef, useState, type CSSProperties, type KeyboardEvent } from 'react';
+import {
+  useId,
+  useRef,
+  useState,
+  type CSSProperties,
+  type FocusEvent,
+  type KeyboardEvent,
+} from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { readDate } from '#/core/dates/readDate';
 import { useIntl } from '#/i18n/useIntl';
-import { Floating } from '#/ui/kit/Floating';
 import { Input } from '#/ui/kit/Input';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
 import { lateModule } from '#/ui/kit/lateModule';
@@ -24,7 +30,7 @@ export interface DateInputProps extends Pick<CalendarProps, 'unit' | 'isBlocked'
   readonly 'aria-label'?: string;
 }
 
-const useLateCalendar = lateModule(() => import('./Calendar'));
+const useLatePopup = lateModule(() => import('./CalendarPopup'));
 
 /**
  * A date to type or to pick from a calendar, which loads when it is first opened:
@@ -46,7 +52,7 @@ export function DateInput({
   const input = useRef<HTMLInputElement>(null);
   const [typed, setTyped] = useState<string>();
   const [opened, setOpened] = useState<'pointer' | 'keys'>();
-  const late = useLateCalendar(opened !== undefined);
+  const late = useLatePopup(opened !== undefined);
   const text = value?.isValid() ? value.format(format) : '';
 
   const change = (next: Dayjs | null) => onChange(next, next?.format(format) ?? '');
@@ -56,6 +62,10 @@ export function DateInput({
     const date = readDate(typed, { pattern: format, locale: locale ?? intl.locale });
     if (typed.trim() === '') change(null);
     else if (date.isValid() && !isBlocked?.(date)) change(date);
+  };
+  const handleBlur = ({ relatedTarget }: FocusEvent) => {
+    // On the way to the calendar nothing is decided yet.
+    if (!document.getElementById(panelId)?.contains(relatedTarget)) takeTyped();
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'ArrowDown') {
@@ -87,7 +97,7 @@ export function DateInput({
         inputMode={hasFinePointer() ? undefined : 'none'}
         value={typed ?? text}
         onChange={(event) => setTyped(event.target.value)}
-        onBlur={takeTyped}
+        onBlur={handleBlur}
         onClick={() => setOpened('pointer')}
         onKeyDown={handleKeyDown}
         icon="calendar"
@@ -98,28 +108,21 @@ export function DateInput({
         aria-controls={opened && panelId}
       />
       {opened && late && (
-        <Floating
+        <late.CalendarPopup
           id={panelId}
-          // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- a dialog element would cover the input
-          role="dialog"
-          aria-label={intl.formatMessage({ id: 'label.select_date' })}
           anchor={box}
-          className="popup"
+          unit={unit}
+          value={value}
+          isBlocked={isBlocked}
+          locale={locale}
+          takesFocus={opened === 'keys'}
+          onChange={handlePick}
           onClose={(reason) => {
             setOpened(undefined);
             if (reason === 'escape') input.current?.focus();
+            else if (document.activeElement !== input.current) takeTyped();
           }}
-        >
-          <late.Calendar
-            unit={unit}
-            value={value}
-            isBlocked={isBlocked}
-            locale={locale}
-            hasOutsideDays
-            takesFocus={opened === 'keys'}
-            onChange={handlePick}
-          />
-        </Floating>
+        />
       )}
     </>
   );

@@ -1,5 +1,7 @@
+import { createMemoryHistory } from 'history';
 import { useState } from 'react';
 import { dayjs } from '#/core/dates/dateLibrary';
+import { AppRouter } from '#/core/routes/AppRouter';
 import { Calendar } from '#/ui/calendar/Calendar';
 import type { CalendarUnit } from '#/ui/calendar/calendarUnits';
 import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
@@ -13,49 +15,89 @@ import { Field } from '#/ui/kit/Field';
 import { Segment } from '#/ui/kit/Segment';
 import { ImageGallery } from '#/ui/movement/ImageGallery';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
+import { clampPage } from '#/ui/paging/clampPage';
+import { PaginationMenu } from '#/ui/paging/PaginationMenu';
+import { PerPagePagination } from '#/ui/paging/PerPagePagination';
+import { SimpleTable } from '#/ui/paging/SimpleTable';
 import { Columns, Example } from './Example';
 
 /** What screens are put together from besides the kit. */
 export function ScreenPartExamples() {
   return (
-    <Columns>
-      <Example title="Files">
-        <Segment>
-          <FileUploadField
-            label="Employees"
-            accept=".csv"
-            description="One line for each person, as the last export had it."
-          />
-        </Segment>
-      </Example>
-      <Example title="Start date">
-        <Segment>
-          <ErrorForm form="StartDate">
-            <DateHourPickerField name="start" label="Start date" enablePastDate={false} hours />
-          </ErrorForm>
-        </Segment>
-      </Example>
-      <Example title="Calendar">
-        <CalendarExample />
-      </Example>
-      <Example title="Pictures">
-        <GalleryExample />
-      </Example>
-      <Example title="List filter">
-        <FilterExample />
-      </Example>
-      <Example title="Scroll area">
-        <Segment fitted>
-          <ScrollArea height="12rem" padding="var(--space-4)" indicateScrolling>
-            {Array.from({ length: 12 }, (_, index) => (
-              <p key={index}>Step {index + 1} of the safety briefing.</p>
-            ))}
-          </ScrollArea>
-        </Segment>
-      </Example>
-    </Columns>
+    <>
+      <Columns>
+        <Example title="Files">
+          <Segment>
+            <FileUploadField
+              label="Employees"
+              accept=".csv"
+              description="One line for each person, as the last export had it."
+            />
+          </Segment>
+        </Example>
+        <Example title="Start date">
+          <Segment>
+            <ErrorForm form="StartDate">
+              <DateHourPickerField name="start" label="Start date" enablePastDate={false} hours />
+            </ErrorForm>
+          </Segment>
+        </Example>
+        <Example title="Calendar">
+          <CalendarExample />
+        </Example>
+        <Example title="Pictures">
+          <GalleryExample />
+        </Example>
+        <Example title="List filter">
+          <FilterExample />
+        </Example>
+        <Example title="Page links">
+          <AppRouter history={HISTORY}>
+            <PaginationMenu pathname="admin.locations.list" numberPages={10} currentPage={5} />
+          </AppRouter>
+        </Example>
+        <Example title="Scroll area">
+          <Segment fitted>
+            <ScrollArea height="12rem" padding="var(--space-4)" indicateScrolling>
+              {Array.from({ length: 12 }, (_, index) => (
+                <p key={index}>Step {index + 1} of the safety briefing.</p>
+              ))}
+            </ScrollArea>
+          </Segment>
+        </Example>
+      </Columns>
+      <PagerExample />
+    </>
   );
 }
+
+function PagerExample() {
+  const [paging, setPaging] = useState({ limit: 10, page: 6 });
+  const page = clampPage(paging.page, 53, paging.limit);
+  const first = (page - 1) * paging.limit;
+  return (
+    <Segment style={{ marginBlockStart: 'var(--space-5)' }}>
+      <PerPagePagination
+        recordCount={53}
+        entityNameSingular="User"
+        entityNamePlural="Users"
+        currentPage={page}
+        itemsPerPageLimit={paging.limit}
+        onPaginationChange={setPaging}
+      >
+        <SimpleTable
+          headers={['Name', 'Floor']}
+          data={Array.from({ length: Math.min(3, 53 - first) }, (_, row) => [
+            `Employee ${first + row + 1}`,
+            (row % 4) + 1,
+          ])}
+        />
+      </PerPagePagination>
+    </Segment>
+  );
+}
+
+const HISTORY = createMemoryHistory();
 
 const UNITS = (['day', 'week', 'month', 'quarter', 'year'] as const).map((value) => ({
   value,

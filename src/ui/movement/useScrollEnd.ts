@@ -35,6 +35,7 @@ export function useScrollEnd({ scrollBottom, indicateScrolling }: ScrollEndOptio
     // Who has scrolled up meanwhile reads something.
     if (scrollBottom && isAtEnd.current) goToEnd();
     look();
+    if (view.current) letKeysScroll(view.current);
   });
   useEffect(() => {
     if (!view.current || !content.current || typeof ResizeObserver === 'undefined') return;
@@ -45,4 +46,14 @@ export function useScrollEnd({ scrollBottom, indicateScrolling }: ScrollEndOptio
   }, []);
 
   return { view, content, look, hasMore: indicateScrolling && hint === 'more' };
+}
+
+/** What scrolls can be reached by Tab: by what is in it, else by itself. Not every browser sees to that. */
+function letKeysScroll(view: HTMLElement): void {
+  const isLong = view.scrollHeight > view.clientHeight;
+  if (isLong && !view.querySelector('a[href], button, input, select, textarea, [tabindex]')) {
+    view.tabIndex = 0;
+  } else {
+    view.removeAttribute('tabindex');
+  }
 }
