@@ -1,0 +1,64 @@
+import type { TypingSignal } from '#/backend/socket/frameHandlers';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import type { Message, MessageOption, MessageWidget, PageLinks } from './records';
+
+export const chatMessageActions = {
+  loadMessagesStart: (channelId: string) => ({ type: ACTION_TYPES.LOAD_MESSAGES, channelId }),
+  /** The messages come as the server lists them: newest first. */
+  loadMessagesSuccess: (
+    messages: readonly Message[],
+    channelId: string,
+    pagination: PageLinks,
+  ) => ({ type: ACTION_TYPES.LOAD_MESSAGES_SUCCESS, messages, channelId, pagination }),
+  loadMessagesFailure: (error: unknown, channelId: string) => ({
+    type: ACTION_TYPES.LOAD_MESSAGES_FAIL,
+    error,
+    channelId,
+  }),
+  loadOneMessageSuccess: (message: Message, channelId: string) => ({
+    type: ACTION_TYPES.CHAT_LOAD_ONE_MESSAGE_SUCCESS,
+    messages: [message],
+    channelId,
+  }),
+  chatMessageReceived: (message: Message, currentUserId?: number | null) => ({
+    type: ACTION_TYPES.CHAT_MESSAGE_RECEIVED,
+    message,
+    currentUserId,
+  }),
+  registerUserTyping: (message: TypingSignal) => ({
+    type: ACTION_TYPES.REGISTER_USER_TYPING,
+    message,
+  }),
+  deRegisterUserTyping: (message: Pick<TypingSignal, 'channel_id' | 'userId'>) => ({
+    type: ACTION_TYPES.DEREGISTER_USER_TYPING,
+    message,
+  }),
+  loadAttachmentStart: () => ({ type: ACTION_TYPES.CHAT_LOAD_ATTACHMENT_START }),
+  loadAttachmentSuccess: () => ({ type: ACTION_TYPES.CHAT_LOAD_ATTACHMENT_SUCCESS }),
+  loadAttachmentFail: () => ({ type: ACTION_TYPES.CHAT_LOAD_ATTACHMENT_FAIL }),
+  updateWidgetSuccess: (channelId: string, messageId: string, widgetResponse: MessageWidget) => ({
+    type: ACTION_TYPES.UPDATE_WIDGET_SUCCESS,
+    channelId,
+    messageId,
+    widgetResponse,
+  }),
+  loadApiMetaResultsStart: () => ({ type: ACTION_TYPES.META_RESULTS_START }),
+  addApiMetaResults: (results: readonly MessageOption[] = []) => ({
+    type: ACTION_TYPES.META_RESULTS_ADD,
+    results,
+  }),
+  clarApiMetaResults: () => ({ type: ACTION_TYPES.META_RESULTS_CLEAR }),
+  /** Puts a text into the chat's input before the person writes. */
+  addDefaultMessage: (message: string) => ({
+    type: ACTION_TYPES.CHAT_ADD_DEFAULT_MESSAGE,
+    message,
+  }),
+  /** `messageEid` holds the message's `id`. */
+  deleteChatMessage: (channelId: string, messageEid: string) => ({
+    type: ACTION_TYPES.DELETE_CHAT_MESSAGE,
+    channelId,
+    messageEid,
+  }),
+  deleteChaChannel: (channelId: string) => ({ type: ACTION_TYPES.DELETE_CHAT_CHANNEL, channelId }),
+  imageLoaded: (imgSrc: string) => ({ type: ACTION_TYPES.CHAT_IMAGE_LOADED, imgSrc }),
+};
