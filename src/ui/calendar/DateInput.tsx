@@ -2,8 +2,8 @@ import {
   useId,
   useRef,
   useState,
+  type ChangeEvent,
   type CSSProperties,
-  type FocusEvent,
   type KeyboardEvent,
 } from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
@@ -63,23 +63,23 @@ export function DateInput({
     if (typed.trim() === '') change(null);
     else if (date.isValid() && !isBlocked?.(date)) change(date);
   };
-  const handleBlur = ({ relatedTarget }: FocusEvent) => {
-    // On the way to the calendar nothing is decided yet.
-    if (!document.getElementById(panelId)?.contains(relatedTarget)) takeTyped();
+  // Text that nobody has taken yet and an open calendar exclude each other.
+  const handleTyping = (event: ChangeEvent<HTMLInputElement>) => {
+    setTyped(event.target.value);
+    setOpened(undefined);
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'ArrowDown') {
       event.preventDefault();
+      takeTyped();
       setOpened('keys');
     } else if (event.key === 'Enter' && typed !== undefined && !isComposingWord(event)) {
       event.preventDefault();
       takeTyped();
-      setOpened(undefined);
     }
   };
   const handlePick = (date: Dayjs) => {
     setOpened(undefined);
-    setTyped(undefined);
     input.current?.focus();
     change(date);
   };
@@ -96,9 +96,9 @@ export function DateInput({
         // The keyboard of a phone would cover the calendar.
         inputMode={hasFinePointer() ? undefined : 'none'}
         value={typed ?? text}
-        onChange={(event) => setTyped(event.target.value)}
-        onBlur={handleBlur}
-        onClick={() => setOpened('pointer')}
+        onChange={handleTyping}
+        onBlur={takeTyped}
+        onClick={() => typed === undefined && setOpened('pointer')}
         onKeyDown={handleKeyDown}
         icon="calendar"
         // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something
@@ -120,7 +120,6 @@ export function DateInput({
           onClose={(reason) => {
             setOpened(undefined);
             if (reason === 'escape') input.current?.focus();
-            else if (document.activeElement !== input.current) takeTyped();
           }}
         />
       )}
