@@ -1,5 +1,6 @@
 import type { FilterSection } from '#/core/store/filterSections';
-import { tableReducer } from '#/core/store/tableReducer';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { channelActions } from './channelActions';
 
 /** What the list of conversations shows, in which order, from which time. */
 export type ChannelsFilterState = readonly FilterSection[];
@@ -55,4 +56,36 @@ const INITIAL: ChannelsFilterState = [
   },
 ];
 
-export const channelsFilterReducer = tableReducer<ChannelsFilterState>(INITIAL, {});
+export const channelsFilterReducer = tableReducer<ChannelsFilterState>(INITIAL, {
+  CHANNELS_FILTER_UPDATE: (
+    state,
+    { channelsFilters }: ActionOf<typeof channelActions.updateChannelsFilter>,
+  ) => {
+    for (const { filters, title } of state) {
+      for (const { key, options } of filters) {
+        const reported = channelsFilters[title]?.[key] ?? [];
+        for (const [position, option] of options.entries()) {
+          Object.assign(option, reported[position]);
+        }
+      }
+    }
+  },
+  CHANNELS_FILTER_UPDATE_TYPE: (
+    state,
+    { channelType, reset }: ActionOf<typeof channelActions.updateChannelTypeFilter>,
+  ) => chooseType(reset ? INITIAL : state, channelType),
+});
+
+/** The kind of conversation is the first filter of the first section. */
+function chooseType(
+  [show, ...others]: ChannelsFilterState,
+  channelType: string,
+): ChannelsFilterState {
+  const [typeIs, ...otherFilters] = show?.filters ?? [];
+  if (!show || !typeIs) return others;
+  const options = typeIs.options.map((option) => ({
+    ...option,
+    checked: option.value === channelType,
+  }));
+  return [{ ...show, filters: [{ ...typeIs, options }, ...otherFilters] }, ...others];
+}

@@ -2,14 +2,17 @@ import type { TypingSignal } from '#/backend/socket/frameHandlers';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { Message, MessageOption, MessageWidget, PageLinks } from './records';
 
+const NONE: ReadonlySet<string> = new Set();
+
 export const chatMessageActions = {
   loadMessagesStart: (channelId: string) => ({ type: ACTION_TYPES.LOAD_MESSAGES, channelId }),
-  /** The messages come as the server lists them: newest first. */
+  /** The messages come as the server lists them: newest first. `goneIds` are held ones that it no longer has. */
   loadMessagesSuccess: (
     messages: readonly Message[],
     channelId: string,
     pagination: PageLinks,
-  ) => ({ type: ACTION_TYPES.LOAD_MESSAGES_SUCCESS, messages, channelId, pagination }),
+    goneIds: ReadonlySet<string> = NONE,
+  ) => ({ type: ACTION_TYPES.LOAD_MESSAGES_SUCCESS, messages, channelId, pagination, goneIds }),
   loadMessagesFailure: (error: unknown, channelId: string) => ({
     type: ACTION_TYPES.LOAD_MESSAGES_FAIL,
     error,
@@ -49,7 +52,7 @@ export const chatMessageActions = {
   }),
   clarApiMetaResults: () => ({ type: ACTION_TYPES.META_RESULTS_CLEAR }),
   /** Puts a text into the chat's input before the person writes. */
-  addDefaultMessage: (message: string) => ({
+  addDefaultMessage: (message = '') => ({
     type: ACTION_TYPES.CHAT_ADD_DEFAULT_MESSAGE,
     message,
   }),

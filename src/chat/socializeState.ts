@@ -1,7 +1,6 @@
-import { tableReducer } from '#/core/store/tableReducer';
-
-/** The two kinds of conversation that people list. */
-type ListedType = 'direct' | 'scoped';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { channelActions } from './channelActions';
+import type { ListedChannelType, PageLinks } from './records';
 
 interface ListStatus {
   readonly error: unknown;
@@ -9,17 +8,12 @@ interface ListStatus {
   readonly isLoadingDone: boolean;
 }
 
-interface PageLinks {
-  readonly next?: string | null;
-  readonly prev?: string | null;
-}
-
 /** The lists of conversations, what is unread in them, and the feedback that is being sent. */
 export interface SocializeState {
-  readonly channelsStatus: Readonly<Record<ListedType, ListStatus>>;
+  readonly channelsStatus: Readonly<Record<ListedChannelType, ListStatus>>;
   readonly feedbackIsSending: boolean;
   readonly feedbackSendError: unknown;
-  readonly pagination: Readonly<Record<ListedType, PageLinks>>;
+  readonly pagination: Readonly<Record<ListedChannelType, PageLinks>>;
   readonly selectedConversationWithUser: number | null;
   /** Null until the server has told. */
   readonly unreadCountDirect: number | null;
@@ -45,6 +39,30 @@ const INITIAL: SocializeState = {
 };
 
 export const socializeReducer = tableReducer<SocializeState>(INITIAL, {
+  GET_CHANNELS_START: (
+    state,
+    { channelType }: ActionOf<typeof channelActions.getChannelsStart>,
+  ) => {
+    state.channelsStatus[channelType].isLoading = true;
+    state.channelsStatus[channelType].isLoadingDone = false;
+  },
+  GET_CHANNELS_SUCCESS: (
+    state,
+    { channelType, pagination, reset }: ActionOf<typeof channelActions.getChannelsSuccess>,
+  ) => {
+    if (reset) {
+      state.channelsStatus = { direct: IDLE, scoped: IDLE };
+      state.pagination = { direct: {}, scoped: {} };
+    }
+    state.channelsStatus[channelType] = { error: null, isLoading: false, isLoadingDone: true };
+    state.pagination[channelType] = pagination;
+  },
+  GET_CHANNELS_FAIL: (
+    state,
+    { channelType, error }: ActionOf<typeof channelActions.getChannelsFail>,
+  ) => {
+    state.channelsStatus[channelType] = { error, isLoading: false, isLoadingDone: true };
+  },
   UPDATE_UNREAD_COUNT_DIRECT_CHANNELS: (state, { count }: { count: number }) => {
     state.unreadCountDirect = count;
   },
