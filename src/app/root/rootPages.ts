@@ -1,3 +1,4 @@
+import { AdminPage } from '#/app/admin/adminPage';
 import { AppPage } from '#/app/layout/appPage';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
@@ -26,7 +27,7 @@ export const ROOT_PAGES: readonly PageRow[] = [
   },
   { key: 'standAloneKb', isLoginRequired: true },
   { key: 'app', isLoginRequired: true, page: AppPage },
-  { key: 'admin', isLoginRequired: true },
+  { key: 'admin', isLoginRequired: true, page: AdminPage },
   { key: 'onboardAuthentication' },
   { key: 'onboardRedirect', isLoginRequired: true },
   { key: 'onboardStep', isLoginRequired: true },

@@ -34,11 +34,13 @@ export const OWN_DE: OwnMessages = {
   'ui.branding.name': 'Name',
   'ui.branding.name_hint': 'Der Name steht in Workflows, automatischen E-Mails und SMS.',
   'ui.branding.own_header': 'Eigene Farbe für die Kopfzeile',
+  'ui.branding.previews_hint': 'Die Vorschau zeigt, was gespeichert ist.',
   'ui.branding.primary_color': 'Hauptfarbe',
   'ui.branding.primary_color_hint': 'Die Hauptfarbe begegnet dir überall in der Oberfläche.',
   'ui.branding.safe_area': 'Schutzraum des Symbols',
   'ui.branding.safe_area_hint':
     'Damit dein eigenes Symbol überall richtig aussieht, braucht es einen freien Rand. Zeichne es auf einem Raster von 512 px und lass ringsum 64 px frei: Es soll nicht in den roten Bereich der Vorschau ragen. Es soll keinen Hintergrund haben und nur eine Farbe. Diese Farbe richtet sich nach der „Hauptfarbe“ auf der linken Seite.',
+  'ui.branding.sample': 'Schaltfläche',
   'ui.branding.save': 'Änderungen speichern',
   'ui.branding.saved': 'Die Änderungen sind gespeichert',
   'ui.branding.title': 'Auftritt deiner Firma',

@@ -36,11 +36,13 @@ export const OWN_EN = {
   'ui.branding.name_hint':
     'Name will show up in workflows, transactional emails, and SMS messages.',
   'ui.branding.own_header': 'Customize Header Color',
+  'ui.branding.previews_hint': 'The previews show what is saved.',
   'ui.branding.primary_color': 'Primary Color',
   'ui.branding.primary_color_hint': 'Primary color will be applied throughout the user interface.',
   'ui.branding.safe_area': 'Bot Icon Safe Area',
   'ui.branding.safe_area_hint':
     'In order for your custom bot icon to display correctly in all locations in our user interface, it must safe area padding. Use a 512px grid and maintain 64px gutter. Your icon should not extend into the red area in the preview below. This icon should not have any background fill and it should only have a single color fill. This fill color will change to match the color configured in the "Primary Color" controls on the left.',
+  'ui.branding.sample': 'Button',
   'ui.branding.save': 'Save Changes',
   'ui.branding.saved': 'Tenant has been updated',
   'ui.branding.title': 'Application Identity & Branding',

@@ -1,0 +1,29 @@
+import { useContext, useEffect } from 'react';
+import { useLocation } from '#/core/routes/useLocation';
+import { useIntl } from '#/i18n/useIntl';
+import { AdminStructureContext } from '#/lumeno/admin/AdminStructureContext';
+import { Button } from '#/ui/kit/Button';
+import styles from './AdminHeader.module.css';
+
+/** On a phone the menu is behind this button, and folds away again when somebody has chosen a page. */
+export function FoldButton() {
+  const { formatMessage } = useIntl();
+  const location = useLocation();
+  const { isSizeMedium, menuNav } = useContext(AdminStructureContext);
+  const isOpen = Boolean(menuNav?.isOpen);
+  const setOpen = menuNav?.setOpen;
+
+  useEffect(() => setOpen?.(false), [location, setOpen]);
+  if (!isSizeMedium) return null;
+  return (
+    <Button
+      transparent
+      icon={isOpen ? 'close' : 'bars'}
+      aria-label={formatMessage({ id: 'ui.lumeno.menu' })}
+      aria-expanded={isOpen}
+      aria-controls="administration"
+      className={styles.fold}
+      onClick={() => setOpen?.(!isOpen)}
+    />
+  );
+}

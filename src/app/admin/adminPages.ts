@@ -1,0 +1,222 @@
+import { registerPages } from '#/core/routes/builtPages';
+import { lazyPage } from '#/core/routes/lazyPage';
+import type { PageRow } from '#/core/routes/pageTable';
+import type { RouteKey } from '#/core/routes/routeTable';
+import { AdminLanding } from './AdminLanding';
+
+const FIRST_PAGE = { page: 1 };
+
+/** What an address lacks when it leads to an FAQ. Left out, the longer address would match the same row again. */
+const NO_FAQ_FILTER = { departmentID: 0, categoryID: 0, intentSearch: 0, applicationEID: 0 };
+
+const NOTHING_HERE: PageRow = {
+  page: lazyPage(() =>
+    import('#/app/layout/columns/UnknownPage').then((module) => module.UnknownPage),
+  ),
+};
+
+/**
+ * Every page of the administration console; the first row that matches is shown. A row gets its `page`, as a
+ * `lazyPage`, when the page exists. Those that aren't guarded here are open to everybody who is signed in: there the
+ * server refuses the data.
+ */
+export const ADMIN_PAGES: readonly PageRow[] = [
+  open('admin', { page: AdminLanding }),
+  leadOn('admin.dpc', 'admin.dpc.list', FIRST_PAGE),
+  guarded('admin.dpc.list'),
+  {
+    key: 'admin.dpc.detail',
+    pages: [guarded('admin.dpc.detail'), guarded('admin.dpc.detail.family')],
+  },
+  guarded('admin.knowledgeArticles'),
+  guarded('admin.knowledgeArticles.table'),
+  guarded('admin.knowledgeArticles.detail'),
+  guarded('admin.users_v2'),
+  guarded('admin.users_v2.addUser'),
+  guarded('admin.users_v2.editUser'),
+  open('admin.locations.list'),
+  // One page for both, so that it stays while somebody begins to edit.
+  open('admin.locations.view'),
+  open('admin.locations.edit'),
+  open('admin.reports.list'),
+  open('admin.reports.view'),
+  open('admin.reports.grid'),
+  open('admin.reports.custom'),
+  open('admin.reports.survey'),
+  // The same page as for "admin.reports.custom".
+  open('admin.reports.custom.entity'),
+  guarded('admin.faqsV2.new'),
+  leadOn('admin.faqsV2.detail', 'admin.faqsV2.detail.responses', NO_FAQ_FILTER),
+  frame('admin.faqsV2.detail', [
+    open('admin.faqsV2.detail.responses'),
+    open('admin.faqsV2.detail.matching'),
+    open('admin.faqsV2.detail.info'),
+  ]),
+  leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
+  frame('admin.faqsV2', [open('admin.faqsV2.list'), open('admin.faqsV2.topics')]),
+  guarded('admin.adminInteractions'),
+  guarded('admin.adminInteractions.interactionChannel'),
+  guarded('admin.integrations'),
+  // This frame and the one for SharePoint choose their first tab themselves.
+  frame('admin.integrations.confluence', [
+    open('admin.integrations.confluence.contentSync'),
+    open('admin.integrations.confluence.connectionSettings'),
+  ]),
+  open('admin.integrations.azure'),
+  tabs('admin.integrations.email', 'admin.integrations.email.primary', [
+    open('admin.integrations.email.primary'),
+    open('admin.integrations.email.case'),
+  ]),
+  tabs('admin.integrations.csv', 'admin.integrations.csv.history', [
+    open('admin.integrations.csv.history'),
+    open('admin.integrations.csv.schedule'),
+    {
+      key: 'admin.integrations.csv.mapping',
+      pages: [
+        {
+          key: 'admin.integrations.csv.mapping.people',
+          pages: [
+            open('admin.integrations.csv.mapping.people'),
+            open('admin.integrations.csv.mapping.people.hierarchyDepartment'),
+            open('admin.integrations.csv.mapping.people.hiearchyLocation'),
+            open('admin.integrations.csv.mapping.people.mapFields'),
+            open('admin.integrations.csv.mapping.people.mapPreview'),
+          ],
+        },
+        {
+          key: 'admin.integrations.csv.mapping.asset',
+          pages: [
+            open('admin.integrations.csv.mapping.asset'),
+            open('admin.integrations.csv.mapping.asset.mapFields'),
+            open('admin.integrations.csv.mapping.asset.mapPreview'),
+          ],
+        },
+      ],
+    },
+    open('admin.integrations.csv.upload'),
+  ]),
+  tabs('admin.integrations.service_now', 'admin.integrations.service_now.connection', [
+    open('admin.integrations.service_now.connection'),
+    open('admin.integrations.service_now.contentSync'),
+    open('admin.integrations.service_now.products'),
+    open('admin.integrations.service_now.incidents'),
+    open('admin.integrations.service_now.updates'),
+  ]),
+  tabs('admin.integrations.okta', 'admin.integrations.okta.account', [
+    open('admin.integrations.okta.account'),
+  ]),
+  tabs('admin.integrations.teams', 'admin.integrations.teams.connectionSettings', [
+    open('admin.integrations.teams.connectionSettings'),
+    open('admin.integrations.teams.homeTab'),
+  ]),
+  guarded('admin.interactionsDashboard'),
+  guarded('admin.interactionsDashboard.drillDown'),
+  guarded('admin.interactionsDashboard.drillDown.details'),
+  leadOn('admin.storefrontDesigner', 'admin.storefrontDesigner.list', FIRST_PAGE),
+  open('admin.storefrontDesigner.list'),
+  {
+    key: 'admin.storefrontDesigner.detail',
+    pages: [
+      open('admin.storefrontDesigner.detail'),
+      open('admin.storefrontDesigner.detail.permissions'),
+      open('admin.storefrontDesigner.detail.fulfillment'),
+    ],
+  },
+  open('admin.storefrontDesigner.new'),
+  leadOn('admin.bundle', 'admin.bundle.list', FIRST_PAGE),
+  open('admin.bundle.list'),
+  open('admin.bundle.detail'),
+  open('admin.bundle.new'),
+  leadOn('admin.roleBundle', 'admin.roleBundle.list', FIRST_PAGE),
+  open('admin.roleBundle.list'),
+  open('admin.roleBundle.detail'),
+  open('admin.roleBundle.new'),
+  { key: 'admin.user_groups', isPermissionsProtected: true },
+  tabs('admin.adminActivities.offboarding', 'admin.adminActivities.offboarding.templates', [
+    open('admin.adminActivities.offboarding.templates'),
+    open('admin.adminActivities.offboarding.schedule'),
+    open('admin.adminActivities.offboarding.performance'),
+  ]),
+  tabs(
+    'admin.adminActivities.onboardingActivities',
+    'admin.adminActivities.onboardingActivities.templates',
+    [
+      open('admin.adminActivities.onboardingActivities.templates'),
+      open('admin.adminActivities.onboardingActivities.schedule'),
+      open('admin.adminActivities.onboardingActivities.performance'),
+    ],
+  ),
+  leadOn('admin.serviceDepartment', 'admin.serviceDepartment.list'),
+  open('admin.serviceDepartment.list'),
+  frame('admin.serviceDepartment.detail', [
+    open('admin.serviceDepartment.detail.teams'),
+    open('admin.serviceDepartment.detail.categories'),
+    open('admin.serviceDepartment.detail.caseManagement'),
+  ]),
+  leadOn('admin.serviceTeams', 'admin.serviceTeams.list'),
+  open('admin.serviceTeams.list'),
+  frame('admin.serviceTeams.detail', [
+    open('admin.serviceTeams.detail.members'),
+    open('admin.serviceTeams.detail.settings'),
+    open('admin.serviceTeams.detail.location'),
+    open('admin.serviceTeams.detail.substates'),
+  ]),
+  open('admin.serviceTeams.import'),
+  tabs(
+    'admin.globalSettings',
+    'admin.globalSettings.branding',
+    [
+      open('admin.globalSettings.branding', {
+        page: lazyPage(() =>
+          import('#/tenant/branding/BrandingSettings').then((module) => module.BrandingSettings),
+        ),
+      }),
+      open('admin.globalSettings.emailPolicy'),
+      open('admin.globalSettings.menu'),
+      open('admin.globalSettings.linkMetadata'),
+      open('admin.globalSettings.notifications'),
+      open('admin.globalSettings.files'),
+      open('admin.globalSettings.help'),
+      open('admin.globalSettings.vtn'),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/tenant/settings/GlobalSettingsFrame').then(
+          (module) => module.GlobalSettingsFrame,
+        ),
+      ),
+    },
+  ),
+  guarded('admin.authentication'),
+  frame('admin.integrations.sharepoint', [
+    open('admin.integrations.sharepoint.contentSync'),
+    open('admin.integrations.sharepoint.connectionSettings'),
+  ]),
+  NOTHING_HERE,
+];
+
+registerPages(ADMIN_PAGES);
+
+/** A page with no guard but the console's own: one has to be signed in. */
+function open(key: RouteKey, row?: PageRow): PageRow {
+  return { key, exact: true, ...row };
+}
+
+/** A page for the role groups that its route names. */
+function guarded(key: RouteKey, row?: PageRow): PageRow {
+  return { key, exact: true, isPermissionsProtected: true, ...row };
+}
+
+/** A page that draws one of others inside itself. */
+function frame(key: RouteKey, pages: readonly PageRow[], row?: PageRow): PageRow {
+  return { key, isPermissionsProtected: true, pages, ...row };
+}
+
+/** A frame whose own address leads to its first tab. */
+function tabs(key: RouteKey, first: RouteKey, pages: readonly PageRow[], row?: PageRow): PageRow {
+  return frame(key, [leadOn(key, first), ...pages, NOTHING_HERE], row);
+}
+
+function leadOn(key: RouteKey, to: RouteKey, params?: Record<string, number>): PageRow {
+  return { key, exact: true, redirect: { key: to, params } };
+}

@@ -1,0 +1,20 @@
+import { useLayoutEffect } from 'react';
+import { createBrandProperties, type AdminTheme } from './brandProperties';
+
+const STYLE_ID = 'theme-custom-properties';
+
+/** Gives the whole page the company's colours while a frame is on it. */
+export function useBrandProperties({ color }: AdminTheme): void {
+  useLayoutEffect(() => {
+    if (!color) return undefined;
+    const declarations = Object.entries(createBrandProperties(color)).map((pair) =>
+      pair.join(': '),
+    );
+    const style = document.createElement('style');
+    style.id = STYLE_ID;
+    style.textContent = `:root { ${declarations.join('; ')} }`;
+    document.getElementById(STYLE_ID)?.remove();
+    document.head.append(style);
+    return () => style.remove();
+  }, [color]);
+}

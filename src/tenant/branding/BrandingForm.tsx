@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { Tenant } from '#/core/tenant/records';
+import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
+import { useIntl } from '#/i18n/useIntl';
+import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
+import { Button } from '#/ui/kit/Button';
+import { Dimmer } from '#/ui/kit/Dimmer';
+import { Form } from '#/ui/kit/Form';
+import { Header } from '#/ui/kit/Header';
+import { Loader } from '#/ui/kit/Loader';
+import { Segment } from '#/ui/kit/Segment';
+import { useChatBotIcon } from '../images/useChatBotIcon';
+import { BrandingFields } from './BrandingFields';
+import styles from './BrandingForm.module.css';
+import { BrandingPreviews } from './BrandingPreviews';
+import { type BrandingValues, IMAGE_FIELDS, isColorValid } from './brandingValues';
+import { describeFailure } from './describeFailure';
+import { saveBranding } from './saveBranding';
+import { useBrandingDraft } from './useBrandingDraft';
+
+interface BrandingFormProps {
+  readonly tenant: Tenant;
+  readonly isLoading: boolean;
+}
+
+export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const images = useAppSelector((state) => state.tenant.images.values);
+  const hasBotBranding = useAppSelector((state) =>
+    Boolean(getTenantFeatureFlags(state)['customBranding']),
+  );
+  const botImage = images.find(({ type }) => type === 'bot');
+  const icon = useChatBotIcon(hasBotBranding, botImage?.svg);
+  const { saved, values, isDirty, change, reset } = useBrandingDraft(tenant, images);
+  const [isSaving, setSaving] = useState(false);
+  const isBusy = isLoading || isSaving;
+  const canSave = isDirty && areColorsComplete(values);
+
+  const handleSubmit = async () => {
+    if (isBusy || !canSave) return;
+    setSaving(true);
+    if (typeof values.chatBotIcon === 'string') icon.setNewChatBotIcon(values.chatBotIcon);
+    if (!values.chatBotIcon) icon.resetChatBotIcon();
+    const removedTypes = IMAGE_FIELDS.filter(([field]) => saved[field] && !values[field]).map(
+      ([, type]) => type,
+    );
+    const [failure] = await dispatch(saveBranding(tenant.id, values, removedTypes));
+    setSaving(false);
+    if (failure) {
+      const title = intl.formatMessage({ id: 'label.error' });
+      dispatch(toastActions.error({ title, message: describeFailure(failure, intl) }));
+      return;
+    }
+    reset();
+    const title = intl.formatMessage({ id: 'label.success' });
+    const message = intl.formatMessage({ id: 'ui.branding.saved' });
+    dispatch(toastActions.success({ title, message }));
+  };
+
+  return (
+    <>
+      <Form onSubmit={() => void handleSubmit()}>
+        <Dimmer active={isBusy} inverted veil={<Loader />}>
+          <Segment>
+            <Header as="h3">{intl.formatMessage({ id: 'ui.branding.title' })}</Header>
+            <div className={styles.columns}>
+              <BrandingFields values={values} hasBotBranding={hasBotBranding} onChange={change} />
+              <div>
+                <p className={styles.hint}>
+                  {intl.formatMessage({ id: 'ui.branding.previews_hint' })}
+                </p>
+                <BrandingPreviews
+                  saved={saved}
+                  botIcon={icon.chatBotIconSVG}
+                  hasBotBranding={hasBotBranding}
+                />
+              </div>
+            </div>
+          </Segment>
+        </Dimmer>
+        <div className={styles.bar}>
+          <Button type="submit" primary loading={isBusy} disabled={!isBusy && !canSave}>
+            {intl.formatMessage({ id: 'ui.branding.save' })}
+          </Button>
+          <Button basic loading={isBusy} disabled={!isBusy && !isDirty} onClick={reset}>
+            {intl.formatMessage({ id: 'label.cancel' })}
+          </Button>
+        </div>
+      </Form>
+      <LeaveQuestion isDirty={isDirty} />
+    </>
+  );
+}
+
+/** A header colour of its own has to be named, and each colour has to be one. */
+function areColorsComplete({ primaryColor, customColor, customColorCheckbox }: BrandingValues) {
+  const isHeaderNamed = !customColorCheckbox || customColor !== '';
+  return isHeaderNamed && isColorValid(primaryColor) && isColorValid(customColor);
+}

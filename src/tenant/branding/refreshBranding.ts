@@ -1,0 +1,43 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { Tenant } from '#/core/tenant/records';
+import { normalizeTenant } from '../normalizeTenant';
+import { tenantActions } from '../tenantActions';
+import { fetchTenantImages } from './fetchTenantImages';
+
+/** Saving a company's pictures takes about this long after its record has been saved. */
+const IMAGES_DELAY = 5000;
+
+/** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
+export function refreshTenant(): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const { body } = await APIcall.get<ListAnswer<Tenant>>({
+      url: apiEndpoints.genPath('qvrTenant.tenants'),
+      preventShowError: true,
+    });
+    const [tenant] = body.results;
+    if (tenant) dispatch(tenantActions.getTenantSuccess(normalizeTenant(tenant)));
+  };
+}
+
+/** The same for its pictures. */
+export function refreshTenantImages(): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(tenantActions.getTenantImagesSuccess(await fetchTenantImages(APIcall)));
+  };
+}
+
+/** Both of them, as far as they can be had. */
+export function refreshBranding(): Command<Promise<unknown>> {
+  return (dispatch) =>
+    Promise.allSettled([dispatch(refreshTenant()), dispatch(refreshTenantImages())]);
+}
+
+/** Lets an open page follow what an administrator has just saved: the record at once, the pictures soon after. */
+export function followTenantUpdate(): Command<Promise<void>> {
+  return async (dispatch) => {
+    setTimeout(() => void dispatch(refreshTenantImages()).catch(() => undefined), IMAGES_DELAY);
+    await dispatch(refreshTenant());
+  };
+}
