@@ -29,6 +29,8 @@ function search(groupId?: GroupId): Command<Promise<readonly SearchResult[] | un
         url: genSearchUrl(appModel),
         token: true,
         query: createQuery(userInput, groupId),
+        // The place of the results tells of it, and not one more toast after each pause in typing.
+        preventShowError: true,
       });
       if (!isWanted()) return undefined;
       dispatch(searchActions.searchSuccess(body));

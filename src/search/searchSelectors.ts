@@ -16,8 +16,7 @@ export function selectSearchContext(state: RootState): SearchContext | null {
 }
 
 /** New people look for colleagues only once their manager has confirmed them. */
-export function selectMaySearch(state: RootState): boolean {
+export function selectMaySearch(state: RootState, context = selectSearchContext(state)): boolean {
   const user = getCurrentUser(state);
-  const isForColleagues = selectSearchContext(state)?.appModel === APP_MODELS.USER;
-  return user !== undefined && (!isForColleagues || isManagerConfirmed(user));
+  return user !== undefined && (context?.appModel !== APP_MODELS.USER || isManagerConfirmed(user));
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type FocusEvent } from 'react';
 import { Floating } from '#/ui/kit/Floating';
 import { lateModule } from '#/ui/kit/lateModule';
 import { ResultCount } from '../results/ResultCount';
@@ -14,41 +14,45 @@ export function HeaderSearchBox() {
   const search = useTypedSearch();
   const { context, allResultsPath, hasSuggestions, showAllResults } = search;
   const [isOpen, setOpen] = useState(false);
-  const box = useRef<HTMLElement>(null);
+  const box = useRef<HTMLDivElement>(null);
   const field = useRef<HTMLInputElement>(null);
   // A page of results shows in its own list what is found.
   const isPlace = context !== null && !context.isFullResultsMode;
   const late = useLateSuggestions(isOpen && isPlace);
+
+  const isPanelShown = isOpen && isPlace && hasSuggestions && late !== undefined;
 
   const open = () => setOpen(true);
   const closeAtField = () => {
     field.current?.focus();
     setOpen(false);
   };
+  // Without its panel the box itself has to notice that people have gone on to something else.
+  const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {
+    if (relatedTarget ? !currentTarget.contains(relatedTarget) : !isPanelShown) setOpen(false);
+  };
   return (
-    <search
+    <div
+      // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- to older browsers that element is nothing special
+      role="search"
       ref={box}
       className={styles.box}
+      onBlurCapture={handleBlur}
       onKeyDownCapture={(event) => walkSuggestions(event, field.current)}
     >
       <SearchField
-        search={{
-          ...search,
-          type: (text) => {
-            open();
-            search.type(text);
-          },
-        }}
+        search={search}
         field={field}
         onFocus={open}
         onClick={open}
+        onInput={open}
         onEnter={() => {
           setOpen(false);
           showAllResults();
         }}
       />
       {isPlace && <ResultCount />}
-      {isOpen && isPlace && hasSuggestions && late && (
+      {isPanelShown && (
         <Floating
           anchor={box}
           hasAnchorWidth
@@ -62,6 +66,6 @@ export function HeaderSearchBox() {
           />
         </Floating>
       )}
-    </search>
+    </div>
   );
 }

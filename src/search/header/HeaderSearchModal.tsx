@@ -41,7 +41,9 @@ export function HeaderSearchModal() {
         isBare
         initialFocus={field}
       >
-        <search
+        <div
+          // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- to older browsers that element is nothing special
+          role="search"
           className={styles.window}
           onKeyDownCapture={(event) => walkSuggestions(event, field.current)}
         >
@@ -57,7 +59,7 @@ export function HeaderSearchModal() {
           {hasSuggestions && late && (
             <late.Suggestions context={context} allResultsPath={allResultsPath} onChoose={close} />
           )}
-        </search>
+        </div>
       </Dialog>
     </div>
   );

@@ -1,4 +1,4 @@
-import type { FocusEventHandler, KeyboardEvent, MouseEventHandler, RefObject } from 'react';
+import type { ComponentProps, KeyboardEvent, RefObject } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -8,12 +8,13 @@ import { isComposingWord } from '#/ui/kit/isComposingWord';
 import styles from './header.module.css';
 import type { TypedSearch } from './useTypedSearch';
 
-interface SearchFieldProps {
+interface SearchFieldProps extends Pick<
+  ComponentProps<'input'>,
+  'onFocus' | 'onClick' | 'onInput'
+> {
   readonly search: TypedSearch;
   readonly field: RefObject<HTMLInputElement | null>;
   readonly onEnter: () => void;
-  readonly onFocus?: FocusEventHandler;
-  readonly onClick?: MouseEventHandler;
 }
 
 export function SearchField({ search, field, onEnter, ...rest }: SearchFieldProps) {

@@ -1,0 +1,93 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser, signIn } from './browser';
+
+const PEOPLE = 'GET search/v0.1/typeahead/qvruser.Qvruser';
+
+let browser: Browser;
+let running: RunningCompany;
+let page: Page;
+
+beforeAll(async () => {
+  running = await serveBuilt(process.env.DIST ?? 'dist');
+  browser = await launchBrowser();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await running?.stop();
+});
+
+beforeEach(async () => {
+  page = await browser.newPage();
+  page.setDefaultTimeout(10_000);
+  await signIn(page, running.url, 'employee');
+});
+
+afterEach(async () => {
+  running.company.control.calm();
+  await page.close();
+});
+
+const field = () => page.getByRole('searchbox', { name: 'Search' });
+const readQuery = () => new URL(page.url()).searchParams.get('q');
+
+test('a few letters find colleagues, and Enter shows all of them', async () => {
+  const { control } = running.company;
+  const answerLate = control.hold(PEOPLE);
+  await field().pressSequentially('pri');
+  await expect.poll(() => control.requestsTo(PEOPLE).length).toBe(1);
+  control.trouble(PEOPLE, {});
+  await field().fill('tomás');
+  await page.getByText('Tomás Herrera').waitFor();
+  await page.getByText('1 result', { exact: true }).waitFor();
+  const late = page.waitForResponse((answer) => answer.url().includes('q=pri'));
+  answerLate();
+  await (await late).finished();
+  // Time enough to show it by mistake.
+  await page.waitForTimeout(200);
+  expect(await page.getByText('Priya Raman').count()).toBe(0);
+
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Escape');
+  expect(await page.getByText('Tomás Herrera').count()).toBe(0);
+  await page.keyboard.press('Enter');
+  await page.waitForURL('**/app/search/contacts?*');
+  await page.getByText('Tomás Herrera').waitFor();
+  expect(readQuery()).toBe('tomás');
+
+  await field().fill('priya');
+  await page.getByText('Priya Raman').waitFor();
+  await page.goBack();
+  await page.waitForURL('**/app/home');
+  expect(await field().inputValue()).toBe('');
+});
+
+test('signs that mean something in an address are searched for, too', async () => {
+  const words = 'R&D, C#, 100% a+b?';
+  await field().fill(words);
+  await field().press('Enter');
+  await page.getByText('No matching results...').waitFor();
+  expect(readQuery()).toBe(words);
+  await page.reload();
+  await page.getByText('No matching results...').waitFor();
+  expect(await field().inputValue()).toBe(words);
+  expect(running.company.control.requestsTo(PEOPLE).at(-1)?.query).toEqual({ q: words });
+});
+
+test('on a phone a search that failed can be tried again', async () => {
+  await page.setViewportSize({ width: 375, height: 740 });
+  await page.getByRole('button', { name: 'Search' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Search' });
+  running.company.control.trouble(PEOPLE, { status: 500, times: 1 });
+  await dialog.getByRole('searchbox').fill('ingrid');
+  await dialog.getByText("The search didn't work.").waitFor();
+  await dialog.getByRole('button', { name: 'Try again' }).click();
+  await dialog.getByText('Ingrid Solberg').waitFor();
+
+  await dialog.getByRole('link', { name: 'Show all results' }).click();
+  await dialog.waitFor({ state: 'hidden' });
+  await page.getByText('Ingrid Solberg').waitFor();
+  expect(readQuery()).toBe('ingrid');
+});
