@@ -1,10 +1,22 @@
+import type { Draft } from '@reduxjs/toolkit';
 import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { faqActions } from './faqActions';
+import type { intentActions } from './intentActions';
+import type { kbArticleActions } from './kbArticleActions';
+import { readArticleFailure } from './readArticleFailure';
+import type { Intent } from './records';
+import type { supportChannelActions } from './supportChannelActions';
+
+interface NamedRecord {
+  readonly eid: string;
+  readonly name: string;
+}
 
 interface LookUp {
   readonly isLoading: boolean;
-  readonly list: readonly { readonly eid: string; readonly name: string }[];
+  readonly list: readonly NamedRecord[];
 }
 
 /** The virtual agent: its conversation, the article viewer, intents and topics. It outlives a sign-out. */
@@ -29,7 +41,7 @@ export interface TellwynState {
   readonly tellwynKbSource: string;
   readonly tellwynKbTitle: string;
   readonly intentLookup: LookUp;
-  readonly intents: { readonly isLoading: boolean; readonly list: readonly UnknownRecord[] };
+  readonly intents: { readonly isLoading: boolean; readonly list: readonly Intent[] };
   readonly isChannelIdGivenByUrl: boolean;
   readonly isOpenFromUrl: boolean;
   /** What a code or link gives the conversation to start with. */
@@ -100,6 +112,16 @@ const INITIAL: TellwynState = {
   suspendTellwyn: false,
 };
 
+type Payload<Fields> = { readonly type: string } & Fields;
+
+const EMPTY_ARTICLE = {
+  tellwynKBArticleHTML: '',
+  tellwynQvrKbArticle: '',
+  tellwynKbSource: '',
+  tellwynKbTitle: '',
+  tellwynKbArticleId: '',
+};
+
 export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
   APP_BOOTSTRAP_SUCCESS: (
     state,
@@ -107,4 +129,211 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
   ) => {
     state.tellwynID = bootstrapData.virtual_assistant ?? null;
   },
+
+  OPEN_SUPPORT_CHANNEL: (
+    state,
+    action: Partial<ActionOf<typeof supportChannelActions.openSupportChannel>>,
+  ) => {
+    const { channelID, intentEid, isOpenFromUrl, qRCodeParams } = action;
+    if (qRCodeParams) {
+      const { params, phrase, submit } = qRCodeParams;
+      state.shouldStartWithQrParams = true;
+      if (phrase) state.qrParams.phrase = phrase;
+      if (submit) state.qrParams.isSubmit = submit.toUpperCase() === 'Y';
+      if (params?.length) state.qrParams.otherParams = [...params];
+    }
+    if (channelID) state.selectedSupportChannel = channelID;
+    if (intentEid) state.selectedIntentEid = intentEid;
+    if (isOpenFromUrl) {
+      state.isOpenFromUrl = true;
+      state.isChannelIdGivenByUrl = Boolean(channelID);
+    }
+  },
+  SUPPORT_CHANNEL_START: (state) => {
+    state.supportChannelState = { errorMsg: null, isLoadedChannel: false, isLoadingChannel: true };
+    state.selectedSupportChannel = null;
+    state.suspendTellwyn = false;
+  },
+  SELECT_SUPPORT_CHANNEL: (
+    state,
+    { channelID, conversationId }: ActionOf<typeof supportChannelActions.selectSupportChannel>,
+  ) => {
+    state.supportChannelState = { errorMsg: null, isLoadedChannel: true, isLoadingChannel: false };
+    state.selectedSupportChannel = channelID;
+    state.selectedConversationId = conversationId ?? null;
+  },
+  SUPPORT_CHANNEL_ERROR: (
+    state,
+    { errorMsg }: ActionOf<typeof supportChannelActions.supportChannelError>,
+  ) => {
+    state.supportChannelState = { errorMsg, isLoadedChannel: false, isLoadingChannel: false };
+  },
+  CLOSE_SUPPORT_CHANNEL: (state) => {
+    state.supportChannelState.errorMsg = null;
+    state.selectedSupportChannel = null;
+    state.selectedIntentEid = null;
+    state.selectedConversationId = null;
+    state.shouldStartWithQrParams = false;
+    state.qrParams = {};
+    state.isOpenFromUrl = false;
+    state.isChannelIdGivenByUrl = false;
+  },
+  REINITIALIZE_SUPPORT_CHANNEL: (state) => {
+    state.shouldStartWithQrParams = false;
+    state.isChannelIdGivenByUrl = false;
+    state.qrParams = {};
+    state.suspendTellwyn = true;
+  },
+  // A phrase is offered or said once.
+  WS_SEND: (state) => {
+    if (state.qrParams.phrase) state.qrParams.phrase = '';
+  },
+
+  TELLWYN_KB_MODAL_OPEN: (state) => {
+    state.tellwynKBArticleIsOpen = true;
+  },
+  TELLWYN_KB_MODAL_CLOSE: (state) => {
+    Object.assign(state, EMPTY_ARTICLE);
+    state.tellwynKBArticleIsOpen = false;
+  },
+  TELLWYN_KB_LOAD_START: (state) => {
+    state.tellwynKBArticleIsLoading = true;
+    state.tellwynKBArticleError = null;
+  },
+  TELLWYN_KB_LOAD_SUCCESS: (
+    state,
+    article: ActionOf<typeof kbArticleActions.loadKBArticleSuccess>,
+  ) => {
+    state.tellwynKBArticleHTML = article.htmlBody ?? '';
+    state.tellwynQvrKbArticle = article.plainText ?? '';
+    state.tellwynKbSource = article.source;
+    state.tellwynKbTitle = article.title ?? '';
+    state.tellwynKbArticleId = article.tellwynKbArticleId ?? '';
+    state.tellwynKBArticleIsLoading = false;
+    state.tellwynKBArticleError = null;
+  },
+  TELLWYN_KB_LOAD_ERROR: (
+    state,
+    { error }: ActionOf<typeof kbArticleActions.loadKBArticleError>,
+  ) => {
+    state.tellwynKBArticleError = readArticleFailure(error);
+    state.tellwynKBArticleIsLoading = false;
+  },
+
+  TELLWYN_LOAD_INTENT_START: startIntents,
+  TELLWYN_LOAD_INTENTS_START: startIntents,
+  TELLWYN_LOAD_INTENT_ERROR: endIntents,
+  TELLWYN_LOAD_INTENTS_ERROR: endIntents,
+  TELLWYN_LOAD_INTENT_SUCCESS: (
+    state,
+    { intent: loaded }: ActionOf<typeof intentActions.loadIntentSuccess>,
+  ) => {
+    const { list } = state.intents;
+    for (const intent of loaded) {
+      const position = list.findIndex(({ eid }) => eid === intent.eid);
+      list.splice(position < 0 ? list.length : position, 1, intent);
+    }
+    state.intents.isLoading = false;
+  },
+  TELLWYN_LOAD_INTENTS_SUCCESS: (
+    state,
+    { intents }: ActionOf<typeof intentActions.loadIntentsSuccess>,
+  ) => {
+    state.intents = { isLoading: false, list: [...intents] };
+  },
+  TELLWYN_INTENT_LOOKUP_START: (state) => {
+    state.intentLookup = { isLoading: true, list: [] };
+  },
+  TELLWYN_INTENT_LOOKUP_SUCCESS: (state, { results }: Payload<{ results: NamedRecord[] }>) => {
+    state.intentLookup = { isLoading: false, list: results.map(pickName) };
+  },
+  TELLWYN_INTENT_LOOKUP_FAIL: (state) => {
+    state.intentLookup = { isLoading: false, list: [] };
+  },
+  TELLWYN_SCOPED_INTENT_LOOKUP_START: (state, { id }: Payload<{ id: EntityId }>) => {
+    state.scopedIntentLookup[String(id)] = { isLoading: true, list: [] };
+  },
+  TELLWYN_SCOPED_INTENT_LOOKUP_SUCCESS: (
+    state,
+    { id, results }: Payload<{ id: EntityId; results: NamedRecord[] }>,
+  ) => {
+    state.scopedIntentLookup[String(id)] = { isLoading: false, list: results.map(pickName) };
+  },
+  TELLWYN_SCOPED_INTENT_LOOKUP_FAIL: (state, { id }: Payload<{ id: EntityId }>) => {
+    const lookup = state.scopedIntentLookup[String(id)];
+    if (lookup) lookup.isLoading = false;
+  },
+
+  TELLWYN_FAQ_SELECT_DEPT: (
+    state,
+    { departmentID, departmentTypeID }: ActionOf<typeof faqActions.faqSelectDepartment>,
+  ) => {
+    state.selectedDepartmentFAQ = departmentID || null;
+    state.selectedDepartmentType = departmentTypeID || null;
+  },
+  LOAD_TELLWYN_APPLICATIONS_WORKING: (state) => {
+    Object.assign(state.applications, { errorMsg: '', isLoading: true, count: 0, list: [] });
+  },
+  LOAD_TELLWYN_APPLICATIONS_SUCCESS: (
+    state,
+    { payload }: Payload<{ payload: { count: number; results: UnknownRecord[] } }>,
+  ) => {
+    const { count, results: list } = payload;
+    Object.assign(state.applications, { errorMsg: '', isLoading: false, count, list });
+  },
+  LOAD_TELLWYN_APPLICATIONS_FAILURE: (state, { payload }: Payload<{ payload: string }>) => {
+    Object.assign(state.applications, {
+      errorMsg: payload,
+      isLoading: false,
+      count: 0,
+      list: [],
+    });
+  },
+  TELLWYN_SINGLE_APPLICATION_START: (state) => {
+    state.applications.isLoading = true;
+  },
+  TELLWYN_SINGLE_APPLICATION_SUCCESS: (state, { application }: SelectedApplication) => {
+    Object.assign(state.applications, { isLoading: false, selectedApplication: application });
+  },
+  TELLWYN_SINGLE_APPLICATION_FAILURE: (state) => {
+    Object.assign(state.applications, { isLoading: false, selectedApplication: {} });
+  },
+  TELLWYN_OVERRIDE_APPLICATION_START: (state) => {
+    state.applications.isLoadingOverride = true;
+  },
+  TELLWYN_OVERRIDE_APPLICATION_SUCCESS: (state, { application }: SelectedApplication) => {
+    Object.assign(state.applications, {
+      isLoadingOverride: false,
+      selectedApplication: application,
+    });
+  },
+  TELLWYN_OVERRIDE_APPLICATION_FAILURE: (state) => {
+    state.applications.isLoadingOverride = false;
+  },
+  GET_TENANT_SUB_PRODUCTION_CONFIGURATION_START: (state) => {
+    state.subProductionConfiguration.loading = true;
+  },
+  GET_TENANT_SUB_PRODUCTION_CONFIGURATION_FAIL: (state) => {
+    state.subProductionConfiguration.loading = false;
+  },
+  GET_TENANT_SUB_PRODUCTION_CONFIGURATION_SUCCESS: (
+    state,
+    { payload }: Payload<{ payload: TellwynState['subProductionConfiguration']['data'] }>,
+  ) => {
+    state.subProductionConfiguration = { data: payload, loading: false };
+  },
 });
+
+type SelectedApplication = Payload<{ application: UnknownRecord }>;
+
+function startIntents(state: Draft<TellwynState>): void {
+  state.intents.isLoading = true;
+}
+
+function endIntents(state: Draft<TellwynState>): void {
+  state.intents.isLoading = false;
+}
+
+function pickName({ eid, name }: NamedRecord): NamedRecord {
+  return { eid, name };
+}

@@ -65,11 +65,10 @@ function isHelpRequest(channel: Channel, userId: number | null): boolean {
   return type === CHANNEL_TYPES.SCOPED_CHANNEL;
 }
 
-/** "-last_message_date" begins with the newest. */
+/** By the time of the newest message; with a leading "-" the newest come first. */
 function sortChannels(channels: Channels, order: string): Channels {
-  const field = order.slice(order.lastIndexOf('-') + 1) as keyof Channel;
   const sorted = channels
-    .map((channel) => ({ channel, time: Date.parse(String(channel[field])) || 0 }))
+    .map((channel) => ({ channel, time: Date.parse(channel.last_message_date ?? '') || 0 }))
     .sort((one, other) => one.time - other.time)
     .map(({ channel }) => channel);
   return order.startsWith('-') ? sorted.reverse() : sorted;

@@ -1,0 +1,98 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { errorReporter } from '#/backend/errorReporter';
+import { nativeDialogs } from '#/backend/shells/nativeDialogs';
+import { channelActions } from '#/chat/channelActions';
+import { describeFailure } from '#/chat/describeFailure';
+import { appHistory } from '#/core/routes/appHistory';
+import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { legacyUrlHelpers } from '#/core/urls/legacyUrlHelpers';
+import type { SupportChannel, SupportChannelStartRecord } from './records';
+import { supportChannelActions } from './supportChannelActions';
+
+const UNKNOWN_CODE = 'This QR code is not compatible with the Tellwyn app';
+
+/** The conversation with the virtual agent: how it opens, begins and ends. */
+export const supportChannelThunks = {
+  /** Begins the conversation, or goes on with it. A given intent comes before what a code or link has asked for. */
+  loadSupportChannel:
+    (
+      startRecord: SupportChannelStartRecord | null = {},
+      startWithQrParams = false,
+    ): Command<Promise<SupportChannel>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(supportChannelActions.supportChannelStart());
+      try {
+        const request = createStartRequest(getState(), startRecord ?? {}, startWithQrParams);
+        const { body: channel } = await APIcall.post<SupportChannel>({ ...request, token: true });
+        dispatch(supportChannelActions.selectSupportChannel(channel.id, channel.conversation_id));
+        dispatch(channelActions.loadChannelSuccess(channel, channel.id));
+        return channel;
+      } catch (error) {
+        dispatch(supportChannelActions.supportChannelError(describeFailure(error)));
+        errorReporter.report('app endpoint tellwyn error', { error });
+        throw error;
+      }
+    },
+
+  /** Notes how the person left the conversation. Without one it rejects, and asks nothing. */
+  setExitMethod:
+    (exitMethod = 'click_exit'): Command<Promise<unknown>> =>
+    async (_dispatch, getState, { APIcall }) => {
+      const conversationID = getState().tellwyn.selectedConversationId;
+      if (!conversationID) throw undefined;
+      const { body } = await APIcall.post({
+        url: apiEndpoints.genPath('qvrTellwyn.conversation.instance.setExitMethod', {
+          conversationID,
+        }),
+        data: { exit_method: exitMethod },
+        token: true,
+      });
+      return body;
+    },
+
+  /** Opens the agent's window. */
+  enterTellwynSupportChannel: (): Command => (dispatch) =>
+    void dispatch(supportChannelActions.openSupportChannel()),
+
+  /** Goes to the path at once, and closes the window when the exit is noted, or could not be. */
+  exitTellwynSupportChannel:
+    (path = ''): Command =>
+    (dispatch) => {
+      const close = () => void dispatch(supportChannelActions.closeSupportChannel());
+      dispatch(supportChannelThunks.setExitMethod()).then(close, close);
+      if (path) appHistory.push(path);
+    },
+
+  /** Begins the conversation that a scanned code asks for. */
+  proccessQRCode:
+    (text: string): Command =>
+    (dispatch) => {
+      const search = URL.canParse(text) ? new URL(text).search : '';
+      const parameters = legacyUrlHelpers.getQRParamsFromQueryString(search);
+      if (!parameters.phrase) {
+        nativeDialogs.alert(UNKNOWN_CODE, {
+          buttons: ['OK'],
+          content: UNKNOWN_CODE,
+          title: 'Tellwyn',
+        });
+        return;
+      }
+      dispatch(supportChannelActions.openSupportChannel(parameters));
+      dispatch(supportChannelThunks.loadSupportChannel(null, true)).catch(() => undefined);
+    },
+};
+
+function createStartRequest(
+  { tellwyn }: RootState,
+  startRecord: SupportChannelStartRecord,
+  startWithQrParams: boolean,
+) {
+  const startUrl = apiEndpoints.genPath('qvrTellwyn.conversation.startConversationWithParameters');
+  if (startRecord.intent) return { url: startUrl, data: startRecord };
+  if (!startWithQrParams) {
+    return { url: apiEndpoints.genPath('qvrTellwyn.getSupportChannel'), data: startRecord };
+  }
+  const { isSubmit, otherParams: parameters, phrase } = tellwyn.qrParams;
+  return { url: startUrl, data: isSubmit ? { parameters, phrase } : {} };
+}

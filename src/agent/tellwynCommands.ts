@@ -1,0 +1,5 @@
+import { kbArticleThunks } from './kbArticleCommands';
+import { supportChannelThunks } from './supportChannelCommands';
+
+/** Everything that the virtual agent does for people. */
+export const tellwynThunks = { ...supportChannelThunks, ...kbArticleThunks };
