@@ -3,6 +3,7 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { desktopShellActions } from '#/core/appUI/desktopShellActions';
 import { downloadUpstreamIndex } from '#/core/version/updateCheck';
+import { followUnread } from '#/chat/unreadFollowers';
 import { createAppStore } from './createAppStore';
 
 /** The page's one store. */
@@ -10,6 +11,7 @@ export const appStore = createAppStore({ APIcall });
 
 APIcall.setStore(appStore);
 registerFrameHandler('tenant.update', downloadUpstreamIndex);
+followUnread();
 
 if (platformDetect.isDesktopShell()) {
   window.desktopShell?.ipcOn('update-not-available', (_event, details) => {

@@ -1,5 +1,6 @@
 import { configureStore, createListenerMiddleware } from '@reduxjs/toolkit';
 import { websocketMiddleware } from '#/backend/socket/websocketMiddleware';
+import { refreshUnreadAfterReconnect } from '#/chat/unreadFollowers';
 import type { AppDispatch, CommandTools } from '#/core/store/command';
 import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
@@ -7,7 +8,7 @@ import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
 import { rootReducer } from './rootReducer';
 
 /** What features do after certain actions. */
-const EFFECTS: readonly Effect[] = [];
+const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect];
 
 /** A store of its own for each caller: the application has one, every test its own. */
 export function createAppStore(tools: CommandTools, effects = EFFECTS) {

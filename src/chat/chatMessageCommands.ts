@@ -4,7 +4,7 @@ import { writeField } from '#/core/forms/fieldPath';
 import type { Command } from '#/core/store/command';
 import { chatMessageActions } from './chatMessageActions';
 import { getChannelMessages } from './chatMessageSelectors';
-import { keepNewer } from './keepNewer';
+import { findDeleted, keepNewer } from './keepNewer';
 import { fetchNewest, fetchPage, type History } from './messageHistory';
 import { callOwnService } from './ownService';
 import type { ApiMetaSearch, ChannelType, Message, MessageOption } from './records';
@@ -118,7 +118,9 @@ const loadHistory =
     try {
       const { goneIds, links, messages } = await fetchHistory(APIcall, before);
       const pagination = links ?? getState().chatState.pagination[channelId] ?? {};
-      const current = keepNewer(messages, before, readHeld());
+      const now = readHeld();
+      const deletedIds = findDeleted(before, now);
+      const current = keepNewer(messages, before, now).filter(({ id }) => !deletedIds.has(id));
       dispatch(chatMessageActions.loadMessagesSuccess(current, channelId, pagination, goneIds));
     } catch (error) {
       dispatch(chatMessageActions.loadMessagesFailure(error, channelId));

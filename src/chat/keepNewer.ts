@@ -3,25 +3,32 @@ interface Entry {
 }
 
 /**
- * What of an answer is still true when it arrives, given what was held at the request and what is held now. Records
- * that were pushed meanwhile are newer than the answer's copies, and those that were deleted stay deleted.
+ * An answer as it is true when it arrives, given the records held at the request and those held now: what was pushed
+ * while the request ran is newer than the answer's copy.
  */
 export function keepNewer<Item extends Entry>(
   answer: readonly Item[],
   before: readonly Item[],
   now: readonly Item[],
 ): readonly Item[] {
-  if (before === now) return answer;
-  const beforeById = indexById(before);
-  const nowById = indexById(now);
-  return answer.flatMap((item) => {
-    const known = beforeById.get(item.id);
-    const current = nowById.get(item.id);
-    if (current === known) return [item];
-    return current ? [{ ...item, ...current }] : [];
-  });
+  const pushed = new Map(findPushed(before, now).map((item) => [item.id, item]));
+  if (pushed.size === 0) return answer;
+  return answer.map((item) => ({ ...item, ...pushed.get(item.id) }));
 }
 
-function indexById<Item extends Entry>(items: readonly Item[]): ReadonlyMap<string, Item> {
-  return new Map(items.map((item) => [item.id, item]));
+/** Records that have come or changed since. */
+export function findPushed<Item extends Entry>(
+  before: readonly Item[],
+  now: readonly Item[],
+): readonly Item[] {
+  if (before === now) return [];
+  const known = new Set(before);
+  return now.filter((item) => !known.has(item));
+}
+
+/** Ids of records that have left since. */
+export function findDeleted(before: readonly Entry[], now: readonly Entry[]): ReadonlySet<string> {
+  if (before === now) return new Set();
+  const ids = new Set(now.map(({ id }) => id));
+  return new Set(before.map(({ id }) => id).filter((id) => !ids.has(id)));
 }

@@ -3,6 +3,7 @@ import { desktopBridge } from '#/backend/shells/desktopBridge';
 import { mobileShell } from '#/backend/shells/mobileShell';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { wsActions } from '#/backend/socket/wsActions';
+import { unreadThunks } from '#/chat/unreadCommands';
 import { currentLocale } from '#/core/currentLocale';
 import type { Command } from '#/core/store/command';
 import { versionThunks } from '#/core/version/versionCommands';
@@ -22,6 +23,7 @@ export const HOME_STEPS: readonly HelloStep[] = [
   wsActions.connect,
   tenantThunks.getAllowedExtensions,
   tenantThunks.loadTenantLabelConfiguration,
+  () => unreadThunks.refreshUnreadTotals(),
   trackingActions.startTracking,
   () => compatibilityThunks.checkCompatibility(),
   () => versionThunks.getClientVersion(),

@@ -1,0 +1,162 @@
+import { delay } from 'es-toolkit/promise';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { selectEntityList } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { channelActions } from './channelActions';
+import { createListAddress, readListChoices } from './channelListRequest';
+import { getChannelsOfType, getChosenOption } from './channelSelectors';
+import { describeFailure, readAnswer } from './describeFailure';
+import { findPushed, keepNewer } from './keepNewer';
+import type { Channel, ChannelType, ListedChannelType } from './records';
+
+const MOST_ATTEMPTS = 5;
+const RETRY_MS = 1000;
+
+/** Loads conversations. A command rejects with its failure. */
+export const channelThunks = {
+  /**
+   * Loads the next page of a list, or with `reset` its first one anew. Null while that list is loading: the running
+   * load follows a filter that changes meanwhile.
+   */
+  loadChannels:
+    (channelType: ListedChannelType, reset = false): Command<Promise<void> | null> =>
+    (dispatch, getState) => {
+      const { channelsFilter, socialize } = getState();
+      const address = createListAddress(channelType, channelsFilter);
+      if (socialize.channelsStatus[channelType].isLoading) return null;
+      const { next } = socialize.pagination[channelType];
+      return dispatch(loadList(channelType, (!reset && next) || address, reset));
+    },
+
+  /** Loads as much of a list as it shows, after news of it may have been missed. */
+  reloadChannels:
+    (channelType: ListedChannelType): Command<Promise<void> | null> =>
+    (dispatch, getState) => {
+      const { channelsFilter, socialize } = getState();
+      if (socialize.channelsStatus[channelType].isLoading) return null;
+      const shownCount = getChannelsOfType(getState(), channelType).length;
+      const address = createListAddress(channelType, channelsFilter, shownCount);
+      return dispatch(loadList(channelType, address, true));
+    },
+
+  /** The conversation with this person, which begins now if there was none. */
+  loadDirectChannelForUserId:
+    (userId: number): Command<Promise<Channel>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(channelActions.getDirectChannelForUserIdStart(userId));
+      try {
+        const { body } = await APIcall.post<Channel>({
+          url: apiEndpoints.genPath('qvrChat.directChannels.withUsers'),
+          data: { users: [userId] },
+          token: true,
+        });
+        dispatch(channelActions.getDirectChannelForUserIdSuccess(body, body.id, userId));
+        return body;
+      } catch (error) {
+        const reason = readAnswer(error).message || describeFailure(error);
+        dispatch(channelActions.getDirectChannelForUserIdFail(reason, userId));
+        throw error;
+      }
+    },
+
+  /** With `retry` it waits for a channel that is just being made, and keeps quiet about failures. */
+  loadChannel:
+    (
+      channelId: string,
+      channelType: ChannelType,
+      retry = false,
+      admin = false,
+    ): Command<Promise<Channel>> =>
+    async (dispatch, getState) => {
+      dispatch(channelActions.loadChannelStart(channelId));
+      try {
+        const url = getChannelAddress(channelId, channelType, admin);
+        const before = selectEntityList(getState(), 'channels');
+        const answer = await dispatch(fetchPatiently(url, retry));
+        const now = selectEntityList(getState(), 'channels');
+        const [channel = answer] = keepNewer([answer], before, now);
+        dispatch(channelActions.loadChannelSuccess(channel, channel.id));
+        return channel;
+      } catch (error) {
+        dispatch(channelActions.loadChannelFail(describeFailure(error), channelId));
+        throw error;
+      }
+    },
+};
+
+function loadList(
+  channelType: ListedChannelType,
+  url: string,
+  reset: boolean,
+): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const start = getState();
+    dispatch(channelActions.getChannelsStart(channelType));
+    const outcome = await APIcall.get<ListAnswer<Channel>>({ url, token: true }).catch(
+      (error: unknown) => ({ error }),
+    );
+    const state = getState();
+    // The next person's list is none of ours.
+    if (getCurrentUserId(state) !== getCurrentUserId(start)) return;
+    if (readListChoices(state.channelsFilter) !== readListChoices(start.channelsFilter)) {
+      await dispatch(
+        loadList(channelType, createListAddress(channelType, state.channelsFilter), true),
+      );
+      return;
+    }
+    if ('error' in outcome) {
+      dispatch(channelActions.getChannelsFail(outcome.error, channelType));
+      throw outcome.error;
+    }
+    const { next, previous: prev, results } = outcome.body;
+    // Starting one list over empties the other, which may be the one that is shown by now.
+    const isShown = getChosenOption(state.channelsFilter, 'typeIs')?.value === channelType;
+    dispatch(
+      channelActions.getChannelsSuccess(
+        addNews(results, start, state),
+        { next, prev },
+        channelType,
+        reset && isShown,
+      ),
+    );
+  };
+}
+
+/** The answer, and the conversations that have begun or gone on while it was on its way. */
+function addNews(
+  answer: readonly Channel[],
+  start: RootState,
+  state: RootState,
+): readonly Channel[] {
+  const before = selectEntityList(start, 'channels');
+  const now = selectEntityList(state, 'channels');
+  const ids = new Set(answer.map(({ id }) => id));
+  const others = findPushed(before, now).filter(({ id }) => !ids.has(id));
+  return [...keepNewer(answer, before, now), ...others];
+}
+
+function getChannelAddress(channelID: string, channelType: ChannelType, admin: boolean): string {
+  if (channelType === 'direct')
+    return apiEndpoints.genPath('qvrChat.directChannels.instance', { channelID });
+  if (channelType !== 'scoped')
+    throw new Error(`Channel type${channelType} not known where to load`);
+  return apiEndpoints.genPath(
+    admin ? 'qvrChat.adminChannels.instance' : 'qvrChat.channels.instance',
+    { channelID },
+  );
+}
+
+function fetchPatiently(url: string, retry: boolean, attempt = 1): Command<Promise<Channel>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    await delay(retry ? RETRY_MS : 0);
+    try {
+      return (await APIcall.get<Channel>({ url, token: true, preventShowError: retry })).body;
+    } catch (error) {
+      if (attempt === MOST_ATTEMPTS) throw error;
+      return dispatch(fetchPatiently(url, retry, attempt + 1));
+    }
+  };
+}

@@ -1,0 +1,59 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiClient } from '#/backend/http/httpTypes';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { channelActions } from './channelActions';
+import { countUnread } from './channelSelectors';
+import type { Channel, ListedChannelType } from './records';
+
+const TOTALS = {
+  direct: {
+    endpoint: 'qvrChat.directChannels.totalUnread',
+    update: channelActions.updateUnreadCountDirectChannels,
+  },
+  scoped: {
+    endpoint: 'task.tasks.myHelpRequestTotalUnread',
+    update: channelActions.updateUnreadCountScopedChannels,
+  },
+} as const;
+
+/** How often something was read: a total that was asked for before then is out of date. */
+const readings = new WeakMap<ApiClient, number>();
+
+/** How many messages wait to be read, in all conversations of a kind. */
+export const unreadThunks = {
+  getTotalUnreadForDirectChannels: () => loadTotal('direct'),
+  getTotalUnreadForScopedChannels: () => loadTotal('scoped'),
+
+  refreshUnreadTotals: (): Command<Promise<unknown>> => (dispatch) =>
+    Promise.allSettled([dispatch(loadTotal('direct')), dispatch(loadTotal('scoped'))]),
+
+  /** Somebody has read a conversation, here or in another window. Call it while the store has the older record. */
+  followReading:
+    (channel: Channel): Command<unknown> =>
+    (dispatch, getState, { APIcall }) => {
+      readings.set(APIcall, (readings.get(APIcall) ?? 0) + 1);
+      const { type } = channel;
+      if (type !== 'direct' && type !== 'scoped') return undefined;
+      const known = selectEntity(getState(), 'channels', channel.id);
+      const { unreadCountDirect, unreadCountScoped } = getState().socialize;
+      const total = type === 'direct' ? unreadCountDirect : unreadCountScoped;
+      if (known?.message_count === undefined || total === null) return dispatch(loadTotal(type));
+      const change = countUnread(channel) - countUnread(known);
+      return dispatch(TOTALS[type].update(Math.max(0, total + change)));
+    },
+};
+
+function loadTotal(type: ListedChannelType): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const { endpoint, update } = TOTALS[type];
+    const userId = getCurrentUserId(getState());
+    const reading = readings.get(APIcall);
+    const url = apiEndpoints.genPath(endpoint);
+    const { body } = await APIcall.get<{ readonly total_unread: number }>({ url, token: true });
+    if (getCurrentUserId(getState()) !== userId) return;
+    if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
+    else dispatch(update(body.total_unread));
+  };
+}

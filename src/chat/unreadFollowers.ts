@@ -1,0 +1,28 @@
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import type { Effect } from '#/core/store/effect';
+import { unreadThunks } from './unreadCommands';
+
+const REFRESH_MS = 5000;
+
+/** Keeps the unread totals true to what is written and read. Gives back a function that ends it. */
+export function followUnread(): () => void {
+  const stops = [
+    registerFrameHandler(['chat.Message', 'chat.Channel'], unreadThunks.refreshUnreadTotals, {
+      atMostEveryMs: REFRESH_MS,
+    }),
+    registerFrameHandler('chat.ChannelReadCount', unreadThunks.followReading),
+  ];
+  return () => stops.forEach((stop) => stop());
+}
+
+/** Nobody told us what was written while the connection was lost. */
+export const refreshUnreadAfterReconnect: Effect = (startListening) => {
+  startListening({
+    type: ACTION_TYPES.WS_CONNECTED,
+    effect: async (_action, store) => {
+      if (store.getState().ws.times_opened > 1)
+        await store.dispatch(unreadThunks.refreshUnreadTotals());
+    },
+  });
+};
