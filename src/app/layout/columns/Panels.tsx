@@ -11,6 +11,7 @@ import { findPanelRow } from './findPanelRow';
 import { LIST_PAGES } from './listPages';
 import styles from './Panels.module.css';
 import { UnknownPage } from './UnknownPage';
+import { useColumnFocus } from './useColumnFocus';
 
 /** A list and what is chosen in it, both from one address: side by side, or on a phone one in place of the other. */
 export function Panels({ title }: { readonly title: string }) {
@@ -21,18 +22,18 @@ export function Panels({ title }: { readonly title: string }) {
   const listRow = findPanelRow(LIST_PAGES, pathname);
   const detailRow = findPanelRow(DETAIL_PAGES, pathname);
   const hasPage = hasBuiltPage(listRow) || hasBuiltPage(detailRow);
+  const shows = detailRow?.isItem ? 'detail' : 'list';
+  const panels = useColumnFocus(shows);
   if (!hasPage && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
 
   return (
-    <div
-      className={classNames('qvr-panels', styles.panels)}
-      data-shows={detailRow?.isItem ? 'detail' : 'list'}
-    >
+    <div ref={panels} className={classNames('qvr-panels', styles.panels)} data-shows={shows}>
       {title && <h1 className={classNames('qvr-section-title', styles.title)}>{title}</h1>}
       {hasPage && (
         <>
           <section
             key={section}
+            tabIndex={-1}
             className={classNames('qvr-secondary', styles.list)}
             aria-label={title || undefined}
           >
@@ -42,6 +43,7 @@ export function Panels({ title }: { readonly title: string }) {
           </section>
           <section
             key={`${section}.${item}`}
+            tabIndex={-1}
             className={classNames('qvr-main', styles.detail)}
             aria-label={formatMessage({ id: 'ui.frame.detail' })}
           >

@@ -13,11 +13,20 @@ const SearchResultsPage = lazyPage(() =>
 
 /** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
 export const LIST_PAGES: readonly PageRow[] = [
-  { key: 'app.toDo' },
+  {
+    key: 'app.toDo',
+    page: lazyPage(() => import('#/feed/list/TodoFeed').then((module) => module.TodoFeed)),
+  },
   { key: 'app.tellwyn.channel', exact: true, isLoginRequired: true },
   { key: 'app.tellwyn.intent', exact: true, isLoginRequired: true },
   { key: 'app.tellwyn', isLoginRequired: true },
-  { key: 'app.feedback', isLoginRequired: true },
+  {
+    key: 'app.feedback',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/feed/list/SurveyAnswerRoute').then((module) => module.SurveyAnswerRoute),
+    ),
+  },
   { key: 'app.directory', path: withItem('app.directory', 'userID') },
   { key: 'app.messages', exact: true, redirect: { key: 'app.messages.direct' } },
   { key: 'app.messages.direct.user', ...DIRECT },
