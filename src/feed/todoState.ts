@@ -1,8 +1,14 @@
-import { tableReducer } from '#/core/store/tableReducer';
+import type { Draft } from '@reduxjs/toolkit';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { cardActions, Pagination } from './cardActions';
+import { HIDDEN_STATES, type Card } from './records';
 
-interface CardUiState {
+/** What goes on with a card on the screen. */
+export interface CardUiState {
+  /** Its menu is uncovered. */
   readonly isOpen?: boolean;
   readonly isDoingAction?: boolean;
+  /** The last action on it failed. */
   readonly hasError?: boolean;
 }
 
@@ -14,10 +20,14 @@ export interface TodoState {
   readonly cardId: number | null;
   readonly cardsState: Readonly<Record<number, CardUiState>>;
   readonly errorMsg: string;
+  /** Cards that have left the feed since the page loaded. Each lets the ones that follow move up. */
+  readonly goneCount: number;
   readonly isLoaded: boolean;
   readonly isLoading: boolean;
   readonly isLoadingCard: boolean;
-  readonly pagination: { readonly next?: string | null; readonly prev?: string | null };
+  /** The loads whose answers count: of the feed's latest start, and of the card that the address names. */
+  readonly latestLoad: { readonly feed: number; readonly card: number };
+  readonly pagination: Pagination;
 }
 
 declare module '#/core/store/rootState' {
@@ -31,10 +41,107 @@ const INITIAL: TodoState = {
   cardId: null,
   cardsState: {},
   errorMsg: '',
+  goneCount: 0,
   isLoaded: false,
   isLoading: false,
   isLoadingCard: false,
+  latestLoad: { feed: 0, card: 0 },
   pagination: {},
 };
 
-export const todoReducer = tableReducer<TodoState>(INITIAL, {});
+type Actions = typeof cardActions;
+
+export const todoReducer = tableReducer<TodoState>(INITIAL, {
+  LOAD_CARDS: (state, { load }: ActionOf<Actions['loadCardsStart']>) => {
+    state.isLoaded = false;
+    state.isLoading = true;
+    if (load !== undefined) state.latestLoad.feed = load;
+  },
+  LOAD_CARDS_SUCCESS: (state, { pagination }: ActionOf<Actions['loadCardsSuccess']>) => {
+    state.isLoaded = true;
+    state.isLoading = false;
+    state.errorMsg = '';
+    state.pagination = pagination;
+  },
+  LOAD_CARDS_FAIL: (state, { error }: ActionOf<Actions['loadCardsFailure']>) => {
+    state.isLoaded = false;
+    state.isLoading = false;
+    state.errorMsg = error;
+  },
+
+  LOAD_CARD_BY_ID_START: (state) => {
+    state.isLoadingCard = true;
+  },
+  LOAD_CARD_BY_ID_SUCCESS: (state) => {
+    state.isLoadingCard = false;
+    state.cardError = {};
+  },
+  LOAD_CARD_BY_ID_FAIL: (state, { error }: ActionOf<Actions['loadCardByIdFailure']>) =>
+    refuseCard(state, error),
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START: (
+    state,
+    { load }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdStart']>,
+  ) => {
+    state.isLoadingCard = true;
+    state.cardId = null;
+    state.latestLoad.card = load;
+  },
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_SUCCESS: (
+    state,
+    { card }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdSuccess']>,
+  ) => {
+    state.cardId = card.id;
+    state.isLoadingCard = false;
+    state.cardError = {};
+  },
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_FAIL: (
+    state,
+    { error }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdFailure']>,
+  ) => refuseCard(state, error),
+
+  DISMISS_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['dismissCardSuccess']>) =>
+    dropCard(state, cardId),
+  DELETE_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['deleteCardSuccess']>) =>
+    dropCard(state, cardId),
+  UNSUBSCRIBE_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['unsubscribeCardSuccess']>) =>
+    dropCard(state, cardId),
+  CANCEL_CARD_SUCCESS: (state, { card }: ActionOf<Actions['cancelCardSuccess']>) =>
+    followCard(state, card),
+  SNOOZE_CARD_SUCCESS: (state, { card }: ActionOf<Actions['snoozeCardSuccess']>) =>
+    followCard(state, card),
+  SINGLE_CARD_UPDATE: (state, { card }: ActionOf<Actions['cardUpdate']>) => followCard(state, card),
+
+  CARD_TOGGLE_CARD_OPEN: (state, { cardId }: ActionOf<Actions['toggleCardIsOpen']>) => {
+    const card = openEntry(state, cardId);
+    card.isOpen = !card.isOpen;
+  },
+  CARD_ACTION_START: (state, { cardId }: ActionOf<Actions['actionStart']>) => {
+    openEntry(state, cardId).isDoingAction = true;
+  },
+  CARD_ACTION_END: (state, { cardId, error }: ActionOf<Actions['actionEnd']>) => {
+    state.cardsState[cardId] = { isDoingAction: false, hasError: Boolean(error), isOpen: false };
+  },
+  RESET_CARDS_STATE: (state) => {
+    state.cardsState = {};
+  },
+});
+
+function openEntry({ cardsState }: Draft<TodoState>, cardId: number): Draft<CardUiState> {
+  return (cardsState[cardId] ??= {});
+}
+
+function dropCard(state: Draft<TodoState>, cardId: number): void {
+  state.goneCount += 1;
+  if (state.cardId === cardId) state.cardId = null;
+}
+
+function followCard(state: Draft<TodoState>, card: Card): void {
+  if (HIDDEN_STATES.includes(card.state)) state.goneCount += 1;
+}
+
+function refuseCard(state: Draft<TodoState>, error: unknown): void {
+  const { response } = (error ?? {}) as { readonly response?: { readonly status?: number } };
+  state.cardId = null;
+  state.isLoadingCard = false;
+  state.cardError = response ? { status: response.status } : {};
+}

@@ -7,6 +7,7 @@ import { unreadThunks } from '#/chat/unreadCommands';
 import { currentLocale } from '#/core/currentLocale';
 import type { Command } from '#/core/store/command';
 import { versionThunks } from '#/core/version/versionCommands';
+import { feedThunks } from '#/feed/feedCommands';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { compatibilityThunks } from './compatibilityCommands';
 import { followShellKeyboard } from './followShellKeyboard';
@@ -21,6 +22,7 @@ export type HelloStep = (settings: UserSettings) => Command<unknown> | { readonl
  */
 export const HOME_STEPS: readonly HelloStep[] = [
   wsActions.connect,
+  ({ homeFeed_filters: saved }) => feedThunks.setInitialHomeFilters(saved),
   tenantThunks.getAllowedExtensions,
   tenantThunks.loadTenantLabelConfiguration,
   () => unreadThunks.refreshUnreadTotals(),

@@ -1,0 +1,48 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { useCardSurroundings } from '../CardSurroundings';
+import { dismissCard } from '../dismissCard';
+import type { Card } from '../records';
+import { ActionButton, type ActionButtonProps } from './ActionButton';
+import { readCardAddress } from './readCardAddress';
+
+interface CardActionButtonProps {
+  readonly card: Card;
+  readonly isDoingAction?: boolean;
+  /** Another look than that in the feed; never another target. */
+  readonly customProps?: Pick<ActionButtonProps, 'basic' | 'primary' | 'size' | 'className'>;
+}
+
+/** What an announcement asks people to do: to ask the agent, to follow a link, or just to dismiss it. */
+export function CardActionButton({ card, isDoingAction, customProps }: CardActionButtonProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { domain, history } = useCardSurroundings();
+  const [button] = card.cta_button ?? [];
+  const look = { loading: isDoingAction, ...customProps };
+  if (!button) {
+    return (
+      <ActionButton {...look} onClick={() => void dispatch(dismissCard(card, history))}>
+        {formatMessage({ id: 'label.dismiss' })}
+      </ActionButton>
+    );
+  }
+  const { button_text: text, intent_eid: intentEid, target_url: target } = button;
+  if (intentEid) {
+    if (!isBuilt('app.tellwyn.intent')) return null;
+    return (
+      <ActionButton {...look} to={appRoutes.genPath('app.tellwyn.intent', { intentEid })}>
+        {text}
+      </ActionButton>
+    );
+  }
+  const { path, href } = readCardAddress(target, domain);
+  if (!path && !href) return null;
+  return (
+    <ActionButton {...look} to={path} href={href}>
+      {text}
+    </ActionButton>
+  );
+}

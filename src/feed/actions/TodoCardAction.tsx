@@ -1,0 +1,53 @@
+import { useAppDispatch } from '#/core/store/hooks';
+import { getButtonContent } from '#/i18n/getButtonContent';
+import { useIntl } from '#/i18n/useIntl';
+import { useCardSurroundings } from '../CardSurroundings';
+import type { Card } from '../records';
+import { ActionButton } from './ActionButton';
+import { CardActionButton } from './CardActionButton';
+import { chooseCardAction, type CardActionName } from './chooseCardAction';
+import { planCardAction } from './planCardAction';
+
+interface TodoCardActionProps {
+  readonly card: Card;
+  readonly isDoingAction: boolean;
+}
+
+/** What the front of a card offers: one thing, at most two. */
+export function TodoCardAction({ card, isDoingAction }: TodoCardActionProps) {
+  const { flags } = useCardSurroundings();
+  return chooseCardAction(card, flags).map((name) => {
+    if (name === 'callToAction') {
+      return <CardActionButton key={name} card={card} isDoingAction={isDoingAction} />;
+    }
+    // A place for the button to come, so that the card keeps its height.
+    if (name === 'waiting') return <ActionButton key={name} disabled />;
+    return <PlannedAction key={name} name={name} card={card} isDoingAction={isDoingAction} />;
+  });
+}
+
+interface PlannedActionProps extends TodoCardActionProps {
+  readonly name: Exclude<CardActionName, 'callToAction' | 'waiting'>;
+}
+
+function PlannedAction({ name, card, isDoingAction }: PlannedActionProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const surroundings = useCardSurroundings();
+  const plan = planCardAction(name, card, surroundings);
+  if (!plan) return null;
+  const { text, to, href, run, isDisabled } = plan;
+  const caption = text ? formatMessage({ id: text }) : getButtonContent(card, surroundings.locale);
+  return (
+    <ActionButton
+      to={to}
+      href={href}
+      transparent={name === 'secondaryDismiss'}
+      disabled={isDisabled}
+      loading={isDoingAction}
+      onClick={run && (() => dispatch(run))}
+    >
+      {caption ?? formatMessage({ id: 'label.view' })}
+    </ActionButton>
+  );
+}

@@ -1,0 +1,144 @@
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { appUIActions } from '#/core/appUI/appUIActions';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import type { Command } from '#/core/store/command';
+import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
+import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
+import type { MessageId } from '#/i18n/messageIds';
+import { cardThunks } from '../cardCommands';
+import type { CardSurroundings } from '../CardSurroundings';
+import { dismissCard } from '../dismissCard';
+import { guardCard } from '../guardCard';
+import { runMenuAction } from '../menu/runMenuAction';
+import { CARD_OPERATION_STATES, CARD_TYPES, PROGRESS_STATES, type Card } from '../records';
+import type { CardActionName } from './chooseCardAction';
+import { readCardAddress } from './readCardAddress';
+
+/** What a button does: it leads to a page or out of the application, or it runs a command. */
+export interface CardActionPlan {
+  /** Without it the card brings the words. */
+  readonly text?: MessageId;
+  readonly to?: string;
+  readonly href?: string;
+  readonly run?: Command<unknown>;
+  readonly isDisabled?: boolean;
+}
+
+type Planned = Exclude<CardActionName, 'callToAction' | 'waiting'>;
+type Plan = (card: Card, surroundings: CardSurroundings) => CardActionPlan | undefined;
+
+const dismiss: Plan = (card, { history }) => ({
+  text: 'label.dismiss',
+  run: dismissCard(card, history),
+});
+
+/** What would lead to a page that doesn't exist yet has no plan, and then the card no such button. */
+const PLANS: Readonly<Record<Planned, Plan>> = {
+  assetLink: (card, surroundings) =>
+    planProfile(card) ?? planTarget(card, surroundings) ?? dismiss(card, surroundings),
+  cancelTicket: (card) => ({
+    text: 'label.cancel_ticket',
+    run: runMenuAction('CANCEL_REQUEST', card),
+  }),
+  caption: planTarget,
+  cases: planCases,
+  comment: planComment,
+  complete: ({ id }) => ({
+    run: guardCard(id, cardThunks.markTodoStateAs(id, PROGRESS_STATES.COMPLETE)),
+  }),
+  confirm: ({ id }) => ({ text: 'label.confirm', run: guardCard(id, cardThunks.confirmCard(id)) }),
+  conversation: (card) =>
+    card.type === CARD_TYPES.TYPE_TODO ? planChat(card) : planConversation(card),
+  dismiss,
+  downloadApp: planDownload,
+  link: planTarget,
+  ok: (card, surroundings) => ({ ...dismiss(card, surroundings), text: 'label.ok' }),
+  progress: ({ object_id: userID }) =>
+    userID && isBuilt('app.newHireProgress.detail')
+      ? { text: 'label.view', to: appRoutes.genPath('app.newHireProgress.detail', { userID }) }
+      : undefined,
+  request: ({ object_id: requestID }) =>
+    requestID && isBuilt('app.requests.detail')
+      ? { text: 'label.view', to: appRoutes.genPath('app.requests.detail', { requestID }) }
+      : undefined,
+  secondaryDismiss: dismiss,
+  workflow: planWorkflow,
+};
+
+export function planCardAction(
+  name: Planned,
+  card: Card,
+  surroundings: CardSurroundings,
+): CardActionPlan | undefined {
+  return PLANS[name](card, surroundings);
+}
+
+function planTarget({ cta_button: buttons }: Card, { domain }: CardSurroundings) {
+  const { path: to, href } = readCardAddress(buttons?.[0]?.target_url, domain);
+  return to || href ? { to, href } : undefined;
+}
+
+function planProfile({ asset_model: model, asset_id: userID }: Card): CardActionPlan | undefined {
+  const isPerson = model === OBJECT_REFERENCE_TYPES.APP_USER && userID;
+  if (!isPerson || !isBuilt('app.directory.detail')) return undefined;
+  return { to: appRoutes.genPath('app.directory.detail', { userID }) };
+}
+
+function planCases({ asset_id: team }: Card): CardActionPlan | undefined {
+  if (!isBuilt('app.casesFeed')) return undefined;
+  const query = team ? `?team=${encodeURIComponent(team)}` : '';
+  return { text: 'label.view', to: `${appRoutes.genPath('app.casesFeed')}${query}` };
+}
+
+function planComment({ id: cardID, channel_id: channel }: Card): CardActionPlan | undefined {
+  if (!isBuilt('app.toDo.chatCardAction')) return undefined;
+  const channelID = channel ?? 'no-channel';
+  const params = { action: 'nudge', cardID, channelID };
+  return { text: 'label.comment', to: appRoutes.genPath('app.toDo.chatCardAction', params) };
+}
+
+/** With the colleague whom an activity is about. */
+function planChat({ asset_model: model, asset_id: userID }: Card): CardActionPlan | undefined {
+  if (!model || !userID) {
+    console.warn(`Card should have asset_model (${model}) and asset_id (${userID}) properties`);
+    return undefined;
+  }
+  if (!isBuilt('app.messages.navigation.direct.user')) return undefined;
+  return { to: appRoutes.genPath('app.messages.navigation.direct.user', { userID }) };
+}
+
+function planConversation(card: Card): CardActionPlan | undefined {
+  const { id: cardID, object_id: userID } = card;
+  if (!userID || !isBuilt('app.toDo.chatConversationCard')) return undefined;
+  const message = card.default_message ?? card.frontend_blob?.default_message;
+  const query = message ? `?message=${encodeURIComponent(message)}` : '';
+  return {
+    to: `${appRoutes.genPath('app.toDo.chatConversationCard', { cardID, userID })}${query}`,
+  };
+}
+
+/** On a phone the shop for its applications. Elsewhere a workflow will send the address. */
+function planDownload({ name }: Card): CardActionPlan | undefined {
+  if (name === 'Contact me card') return undefined;
+  const { androidUrl, iosUrl } = APP_DOWNLOAD_LINKS;
+  if (platformDetect.isAndroidWeb()) return androidUrl ? { href: androidUrl } : undefined;
+  return platformDetect.isIOS() && iosUrl ? { href: iosUrl } : undefined;
+}
+
+/** Whose turn it is goes on with the workflow; everybody else may remind them, once. */
+function planWorkflow(card: Card, { currentUserId }: CardSurroundings): CardActionPlan | undefined {
+  const { id, object_id: requestId } = card;
+  if (card.assigned_user === currentUserId) {
+    const isRunnable = requestId && isBuilt('workflow');
+    return isRunnable
+      ? { run: async (dispatch) => dispatch(appUIActions.openWorkflowModal(requestId)) }
+      : undefined;
+  }
+  const isNudged = card.operation_state === CARD_OPERATION_STATES.OPERATION_STATE_NUDGED;
+  return {
+    text: isNudged ? 'label.nudged' : 'label.nudge',
+    isDisabled: isNudged,
+    run: guardCard(id, cardThunks.nudgeCard(id)),
+  };
+}

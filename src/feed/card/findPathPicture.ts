@@ -1,0 +1,20 @@
+import type { LineIcon } from '#/ui/pictures/createLineIcon';
+import { getImageAddress } from '#/ui/pictures/getImageAddress';
+import { LINE_ICONS } from '#/ui/pictures/lineIcons';
+
+const ICON_PATH = /^\/images\/(cards\/cards|catalog\/catalog)-([a-z-]+)\.svg$/;
+
+/**
+ * What stands for a path that the server writes into a card: an icon, or an address. "cards-it-incident.svg" is the
+ * card icon `ItIncident`. An address that isn't one of ours stays as it is.
+ */
+export function findPathPicture(path: string): LineIcon | string {
+  const [, folder, words = ''] = ICON_PATH.exec(path) ?? [];
+  if (!folder) return path.startsWith('/images/cards/') ? getImageAddress(path.slice(8)) : path;
+  const name = words.replace(/(^|-)([a-z])/g, (_match, _dash, letter: string) =>
+    letter.toUpperCase(),
+  );
+  const icons: Readonly<Record<string, LineIcon>> = LINE_ICONS.CardIcons;
+  // The shelves of the shop have no icons of their own yet.
+  return icons[name] ?? (folder.startsWith('catalog') ? LINE_ICONS.CardIcons.CatalogLink : path);
+}

@@ -1,0 +1,27 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { CARD_TYPES, type Card } from './records';
+
+/** Behind these stands a record of their own, by which an address can name them. */
+const TYPES_WITH_PAGE: readonly unknown[] = [
+  CARD_TYPES.TYPE_ANNOUNCEMENT,
+  CARD_TYPES.TYPE_APPROVAL,
+  CARD_TYPES.TYPE_TASK,
+  CARD_TYPES.TYPE_TODO,
+  CARD_TYPES.TYPE_WORKFLOW,
+];
+
+/** The address at which the detail column shows a card: "/app/home/announcement/42". */
+export function genCardPath({ type, object_id: announcementId }: Card): string | undefined {
+  if (!type || !announcementId || !TYPES_WITH_PAGE.includes(type)) return undefined;
+  return appRoutes.genPath('app.toDo.cardDetail', { type: type.toLowerCase(), announcementId });
+}
+
+export function isCardOpen(card: Card, pathname: string): boolean {
+  return genCardPath(card) === pathname.toLowerCase().replace(/\/$/, '');
+}
+
+/** The card that an address is about: the one that its page has found, or the one whose conversation it names. */
+export function findOpenCardId(pathname: string, shownCardId: number | null): number | null {
+  const [, , , item = ''] = pathname.split('/');
+  return /^\d+$/.test(item) ? Number(item) : shownCardId;
+}

@@ -1,0 +1,42 @@
+import { merge } from 'es-toolkit/object';
+import { CARD_BEHAVIOR_TYPES, CARD_TYPES, type Card, type CardText } from './records';
+
+/** Whether a card is drawn from its blob alone, and not from its own fields. */
+export function isForced({ type, frontend_blob: blob }: Card): boolean {
+  return Boolean(blob?.force_blob) || type === CARD_TYPES.TYPE_DUMMY;
+}
+
+export function isSurvey({ type, behavior_type: behavior }: Card): boolean {
+  return (
+    type?.toUpperCase() === CARD_TYPES.TYPE_SURVEY ||
+    behavior === CARD_BEHAVIOR_TYPES.ANNOUNCEMENT_SURVEY
+  );
+}
+
+export function getCardHeader(card: Card): string {
+  if (card.header && !isForced(card)) return card.header.text ?? '';
+  const isSurveyCard = card.type === CARD_TYPES.TYPE_SURVEY;
+  const header = isSurveyCard ? card.backend_blob?.header : card.frontend_blob?.header;
+  return header?.text ?? '';
+}
+
+export function getCardContent(card: Card): readonly CardText[] {
+  const own = isForced(card) ? null : card.content;
+  return own ?? card.frontend_blob?.content ?? [];
+}
+
+const translated = new WeakMap<Card, Map<string, Card>>();
+
+/** The card in a language, where the server has sent one. The same card gives the same object every time. */
+export function translateCard(card: Card, language: string): Card {
+  const translation = card.frontend_blob?.intl?.[language];
+  if (!translation) return card;
+  const known = translated.get(card) ?? new Map<string, Card>();
+  translated.set(card, known);
+  const result = known.get(language) ?? {
+    ...card,
+    frontend_blob: merge(structuredClone(card.frontend_blob ?? {}), translation),
+  };
+  known.set(language, result);
+  return result;
+}

@@ -1,0 +1,175 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { cardActions } from './cardActions';
+import {
+  applyFilterValues,
+  buildHomeFilterQuery,
+  findSortSection,
+  mergeSavedHomeFilters,
+  type HomeFilterValues,
+} from './homeFilterRules';
+import { FEED_PAGE_SIZE, type Card } from './records';
+import type { TodoState } from './todoState';
+
+interface SettingsAnswer {
+  readonly user_settings?: { readonly homeFeed_filters?: unknown } | null;
+}
+
+/** Numbers the loads of the page. */
+let loads = 0;
+
+/** Loads the feed and single cards, and keeps the filter. */
+export const feedThunks = {
+  /** Starts the feed over, or adds its next page. How it ended stands in the store. */
+  loadCards:
+    (reset = false, limit = FEED_PAGE_SIZE): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(cardActions.loadCardsStart(reset ? (loads += 1) : undefined));
+      const { homeFilter, todo } = getState();
+      const isCurrent = () => getState().todo.latestLoad.feed === todo.latestLoad.feed;
+      const next = reset ? null : genNextUrl(todo);
+      try {
+        const { body } = await APIcall.get<ListAnswer<Card>>({
+          url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
+          token: true,
+        });
+        const pagination = { next: body.next, prev: body.previous, goneBefore: todo.goneCount };
+        if (isCurrent()) dispatch(cardActions.loadCardsSuccess(body.results, pagination, reset));
+      } catch (error) {
+        if (isCurrent()) dispatch(cardActions.loadCardsFailure(readMessage(error)));
+      }
+    },
+
+  loadCardById:
+    (cardId: number, preventShowError = false): Command<Promise<Card>> =>
+    async (dispatch) => {
+      if (!cardId) throw new Error('card ID must be provided');
+      dispatch(cardActions.loadCardByIdStart());
+      try {
+        const card = await dispatch(fetchCard(cardId, preventShowError));
+        dispatch(cardActions.loadCardByIdSuccess(card));
+        return card;
+      } catch (error) {
+        dispatch(cardActions.loadCardByIdFailure(error));
+        throw error;
+      }
+    },
+
+  /** Finds the card of an announcement, a task ... A later call makes this one's outcome void for the store. */
+  loadCardByTypeAndAnnouncementId:
+    (type: string, objectId: number | string, preventShowError = false): Command<Promise<Card>> =>
+    async (dispatch, getState) => {
+      if (!type) throw new Error('type must be provided');
+      if (!objectId) throw new Error('announcement ID must be provided');
+      const load = (loads += 1);
+      const isCurrent = () => getState().todo.latestLoad.card === load;
+      dispatch(cardActions.loadCardByTypeAndAnnouncementIdStart(load));
+      try {
+        const cardId = await dispatch(findCardId(type, objectId, preventShowError));
+        if (isCurrent()) dispatch(cardActions.loadCardByIdStart());
+        const card = await dispatch(fetchCard(cardId, preventShowError));
+        if (isCurrent()) {
+          dispatch(cardActions.loadCardByIdSuccess(card));
+          dispatch(cardActions.loadCardByTypeAndAnnouncementIdSuccess(card));
+        }
+        return card;
+      } catch (error) {
+        if (isCurrent()) dispatch(cardActions.loadCardByTypeAndAnnouncementIdFailure(error));
+        throw error;
+      }
+    },
+
+  /** Sets the filter for a new visit, from what the person has saved. */
+  setInitialHomeFilters:
+    (saved?: unknown): Command<Promise<unknown>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (saved && Object.keys(saved).length > 0) {
+        dispatch(cardActions.updateHomeFilter(mergeSavedHomeFilters(saved)));
+        return undefined;
+      }
+      const userID = getCurrentUserId(getState());
+      if (!userID) return undefined;
+      const { homeFilter } = getState();
+      const { body } = await APIcall.get<SettingsAnswer>({
+        url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
+        token: true,
+      });
+      // Whoever has chosen something meanwhile keeps it.
+      if (body.user_settings && getState().homeFilter === homeFilter) {
+        const { homeFeed_filters: filters } = body.user_settings;
+        dispatch(cardActions.updateHomeFilter(mergeSavedHomeFilters(filters)));
+      }
+      return body;
+    },
+
+  /** Takes over what the list filter reports, and saves the order for the next visit. */
+  updateHomeFilter:
+    (values: HomeFilterValues): Command<Promise<unknown>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const userID = getCurrentUserId(getState());
+      if (!userID) return undefined;
+      const homeFilter = applyFilterValues(getState().homeFilter, values);
+      dispatch(cardActions.updateHomeFilter(homeFilter));
+      const { body } = await APIcall.post({
+        url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
+        data: { user_settings: { homeFeed_filters: { sort_by: findSortSection(homeFilter) } } },
+        token: true,
+      });
+      return body;
+    },
+};
+
+function genFeedUrl(query: string, limit: number): string {
+  return `${apiEndpoints.genPath('qvrCards.cards')}${query || '?'}${query && '&'}limit=${limit}`;
+}
+
+/**
+ * The link that came with the last page. It counts places from the top, so after some cards have left it would pass over
+ * as many of those that follow; what comes twice is kept once.
+ */
+function genNextUrl({ goneCount, pagination }: TodoState): string | undefined {
+  const { next, goneBefore = goneCount } = pagination;
+  const gone = goneCount - goneBefore;
+  if (!next || gone === 0) return next ?? undefined;
+  return next.replace(
+    /([?&]offset=)(\d+)/,
+    (_link, name: string, offset: string) => name + Math.max(0, Number(offset) - gone),
+  );
+}
+
+function fetchCard(cardID: number, preventShowError: boolean): Command<Promise<Card>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCards.cards.instance', { cardID });
+    return (await APIcall.get<Card>({ url, token: true, preventShowError })).body;
+  };
+}
+
+function findCardId(
+  type: string,
+  objectId: number | string,
+  preventShowError: boolean,
+): Command<Promise<number>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    // Both may come from an address that somebody was sent, and must not say more than a type and a number.
+    if (!/^\w+$/.test(type) || !/^\d+$/.test(String(objectId))) throw new Error('Card not found');
+    const terms = new FilterQueryBuilder()
+      .equalTo('type', type.toUpperCase())
+      .equalTo('object_id', objectId);
+    const { body } = await APIcall.get<ListAnswer<Card>>({
+      url: apiEndpoints.genPath('qvrCards.cards'),
+      query: { qvr_filters: terms.asQueryString() },
+      token: true,
+      preventShowError,
+    });
+    const [found] = body.results;
+    if (!found) throw new Error('Card not found');
+    return found.id;
+  };
+}
+
+function readMessage(error: unknown): string {
+  return error instanceof Error && error.message ? error.message : String(error);
+}

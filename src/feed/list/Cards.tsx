@@ -1,0 +1,39 @@
+import { memo, useRef, useState } from 'react';
+import { useLocation } from '#/core/routes/useLocation';
+import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { List } from '#/ui/kit/List';
+import { findOpenCardId } from '../cardPath';
+import { FocusKeeper } from './FocusKeeper';
+import { TodoCardItem } from './TodoCardItem';
+
+/** The cards, each of which draws itself. */
+export const Cards = memo(function Cards({ cardIds }: { readonly cardIds: readonly number[] }) {
+  const { formatMessage } = useIntl();
+  const { pathname } = useLocation();
+  const list = useRef<HTMLUListElement>(null);
+  const [isMenuWanted, setMenuWanted] = useState(false);
+  const shownCardId = useAppSelector(({ todo }) => todo.cardId);
+  const openCardId = findOpenCardId(pathname, shownCardId);
+  const wantMenu = () => setMenuWanted(true);
+  return (
+    <>
+      <List
+        ref={list}
+        aria-label={formatMessage({ id: 'ui.feed.cards' })}
+        onPointerEnter={wantMenu}
+        onFocus={wantMenu}
+      >
+        {cardIds.map((cardId) => (
+          <TodoCardItem
+            key={cardId}
+            cardId={cardId}
+            isActive={cardId === openCardId}
+            isMenuWanted={isMenuWanted}
+          />
+        ))}
+      </List>
+      <FocusKeeper list={list} cardIds={cardIds} />
+    </>
+  );
+});

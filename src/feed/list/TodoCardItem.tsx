@@ -1,0 +1,98 @@
+import { memo, useMemo } from 'react';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import { Link } from '#/core/routes/Link';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { lateModule } from '#/ui/kit/lateModule';
+import { ListCard } from '#/ui/lists/ListCard';
+import { TodoCardAction } from '../actions/TodoCardAction';
+import { CardContent } from '../card/CardContent';
+import { CardHeader } from '../card/CardHeader';
+import { CardImage } from '../card/CardImage';
+import { CardStateBadge } from '../card/CardStateBadge';
+import { SurveyCardContent } from '../card/SurveyCardContent';
+import { cardActions } from '../cardActions';
+import { genCardPath } from '../cardPath';
+import { useCardSurroundings } from '../CardSurroundings';
+import { isSurvey, translateCard } from '../cardTexts';
+import { localizedDateTime } from '../localizedDateTime';
+import { getOfferedMenu } from '../menu/getOfferedMenu';
+import { CARD_TYPES, type Card } from '../records';
+import styles from './TodoCardItem.module.css';
+
+interface TodoCardItemProps {
+  readonly cardId: number;
+  /** The detail shows it. */
+  readonly isActive: boolean;
+  /** Somebody has come near the list, and may want a menu. */
+  readonly isMenuWanted: boolean;
+}
+
+const useLateMenu = lateModule(() => import('../menu/CardMenu'));
+
+/** A card of the feed. It knows the store itself, so that a change of one card draws no other. */
+export const TodoCardItem = memo(function TodoCardItem({
+  cardId,
+  isActive,
+  isMenuWanted,
+}: TodoCardItemProps) {
+  const dispatch = useAppDispatch();
+  const surroundings = useCardSurroundings();
+  const { currentUserId, isServiceRequestEnabled, language } = surroundings;
+  const card = useAppSelector((state) => {
+    const stored = selectEntity(state, 'cards', cardId);
+    return stored && translateCard(stored, language);
+  });
+  const { isOpen = false, isDoingAction = false } =
+    useAppSelector(({ todo }) => todo.cardsState[cardId]) ?? {};
+  const items = useMemo(
+    () => (card ? getOfferedMenu(card, surroundings) : []),
+    [card, surroundings],
+  );
+  const menu = useLateMenu(isMenuWanted);
+  if (!card) return null;
+
+  const isQuestion = isSurvey(card);
+  return (
+    <ListCard
+      active={isActive}
+      isAnnouncement={card.type === CARD_TYPES.TYPE_ANNOUNCEMENT}
+      header={<LinkedHeader card={card} />}
+      image={isQuestion ? null : <CardImage card={card} currentUserId={currentUserId} />}
+      content={
+        isQuestion ? (
+          <SurveyCardContent card={card} isDoingAction={isDoingAction} />
+        ) : (
+          <CardContent
+            card={card}
+            currentUserId={currentUserId}
+            isServiceRequestEnabled={isServiceRequestEnabled}
+          />
+        )
+      }
+      eta={card.as_eta && card.eta ? localizedDateTime(card.eta).format('LLLL') : null}
+      meta={<CardStateBadge card={card} />}
+      action={isQuestion ? null : <TodoCardAction card={card} isDoingAction={isDoingAction} />}
+      unreadCount={card.unread_message_count}
+      menu={
+        items.length > 0 && menu ? (
+          <menu.CardMenu card={card} items={items} isDoingAction={isDoingAction} />
+        ) : null
+      }
+      menuSize={items.length}
+      isOpen={items.length > 0 && isOpen}
+      onMenuClick={() => dispatch(cardActions.toggleCardIsOpen(cardId))}
+    />
+  );
+});
+
+function LinkedHeader({ card }: { readonly card: Card }) {
+  const path = genCardPath(card);
+  const header = <CardHeader card={card} />;
+  return path ? (
+    <Link to={path} className={styles.title}>
+      {header}
+    </Link>
+  ) : (
+    header
+  );
+}

@@ -1,0 +1,76 @@
+import { shallowEqual } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { useIntl } from '#/i18n/useIntl';
+import { ListFilter } from '#/ui/filter/ListFilter';
+import { ScrollArea } from '#/ui/movement/ScrollArea';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { CardSurroundingsProvider } from '../CardSurroundings';
+import { feedThunks } from '../feedCommands';
+import { selectIsSearching, selectVisibleTodoCardIds } from '../feedSelectors';
+import { Cards } from './Cards';
+import { FeedEnd } from './FeedEnd';
+import { FeedFailure } from './FeedFailure';
+import { LoadingCards } from './LoadingCards';
+import styles from './TodoFeed.module.css';
+import { useFeedLoads } from './useFeedLoads';
+
+/** What waits for the signed-in person. */
+export function TodoFeed() {
+  const hasUser = useAppSelector((state) => getCurrentUser(state) !== undefined);
+  return (
+    hasUser && (
+      <CardSurroundingsProvider>
+        <Feed />
+      </CardSurroundingsProvider>
+    )
+  );
+}
+
+function Feed() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const cardIds = useAppSelector(selectVisibleTodoCardIds, shallowEqual);
+  const homeFilter = useAppSelector((state) => state.homeFilter);
+  useFeedLoads(cardIds.length);
+  return (
+    <div id="qvr-cards" className={styles.feed}>
+      <ListFilter
+        label={formatMessage({ id: 'label.filter' })}
+        sections={homeFilter}
+        onFilterChange={(values) => {
+          // People hear of a failure from the client; the choice holds for this visit.
+          dispatch(feedThunks.updateHomeFilter(values)).catch(() => undefined);
+        }}
+      />
+      <div className={styles.cards}>
+        <ScrollArea>
+          <FeedFailure />
+          {cardIds.length > 0 ? <Cards cardIds={cardIds} /> : <NoCards />}
+          {cardIds.length > 0 && <FeedEnd />}
+        </ScrollArea>
+      </div>
+    </div>
+  );
+}
+
+/** Why the list is empty. */
+function NoCards() {
+  const { formatMessage } = useIntl();
+  const isSearching = useAppSelector(selectIsSearching);
+  const isLoaded = useAppSelector(({ todo }) => todo.isLoaded);
+  const hasFailed = useAppSelector(({ todo }) => todo.errorMsg !== '' && !todo.isLoading);
+  if (isSearching) {
+    const content = formatMessage({ id: 'message.no_matching_results' });
+    return <NoticeMessage picture="search" content={content} />;
+  }
+  if (hasFailed) return null;
+  if (!isLoaded) return <LoadingCards />;
+  return (
+    <NoticeMessage
+      picture="feed"
+      header={formatMessage({ id: 'message.no_announcements_title' })}
+      content={formatMessage({ id: 'message.no_announcements_message' })}
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import type { Command } from '#/core/store/command';
+import { cardThunks } from '../cardCommands';
+import { guardCard } from '../guardCard';
+import { PROGRESS_STATES, type Card } from '../records';
+import { askToConfirm } from './askToConfirm';
+import type { CardMenuAction } from './cardMenuItems';
+
+type Question = Parameters<typeof askToConfirm>[0];
+
+interface MenuHandler {
+  /** Asked first, where there is no way back. */
+  readonly question?: Question;
+  readonly run: (card: Card) => Command<Promise<unknown>>;
+}
+
+const CANCEL_PROCESS: MenuHandler = {
+  question: {
+    text: 'message.cancel_workflow_warning',
+    title: 'message.cancel_workflow_warning_title',
+    content: 'message.cancel_workflow_warning_content',
+    agree: 'label.proceed',
+  },
+  run: ({ id }) => cardThunks.cancelCard(id),
+};
+
+/** Handing a card on waits for the picker of people. */
+const HANDLERS: Readonly<Record<Exclude<CardMenuAction, 'DELEGATE'>, MenuHandler>> = {
+  CANCEL: CANCEL_PROCESS,
+  TERMINATE: CANCEL_PROCESS,
+  CANCEL_REQUEST: {
+    question: { text: 'message.cancel_request_warning_content' },
+    run: ({ id }) => cardThunks.cancelCard(id),
+  },
+  DISMISS: { run: ({ id }) => cardThunks.dismissCard(id) },
+  MARK_COMPLETED: { run: ({ id }) => cardThunks.markTodoStateAs(id, PROGRESS_STATES.COMPLETE) },
+  NUDGE: { run: ({ id }) => cardThunks.nudgeCard(id) },
+  SNOOZE: {
+    question: {
+      text: 'message.snoozing_this_ticket_will_remove_it_from_your_homefeed',
+      agree: 'label.ok',
+    },
+    run: ({ id }) => cardThunks.snoozeCard(id),
+  },
+  UNSUBSCRIBE: {
+    question: {
+      text: 'message.unsubscribe_confirmation',
+      title: 'label.unsubscribe',
+      agree: 'label.ok',
+    },
+    run: ({ id, owner, object_id: taskId }) =>
+      cardThunks.unsubscribeCard(id, owner ?? 0, taskId ?? 0),
+  },
+};
+
+export type OfferedMenuAction = keyof typeof HANDLERS;
+
+export function isOffered(action: CardMenuAction): action is OfferedMenuAction {
+  return action in HANDLERS;
+}
+
+/** Does what an entry of a card's menu says, if the person means it. Tells whether it was done. */
+export function runMenuAction(action: OfferedMenuAction, card: Card): Command<Promise<boolean>> {
+  return async (dispatch) => {
+    const { question, run } = HANDLERS[action];
+    if (question && !(await askToConfirm(question))) return false;
+    return dispatch(guardCard(card.id, run(card)));
+  };
+}
