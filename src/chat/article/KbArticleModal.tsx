@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+import { kbArticleActions } from '#/agent/kbArticleActions';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Dialog } from '#/ui/kit/Dialog';
+import { lateModule } from '#/ui/kit/lateModule';
+import { Loader } from '#/ui/kit/Loader';
+import styles from './KbArticleModal.module.css';
+import { useNewestViewer } from './useNewestViewer';
+
+const useLateArticle = lateModule(() => import('./ArticleView'));
+
+/** Shows an article over the whole window while one is open, and closes it when the conversation goes away. */
+export function KbArticleModal() {
+  const dispatch = useAppDispatch();
+  const { formatMessage } = useIntl();
+  const isArticleOpen = useAppSelector(({ tellwyn }) => tellwyn.tellwynKBArticleIsOpen);
+  const title = useAppSelector(({ tellwyn }) => tellwyn.tellwynKbTitle);
+  const isOpen = useNewestViewer() && isArticleOpen;
+  const late = useLateArticle(isOpen);
+
+  const close = () => void dispatch(kbArticleActions.closeKBArticleModal());
+  const leave = useEffectEvent(() => isOpen && close());
+  useEffect(() => () => void leave(), []);
+
+  return (
+    <Dialog
+      id="kb_modal"
+      open={isOpen}
+      // Only its own button closes it: the article may be long, and its place is lost.
+      onClose={() => undefined}
+      closeOnDimmerClick={false}
+      closeButton={null}
+      isBare
+      size="full"
+      className={styles.modal}
+      aria-label={title || formatMessage({ id: 'ui.page.loading' })}
+    >
+      {late ? <late.ArticleView onClose={close} /> : <Loader />}
+    </Dialog>
+  );
+}

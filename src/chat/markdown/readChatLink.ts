@@ -1,0 +1,48 @@
+import { deploymentSettings } from '#/core/deploymentSettings';
+import type { KbArticleRef } from '#/agent/records';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import type { RouteKey } from '#/core/routes/routeTable';
+import { findArticle } from './chatReferences';
+
+export type ChatLink =
+  | { readonly kind: 'article'; readonly article: KbArticleRef }
+  /** `isWholeAddress`: it came with the company's own host. */
+  | { readonly kind: 'page'; readonly path: string; readonly isWholeAddress: boolean }
+  /** A page that the application doesn't have. */
+  | { readonly kind: 'nowhere' }
+  | { readonly kind: 'outside'; readonly href: string };
+
+/** The pages to which texts link by their path alone. */
+const LINKED_PAGES: readonly RouteKey[] = [
+  'app.directory.detail',
+  'app.equipment.detail',
+  'app.messages.direct.user',
+  'app.messages.scoped.channel',
+  'app.standaloneProduct.detail',
+  'app.catalog',
+];
+
+const OWN_PAGE = 'https://page.invalid';
+
+/** Where a link of a text leads. */
+export function readChatLink(
+  href: string,
+  cloudDomain = deploymentSettings.tenantLookupDomain,
+): ChatLink {
+  const article = findArticle(href);
+  if (article) return { kind: 'article', article };
+  if (href.startsWith('www.')) return { kind: 'outside', href: `https://${href}` };
+  if (!URL.canParse(href, OWN_PAGE)) return { kind: 'outside', href };
+
+  const { origin, hostname, pathname, search, hash } = new URL(href, OWN_PAGE);
+  const isOnCloud = cloudDomain !== undefined && `.${hostname}`.endsWith(`.${cloudDomain}`);
+  if (origin !== OWN_PAGE && !isOnCloud) return { kind: 'outside', href };
+
+  const path = pathname + search + hash;
+  const key = LINKED_PAGES.find((page) => appRoutes.isPartialMatch(page, pathname));
+  if (key)
+    return isBuilt(key) ? { kind: 'page', path, isWholeAddress: false } : { kind: 'nowhere' };
+  if (isOnCloud && path.startsWith('/app/')) return { kind: 'page', path, isWholeAddress: true };
+  return { kind: 'outside', href };
+}

@@ -1,0 +1,15 @@
+import { useIntl } from '#/i18n/useIntl';
+import styles from './ChatMessageTimeStamp.module.css';
+import { formatMessageTime } from './formatMessageTime';
+import { useToday } from './useToday';
+
+/** When the last message of a run was written. */
+export function ChatMessageTimeStamp({ timeStamp }: { readonly timeStamp: string }) {
+  const { locale } = useIntl();
+  const text = formatMessageTime(timeStamp, useToday(), locale);
+  return (
+    <time className={styles.time} dateTime={timeStamp}>
+      {text}
+    </time>
+  );
+}

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { Message } from '#/chat/records';
+
+/** Entries of the first drawing, and those that join each time somebody comes near the top. */
+const FIRST_PART = 80;
+const NEXT_PART = 100;
+/** How far above the screen the next part is drawn. */
+const AHEAD = '1000px 0px';
+
+interface DrawnPart {
+  /** The dates of the oldest message that is drawn, and of the newest one at the start. */
+  readonly since: string;
+  readonly openedAt: string;
+}
+
+/**
+ * Draws a long conversation from its end: older entries join when somebody scrolls up to them, and what they read stays
+ * where it is. Entries that were drawn stay. `onTopReached`: nothing older is known here.
+ */
+export function useDrawnPart(messages: readonly Message[], onTopReached?: () => void) {
+  const [part, setPart] = useState<DrawnPart>();
+  const top = useRef<HTMLDivElement>(null);
+  const place = useRef<{ readonly entry: Element; readonly offset: number }>(undefined);
+
+  const newest = messages.at(-1);
+  if (!part && newest) {
+    const since = messages[Math.max(0, messages.length - FIRST_PART)]?.sys_date_created ?? '';
+    setPart({ since, openedAt: newest.sys_date_created });
+  }
+  // By date, not by id: the message may be deleted.
+  const first = part
+    ? messages.findLastIndex(({ sys_date_created: date }) => date < part.since) + 1
+    : 0;
+
+  const handleTop = useEffectEvent(() => {
+    if (first === 0) return onTopReached?.();
+    const entry = top.current?.nextElementSibling;
+    if (entry) {
+      letPlaceBeHeld(entry, false);
+      place.current = { entry, offset: entry.getBoundingClientRect().top };
+    }
+    const since = messages[Math.max(0, first - NEXT_PART)]?.sys_date_created ?? '';
+    setPart((old) => old && { ...old, since });
+  });
+
+  useLayoutEffect(() => {
+    if (!place.current) return;
+    const { entry, offset } = place.current;
+    place.current = undefined;
+    const view = findView(entry);
+    if (view) view.scrollTop += entry.getBoundingClientRect().top - offset;
+    letPlaceBeHeld(entry, true);
+  }, [part]);
+
+  const oldestId = messages[0]?.id;
+  const isMoreAsked = onTopReached !== undefined;
+  useEffect(() => {
+    if (!top.current || typeof IntersectionObserver === 'undefined') return undefined;
+    // Begins anew with each part: a tall window may show the top again at once.
+    const observer = new IntersectionObserver(
+      ([entry]) => {
+        if (entry?.isIntersecting) handleTop();
+      },
+      { root: findView(top.current), rootMargin: AHEAD },
+    );
+    observer.observe(top.current);
+    return () => observer.disconnect();
+  }, [first, oldestId, isMoreAsked]);
+
+  return { top, first, openedAt: part?.openedAt ?? '' };
+}
+
+/** The `ScrollArea` around the conversation. */
+function findView(element: Element): Element | null {
+  return element.closest('.scroll-content');
+}
+
+/** Browsers hold the place too, but not at the very top, and not all of them: only one of us may do it. */
+function letPlaceBeHeld(entry: Element, isByBrowser: boolean): void {
+  const view = findView(entry);
+  if (view instanceof HTMLElement) view.style.overflowAnchor = isByBrowser ? '' : 'none';
+}

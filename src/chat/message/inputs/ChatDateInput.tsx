@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { chatFrameThunks } from '#/chat/chatFrameCommands';
+import type { ChannelType } from '#/chat/records';
+import { BROWSER_LANGUAGE } from '#/core/dates/dateLocales';
+import { DATE_FORMATS } from '#/core/dates/dateFormats';
+import type { Dayjs } from '#/core/dates/dateLibrary';
+import { useAppDispatch } from '#/core/store/hooks';
+import { DatePicker } from '#/lumeno/dates/DatePicker';
+import styles from './pickers.module.css';
+
+export interface ChatPickerProps {
+  readonly channelId: string;
+  readonly channelType?: ChannelType;
+}
+
+/** Answers the agent's question for a day, once. */
+export function ChatDateInput({ channelId, channelType }: ChatPickerProps) {
+  const dispatch = useAppDispatch();
+  const [isSent, setSent] = useState(false);
+  const handleChange = (date: Dayjs | null) => {
+    if (!date || isSent) return;
+    setSent(true);
+    const message = date.format(DATE_FORMATS.DATE_FORMAT);
+    const answer = { message, isPicker: true, messageType: 'date' } as const;
+    dispatch(chatFrameThunks.sendMessage({ channelId, channelType }, answer));
+  };
+  return (
+    <div className={styles.picker}>
+      <DatePicker
+        name="chatDate"
+        lang={BROWSER_LANGUAGE}
+        disabled={isSent}
+        onChange={handleChange}
+      />
+    </div>
+  );
+}
