@@ -20,8 +20,9 @@ export function isCardOpen(card: Card, pathname: string): boolean {
   return genCardPath(card) === pathname.toLowerCase().replace(/\/$/, '');
 }
 
-/** The card that an address is about: the one that its page has found, or the one whose conversation it names. */
-export function findOpenCardId(pathname: string, shownCardId: number | null): number | null {
-  const [, , , item = ''] = pathname.split('/');
-  return /^\d+$/.test(item) ? Number(item) : shownCardId;
+/** The card that an address is about: the one whose conversation it names, or the one that its page has found. */
+export function findOpenCardId(pathname: string, foundCardId: number | null): number | null {
+  const [, , , item] = pathname.split('/');
+  if (!item) return null;
+  return /^\d+$/.test(item) ? Number(item) : foundCardId;
 }

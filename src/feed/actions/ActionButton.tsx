@@ -10,6 +10,9 @@ export interface ActionButtonProps extends Omit<ButtonProps, 'render'> {
   readonly href?: string;
 }
 
+/** How it may look elsewhere. */
+export type ActionButtonLook = Pick<ActionButtonProps, 'basic' | 'primary'>;
+
 /** The button on the front of a card. */
 export function ActionButton({ to, href, className, ...rest }: ActionButtonProps) {
   const target = to !== undefined ? <Link to={to} /> : href && <ExternalLink href={href} />;

@@ -5,14 +5,14 @@ import { useIntl } from '#/i18n/useIntl';
 import { useCardSurroundings } from '../CardSurroundings';
 import { dismissCard } from '../dismissCard';
 import type { Card } from '../records';
-import { ActionButton, type ActionButtonProps } from './ActionButton';
+import { ActionButton, type ActionButtonLook } from './ActionButton';
 import { readCardAddress } from './readCardAddress';
 
 interface CardActionButtonProps {
   readonly card: Card;
   readonly isDoingAction?: boolean;
   /** Another look than that in the feed; never another target. */
-  readonly customProps?: Pick<ActionButtonProps, 'basic' | 'primary' | 'size' | 'className'>;
+  readonly customProps?: ActionButtonLook;
 }
 
 /** What an announcement asks people to do: to ask the agent, to follow a link, or just to dismiss it. */

@@ -3,7 +3,7 @@ import { getButtonContent } from '#/i18n/getButtonContent';
 import { useIntl } from '#/i18n/useIntl';
 import { useCardSurroundings } from '../CardSurroundings';
 import type { Card } from '../records';
-import { ActionButton } from './ActionButton';
+import { ActionButton, type ActionButtonLook } from './ActionButton';
 import { CardActionButton } from './CardActionButton';
 import { chooseCardAction, type CardActionName } from './chooseCardAction';
 import { planCardAction } from './planCardAction';
@@ -11,18 +11,20 @@ import { planCardAction } from './planCardAction';
 interface TodoCardActionProps {
   readonly card: Card;
   readonly isDoingAction: boolean;
+  /** Another look than that in the feed. */
+  readonly customProps?: ActionButtonLook;
 }
 
 /** What the front of a card offers: one thing, at most two. */
-export function TodoCardAction({ card, isDoingAction }: TodoCardActionProps) {
+export function TodoCardAction(props: TodoCardActionProps) {
   const { flags } = useCardSurroundings();
-  return chooseCardAction(card, flags).map((name) => {
+  return chooseCardAction(props.card, flags).map((name) => {
     if (name === 'callToAction') {
-      return <CardActionButton key={name} card={card} isDoingAction={isDoingAction} />;
+      return <CardActionButton key={name} {...props} />;
     }
     // A place for the button to come, so that the card keeps its height.
     if (name === 'waiting') return <ActionButton key={name} disabled />;
-    return <PlannedAction key={name} name={name} card={card} isDoingAction={isDoingAction} />;
+    return <PlannedAction key={name} name={name} {...props} />;
   });
 }
 
@@ -30,7 +32,7 @@ interface PlannedActionProps extends TodoCardActionProps {
   readonly name: Exclude<CardActionName, 'callToAction' | 'waiting'>;
 }
 
-function PlannedAction({ name, card, isDoingAction }: PlannedActionProps) {
+function PlannedAction({ name, card, isDoingAction, customProps }: PlannedActionProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const surroundings = useCardSurroundings();
@@ -45,6 +47,7 @@ function PlannedAction({ name, card, isDoingAction }: PlannedActionProps) {
       transparent={name === 'secondaryDismiss'}
       disabled={isDisabled}
       loading={isDoingAction}
+      {...customProps}
       onClick={run && (() => dispatch(run))}
     >
       {caption ?? formatMessage({ id: 'label.view' })}

@@ -1,9 +1,8 @@
 import { useSyncExternalStore } from 'react';
-import { readDate } from '#/core/dates/readDate';
 import { useIntl } from '#/i18n/useIntl';
 import { Label } from '#/ui/kit/Label';
-import { localizedDateTime } from '../localizedDateTime';
 import { CARD_OPERATION_STATES, PROGRESS_STATES, type Card } from '../records';
+import { writeTimeAgo } from '../writeDate';
 import styles from './card.module.css';
 import { minuteClock } from './minuteClock';
 
@@ -17,11 +16,9 @@ type Threshold = (typeof CARD_THRESHOLDS)[keyof typeof CARD_THRESHOLDS];
 
 /** Says when something last happened, and whether the person is late. */
 export function CardStateBadge({ card }: { readonly card: Card }) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const { sys_date_updated: date } = card;
-  const time = useSyncExternalStore(minuteClock.subscribe, () =>
-    date ? localizedDateTime(date).fromNow() : '',
-  );
+  const time = useSyncExternalStore(minuteClock.subscribe, () => writeTimeAgo(date, locale));
   const threshold = useSyncExternalStore(minuteClock.subscribe, () => findThreshold(card));
   return (
     <span className={styles.state}>
@@ -54,8 +51,8 @@ function findThreshold({ due_date: dueDate, operation_state, state }: Card): Thr
     : CARD_THRESHOLDS.THRESHOLD_DEFAULT;
 }
 
-/** A day without a time ends at midnight. */
+/** A day without a time ends at midnight, where the person is. */
 function isPast(date: string | null | undefined): boolean {
   const isDay = date?.length === 10;
-  return Boolean(date) && readDate(date).isBefore(undefined, isDay ? 'day' : 'millisecond');
+  return Date.parse(isDay ? `${date}T23:59:59` : (date ?? '')) < Date.now();
 }

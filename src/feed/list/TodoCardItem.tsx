@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
 import { lateModule } from '#/ui/kit/lateModule';
 import { ListCard } from '#/ui/lists/ListCard';
 import { TodoCardAction } from '../actions/TodoCardAction';
@@ -14,9 +15,9 @@ import { cardActions } from '../cardActions';
 import { genCardPath } from '../cardPath';
 import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey, translateCard } from '../cardTexts';
-import { localizedDateTime } from '../localizedDateTime';
 import { getOfferedMenu } from '../menu/getOfferedMenu';
 import { CARD_TYPES, type Card } from '../records';
+import { writeEta } from '../writeDate';
 import styles from './TodoCardItem.module.css';
 
 interface TodoCardItemProps {
@@ -36,6 +37,7 @@ export const TodoCardItem = memo(function TodoCardItem({
   isMenuWanted,
 }: TodoCardItemProps) {
   const dispatch = useAppDispatch();
+  const { locale } = useIntl();
   const surroundings = useCardSurroundings();
   const { currentUserId, isServiceRequestEnabled, language } = surroundings;
   const card = useAppSelector((state) => {
@@ -69,7 +71,7 @@ export const TodoCardItem = memo(function TodoCardItem({
           />
         )
       }
-      eta={card.as_eta && card.eta ? localizedDateTime(card.eta).format('LLLL') : null}
+      eta={writeEta(card, locale)}
       meta={<CardStateBadge card={card} />}
       action={isQuestion ? null : <TodoCardAction card={card} isDoingAction={isDoingAction} />}
       unreadCount={card.unread_message_count}

@@ -13,11 +13,17 @@ export interface DetailRow extends PageRow {
  * and `pages` for what the page draws inside itself.
  */
 export const DETAIL_PAGES: readonly DetailRow[] = [
-  overview('app.toDo'),
+  overview('app.toDo', {
+    page: lazyPage(() => import('#/feed/detail/TodoWelcome').then((module) => module.TodoWelcome)),
+  }),
   item('app.toDo.chat'),
   item('app.toDo.chatCardAction'),
   item('app.toDo.chatConversationCard'),
-  item('app.toDo.cardDetail'),
+  item('app.toDo.cardDetail', {
+    page: lazyPage(() =>
+      import('#/feed/detail/TodoCardDetail').then((module) => module.TodoCardDetail),
+    ),
+  }),
   item('app.toDo.onboardingActivitiesEscalate'),
   overview('app.directory'),
   item('app.directory.detail'),

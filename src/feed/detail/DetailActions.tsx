@@ -1,0 +1,62 @@
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { CardActionButton } from '../actions/CardActionButton';
+import { chooseCardAction, type CardActionName } from '../actions/chooseCardAction';
+import { TodoCardAction } from '../actions/TodoCardAction';
+import { useCardSurroundings } from '../CardSurroundings';
+import { isSurvey } from '../cardTexts';
+import { dismissCard } from '../dismissCard';
+import { CardMenu } from '../menu/CardMenu';
+import { getOfferedMenu } from '../menu/getOfferedMenu';
+import { CARD_TYPES, type Card } from '../records';
+import styles from './ShownCard.module.css';
+
+interface DetailActionsProps {
+  readonly card: Card;
+  readonly isDoingAction: boolean;
+}
+
+const DISMISSALS: readonly CardActionName[] = ['dismiss', 'ok', 'secondaryDismiss'];
+const LOOK = { basic: false, primary: true } as const;
+
+/** What the card asks for, and the way to be done with it. */
+export function DetailActions({ card, isDoingAction }: DetailActionsProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const surroundings = useCardSurroundings();
+  const hasMenu = Boolean(card.frontend_blob?.menu?.length);
+  const items = hasMenu ? getOfferedMenu(card, surroundings) : [];
+  return (
+    <footer className={styles.actions}>
+      <MainAction card={card} isDoingAction={isDoingAction} />
+      {items.length > 0 ? (
+        <CardMenu card={card} items={items} isDoingAction={isDoingAction} />
+      ) : (
+        <Button
+          basic
+          loading={isDoingAction}
+          onClick={() => void dispatch(dismissCard(card, surroundings.history))}
+        >
+          {formatMessage({ id: 'label.dismiss' })}
+        </Button>
+      )}
+    </footer>
+  );
+}
+
+/** The same as on the card in the feed, unless that is to dismiss it. A question has its answers instead. */
+function MainAction({ card, isDoingAction }: DetailActionsProps) {
+  const { flags } = useCardSurroundings();
+  if (isSurvey(card)) return null;
+  if (card.type === CARD_TYPES.TYPE_ANNOUNCEMENT) {
+    const hasButton = Boolean(card.cta_button?.length);
+    return (
+      hasButton && <CardActionButton card={card} isDoingAction={isDoingAction} customProps={LOOK} />
+    );
+  }
+  const isDismissal = chooseCardAction(card, flags).some((name) => DISMISSALS.includes(name));
+  return (
+    !isDismissal && <TodoCardAction card={card} isDoingAction={isDoingAction} customProps={LOOK} />
+  );
+}
