@@ -4,8 +4,9 @@ import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteKey } from '#/core/routes/routeTable';
 
-const DIRECT = { props: { channelType: 'direct' } };
-const SCOPED = { props: { channelType: 'scoped' } };
+const MessagesPage = lazyPage(() =>
+  import('#/chat/list/MessagesList').then((module) => module.MessagesList),
+);
 
 const SearchResultsPage = lazyPage(() =>
   import('#/search/results/SearchResultsList').then((module) => module.SearchResultsList),
@@ -29,14 +30,14 @@ export const LIST_PAGES: readonly PageRow[] = [
   },
   { key: 'app.directory', path: withItem('app.directory', 'userID') },
   { key: 'app.messages', exact: true, redirect: { key: 'app.messages.direct' } },
-  { key: 'app.messages.direct.user', ...DIRECT },
-  { key: 'app.messages.navigation.direct.user', ...DIRECT },
-  { key: 'app.messages.scoped.channel', ...SCOPED },
-  { key: 'app.messages.navigation.scoped.channel', ...SCOPED },
-  { key: 'app.messages.direct', ...DIRECT },
-  { key: 'app.messages.navigation.direct', ...DIRECT },
-  { key: 'app.messages.scoped', ...SCOPED },
-  { key: 'app.messages.navigation.scoped', ...SCOPED },
+  { key: 'app.messages.direct.user', page: MessagesPage },
+  { key: 'app.messages.navigation.direct.user', page: MessagesPage },
+  { key: 'app.messages.scoped.channel', page: MessagesPage },
+  { key: 'app.messages.navigation.scoped.channel', page: MessagesPage },
+  { key: 'app.messages.direct', page: MessagesPage },
+  { key: 'app.messages.navigation.direct', page: MessagesPage },
+  { key: 'app.messages.scoped', page: MessagesPage },
+  { key: 'app.messages.navigation.scoped', page: MessagesPage },
   {
     key: 'app.casesFeed',
     path: withItem('app.casesFeed', 'caseID'),

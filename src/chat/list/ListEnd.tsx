@@ -1,0 +1,28 @@
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { NextPageMarker } from '#/feed/list/NextPageMarker';
+import { Loader } from '#/ui/kit/Loader';
+import { channelThunks } from '../channelCommands';
+import type { ListedChannelType } from '../records';
+import styles from './MessagesList.module.css';
+
+/** Below the conversations: loads the next ones as soon as somebody comes near. */
+export function ListEnd({ channelType }: { readonly channelType: ListedChannelType }) {
+  const dispatch = useAppDispatch();
+  const next = useAppSelector(({ socialize }) => socialize.pagination[channelType].next);
+  const { error, isLoading } = useAppSelector(
+    ({ socialize }) => socialize.channelsStatus[channelType],
+  );
+  if (!next) return null;
+  return (
+    <div className={styles.end}>
+      {!error && <Loader />}
+      <NextPageMarker
+        key={next}
+        isReady={!isLoading && !error}
+        onReach={() => {
+          dispatch(channelThunks.loadChannels(channelType))?.catch(() => undefined);
+        }}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,28 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { getFileNameFromUrl } from '#/core/utilities/getFileNameFromUrl';
+import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES, type Channel, type Message } from '../records';
+
+const LONGEST_SUMMARY = 140;
+
+/** With whom the signed-in person talks; 0 when it is nobody. In a larger round it is whoever wrote last. */
+export function findOtherPerson(channel: Channel, viewerId: number | null): number {
+  const { last_message: lastMessage, participants = [] } = channel;
+  const [first = 0] = participants;
+  if (participants.length < 2) return first;
+  const writer = lastMessage?.user_id;
+  if (participants.length > 2 && writer && writer !== viewerId) return writer;
+  return participants.find((id) => id !== viewerId) ?? first;
+}
+
+export function getChannelPath({ id, type }: Channel, otherId: number): string | undefined {
+  if (type === CHANNEL_TYPES.SCOPED_CHANNEL)
+    return appRoutes.genPath('app.messages.scoped.channel', { channelID: id });
+  if (type !== CHANNEL_TYPES.DIRECT_CHANNEL || !otherId) return undefined;
+  return appRoutes.genPath('app.messages.direct.user', { userID: otherId });
+}
+
+/** The words of a message, cut to a line or two, or the name of its file. */
+export function summarizeMessage({ metadata, text, type }: Message): string {
+  if (type === CHAT_MESSAGE_TYPES.ATTACHMENT) return getFileNameFromUrl(metadata?.url);
+  return text.length > LONGEST_SUMMARY ? `${text.slice(0, LONGEST_SUMMARY - 3)}...` : text;
+}

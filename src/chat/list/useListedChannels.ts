@@ -1,0 +1,58 @@
+import { useEffect, useRef } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { matchPath } from '#/core/routes/matchPath';
+import type { RouteKey } from '#/core/routes/routeTable';
+import { useLocation } from '#/core/routes/useLocation';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { channelActions } from '../channelActions';
+import { channelThunks } from '../channelCommands';
+import { readListChoices } from '../channelListRequest';
+import { getChannelsOfType } from '../channelSelectors';
+import type { ListedChannelType } from '../records';
+import { selectAreDirectHidden, selectListedType } from './listSettings';
+
+/** The list that the address and the filter choose. Sees to it that it is loaded, and loaded again after an absence. */
+export function useListedChannels() {
+  const dispatch = useAppDispatch();
+  const { pathname } = useLocation();
+  const channelType = useAppSelector(selectListedType);
+  const areDirectHidden = useAppSelector(selectAreDirectHidden);
+  const choices = useAppSelector(({ channelsFilter }) => readListChoices(channelsFilter));
+  const timesConnected = useAppSelector(({ ws }) => ws.times_opened);
+
+  const addressed = findAddressedType(pathname) ?? channelType;
+  const wanted = areDirectHidden ? 'scoped' : addressed;
+  // Who comes from the menu starts over.
+  const isReset = isBelow(pathname, 'app.messages.navigation');
+  useEffect(() => {
+    dispatch(channelActions.updateChannelTypeFilter(wanted, isReset));
+  }, [dispatch, isReset, wanted]);
+
+  const isChosen = channelType === wanted;
+  useEffect(() => {
+    if (isChosen) dispatch(channelThunks.loadChannels(channelType, true))?.catch(ignore);
+  }, [channelType, choices, dispatch, isChosen]);
+
+  const knownConnection = useRef(timesConnected);
+  useEffect(() => {
+    if (knownConnection.current === timesConnected) return;
+    knownConnection.current = timesConnected;
+    dispatch(channelThunks.reloadChannels(channelType))?.catch(ignore);
+  }, [channelType, dispatch, timesConnected]);
+
+  const channels = useAppSelector((state) => getChannelsOfType(state, channelType));
+  return { channelType, channels };
+}
+
+function findAddressedType(pathname: string): ListedChannelType | undefined {
+  if (isBelow(pathname, 'app.messages.direct', 'app.messages.navigation.direct')) return 'direct';
+  if (isBelow(pathname, 'app.messages.scoped', 'app.messages.navigation.scoped')) return 'scoped';
+  return undefined;
+}
+
+function isBelow(pathname: string, ...keys: readonly RouteKey[]): boolean {
+  return keys.some((key) => matchPath(pathname, appRoutes.genFullPattern(key)) !== null);
+}
+
+/** How a load ended stands in the store. */
+function ignore(): void {}
