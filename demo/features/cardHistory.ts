@@ -8,6 +8,8 @@ type Sample = Partial<Card> & { readonly title: string; readonly text: string };
 
 const MAYA = people.employee.id;
 const TOMAS = people.manager.id;
+/** Who works on help requests. */
+const AGENTS = [people.serviceAgent.id, 126, 127, 129];
 
 /** What everybody reads at home, newest first. */
 const ANNOUNCEMENTS: readonly Sample[] = [
@@ -29,6 +31,9 @@ const ANNOUNCEMENTS: readonly Sample[] = [
   }),
   announcement('Wireless network: a short pause tonight', 'Wifi Issue or Outage', {
     text: 'From 22:00 to 22:20 in Harbour House.',
+  }),
+  announcement('The workshop opens on Saturdays', 'Building or Facility', {
+    text: 'From May on you can build for yourself, too:\n\n- **nine to one**, except in August\n- bring your own wood, or buy ours at cost\n- never alone: two people, or none\n\nThe [rules of the house](https://aldermoor.example/workshop) hang at the door. Questions go to Beatriz.',
   }),
   announcement('Ask Tellwyn about your holidays', 'People or HR Related', {
     text: 'It knows how many days you have left, and does not judge.',
@@ -61,7 +66,18 @@ const FOR_MAYA: readonly Sample[] = [
   }),
   request('Access to the material library', 'open', 1036, { operation_state: 'NUDGED' }),
   request('Two oak samples from the supplier', 'pending_approval', 1028, {
-    card_meta: { task_type: 'automation', task_status: 'pending_approval', cancelable: false },
+    card_meta: {
+      task_type: 'automation',
+      task_status: 'pending_approval',
+      cancelable: false,
+      children: {
+        brief_info: {
+          1101: { ref_num: 'AI-1101', title: 'Ask for samples', status: 'resolved', owner_id: 144 },
+          1102: { ref_num: 'AI-1102', title: 'Approve the price', status: 'open', owner_id: TOMAS },
+          1103: { ref_num: 'AI-1103', title: 'Send them to the studio', status: 'submitted' },
+        },
+      },
+    },
   }),
   approval('Linnea asks for a brighter desk lamp', 'pending_approval', 3001, { priority: 1 }),
   approval('Anke asks for a second drawing tablet', 'pending_approval', 3002),
@@ -118,6 +134,13 @@ const FOR_MAYA: readonly Sample[] = [
     text: 'Not at five.',
     behavior_type: 'INFORM',
     object_id: 143,
+  }),
+  sample('THIRD_PANEL', 'The repair team would like to have you', {
+    text: 'You fixed the coffee machine. People talk.',
+    behavior_type: 'INVITE',
+    object_id: 143,
+    asset_id: 704,
+    assigned_user: 143,
   }),
   sample('LINK', 'Take Aldermoor with you', {
     text: 'The application also lives on your phone.',
@@ -279,6 +302,7 @@ function request(title: string, status: string, taskId: number, fields: Partial<
     object_id: taskId,
     owner: MAYA,
     business_obj_owner: MAYA,
+    assigned_user: AGENTS[taskId % AGENTS.length],
     is_subscriber: false,
     card_meta: { task_type: 'case', task_status: status },
     ...fields,

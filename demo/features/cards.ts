@@ -103,6 +103,19 @@ export function addCardRoutes({ cards, clock, routes, sockets }: World): void {
   });
 }
 
+/** Who no longer follows a task has no card of it. */
+export function removeTaskCards(
+  { cards, sockets }: World,
+  taskId: number,
+  userIds: readonly number[],
+): void {
+  for (const card of cards.all()) {
+    if (card.type !== 'TASK' || card.object_id !== taskId) continue;
+    if (!userIds.includes(card.recipient) || card.state === 'DELETED') continue;
+    sockets.push('cardfeed.QvrCard', cards.put({ ...card, state: 'DELETED' }), [card.recipient]);
+  }
+}
+
 /** The order of a feed for which nobody chose one: what matters most, then what changed last. */
 function compareImportance(left: Card, right: Card): number {
   return (

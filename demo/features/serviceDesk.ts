@@ -4,6 +4,7 @@ import { Table } from '../engine/records';
 import { addResource } from '../engine/resource';
 import { people } from '../people';
 import type { World } from '../world';
+import { removeTaskCards } from './cards';
 import type { Channel } from './conversations';
 import type { User } from './users';
 
@@ -92,7 +93,8 @@ function isMember({ team_members: members }: ServiceTeam, userId: number): boole
   return members.some(({ user }) => user === userId);
 }
 
-export function addServiceDeskRoutes({ conversations, routes, users }: World): void {
+export function addServiceDeskRoutes(world: World): void {
+  const { conversations, routes, users } = world;
   const teams = new Table(TEAMS);
   addResource(routes, 'case_mgmt/v0.1/service_department', new Table(DEPARTMENTS));
   addResource(routes, 'case_mgmt/v0.1/service_team', teams);
@@ -136,6 +138,7 @@ export function addServiceDeskRoutes({ conversations, routes, users }: World): v
   routes.post('task/v0.1/tasks/:id/unsubscribe', (call) => {
     const channel = findChannel(call);
     const leaving = readIds(call);
+    removeTaskCards(world, Number(call.params.id), leaving);
     return setSubscribers(
       channel,
       channel.participants.filter((id) => !leaving.includes(id)),
