@@ -1,0 +1,129 @@
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { TestServer } from '#/testing/TestServer';
+import { channelActions } from './channelActions';
+import { channelThunks } from './channelCommands';
+import { getChannelsOfType } from './channelSelectors';
+import { chatMessageActions } from './chatMessageActions';
+import type { Channel, ChannelType, Message } from './records';
+import { unreadThunks } from './unreadCommands';
+
+const DIRECT = 'GET /chat/v0.1/direct_channels/?limit=10&order_by=-last_message_date';
+const DIRECT_OLD_FIRST = 'GET /chat/v0.1/direct_channels/?limit=10&order_by=last_message_date';
+const SCOPED =
+  'GET /task/v0.1/tasks/my_help_requests/?limit=10&order_by=-last_message_date&qvr_filters=show_to_user__IBOOL%3DTrue';
+
+const channel = (id: string, day: number, type: ChannelType = 'direct'): Channel => ({
+  id,
+  type,
+  participants: [1, 2],
+  message_count: 5,
+  read_message_count: 5,
+  last_message_date: `2026-05-0${day}T10:00:00.000000Z`,
+});
+
+const page = (...results: readonly Channel[]) => ({ results, next: null, previous: null });
+
+function open(answers: ConstructorParameters<typeof TestServer>[0]) {
+  const server = new TestServer(answers);
+  const store = createAppStore({ APIcall: server });
+  const listIds = (type: ChannelType) =>
+    getChannelsOfType(store.getState(), type).map(({ id }) => id);
+  return { server, store, listIds };
+}
+
+test('a filter that changes while the list loads is followed, with one request for each choice', async () => {
+  const { server, store, listIds } = open({
+    [DIRECT]: page(channel('new', 3)),
+    [DIRECT_OLD_FIRST]: page(channel('old', 1), channel('new', 3)),
+  });
+  store.dispatch(channelActions.updateChannelTypeFilter('direct'));
+  const load = store.dispatch(channelThunks.loadChannels('direct', true));
+  expect(store.dispatch(channelThunks.loadChannels('direct', true))).toBeNull();
+  const sort = [
+    { value: '-last_message_date', checked: false },
+    { value: 'last_message_date', checked: true },
+  ];
+  store.dispatch(channelActions.updateChannelsFilter({ 'label.sort_by': { sort } }));
+  await load;
+  expect(listIds('direct')).toEqual(['old', 'new']);
+  expect(server.requests).toHaveLength(2);
+  expect(store.getState().socialize.channelsStatus.direct).toEqual({
+    error: null,
+    isLoading: false,
+    isLoadingDone: true,
+  });
+});
+
+test('a list that comes late does not empty the one that is shown by now', async () => {
+  const { store, listIds } = open({
+    [DIRECT]: page(channel('d', 1)),
+    [SCOPED]: page(channel('s', 1, 'scoped')),
+  });
+  const late = store.dispatch(channelThunks.loadChannels('scoped', true));
+  store.dispatch(channelActions.updateChannelTypeFilter('direct'));
+  await Promise.all([store.dispatch(channelThunks.loadChannels('direct', true)), late]);
+  expect(listIds('direct')).toEqual(['d']);
+  expect(store.getState().socialize.channelsStatus.direct.isLoadingDone).toBe(true);
+});
+
+test('what is written while the list loads is neither lost nor set back', async () => {
+  const { store, listIds } = open({ [DIRECT]: page(channel('a', 2), channel('b', 1)) });
+  store.dispatch(channelActions.updateChannelTypeFilter('direct'));
+  store.dispatch(channelActions.loadChannelSuccess(channel('a', 2)));
+  const load = store.dispatch(channelThunks.loadChannels('direct', true));
+  store.dispatch(channelActions.loadChannelSuccess({ ...channel('a', 4), message_count: 6 }));
+  store.dispatch(channelActions.loadChannelSuccess(channel('begun now', 3)));
+  await load;
+  expect(listIds('direct')).toEqual(['a', 'begun now', 'b']);
+  expect(store.getState().entities.channels.entities.a?.message_count).toBe(6);
+});
+
+test('each list shows its own conversations', () => {
+  const { store, listIds } = open({});
+  const task = { app_model_context: 'task.Task' };
+  const channels: readonly Channel[] = [
+    { ...channel('a group', 1), participants: [1, 2, 3] },
+    channel('two', 1),
+    channel('request', 2, 'scoped'),
+    { ...channel('of others', 3, 'scoped'), ...task, admin_participants: [9] },
+    { ...channel('looked after', 4, 'scoped'), ...task, admin_participants: [1] },
+    channel('agent', 5, 'tellwyn'),
+  ];
+  store.dispatch({ type: 'APP_BOOTSTRAP_SUCCESS', me: { id: 1 }, bootstrapData: {} });
+  store.dispatch(channelActions.getChannelsSuccess(channels, {}, 'direct', true));
+  const message = { id: 'm', channel: 'known by its message' } as Message;
+  store.dispatch(chatMessageActions.chatMessageReceived(message));
+  expect(listIds('direct')).toEqual(['two']);
+  expect(listIds('scoped')).toEqual(['looked after', 'request']);
+});
+
+test.each([
+  [
+    'a known conversation is read in another window',
+    { message_count: 5, read_message_count: 3 },
+    2,
+    0,
+  ],
+  ['an unknown one is read', undefined, 7, 1],
+])('the unread total is right when %s', async (_name, known, expected, requests) => {
+  const { server, store } = open({
+    'GET /chat/v0.1/direct_channels/total_unread/': { total_unread: 7 },
+  });
+  store.dispatch(channelActions.updateUnreadCountDirectChannels(4));
+  if (known) store.dispatch(channelActions.loadChannelSuccess({ ...channel('a', 1), ...known }));
+  await store.dispatch(unreadThunks.followReading(channel('a', 1)));
+  expect(store.getState().socialize.unreadCountDirect).toBe(expected);
+  expect(server.requests).toHaveLength(requests);
+});
+
+test('a total that was counted before somebody read is counted again', async () => {
+  const counts = [3, 2];
+  const { store } = open({
+    'GET /chat/v0.1/direct_channels/total_unread/': () => ({ total_unread: counts.shift() }),
+  });
+  const count = store.dispatch(unreadThunks.getTotalUnreadForDirectChannels());
+  await store.dispatch(unreadThunks.followReading({ id: 'a', type: 'tellwyn' }));
+  await count;
+  expect(store.getState().socialize.unreadCountDirect).toBe(2);
+});
