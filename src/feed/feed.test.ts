@@ -1,0 +1,162 @@
+import { expect, test, vi } from 'vitest';
+// The feed is spread over several slices, as the page has them.
+// oxlint-disable-next-line no-restricted-imports
+import { createAppStore } from '#/app/createAppStore';
+import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
+import { intlActions } from '#/i18n/intlActions';
+import { searchActions } from '#/search/searchActions';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { cardActions } from './cardActions';
+import { cardThunks } from './cardCommands';
+import { selectVisibleTodoCardIds } from './feedSelectors';
+import { applyFilterValues } from './homeFilterRules';
+import { HOME_FEED_FILTERS, type Card } from './records';
+
+const FIRST_PAGE = 'GET /cards/v0.1/card/?limit=10';
+const card = (id: number, fields: Partial<Card> = {}): Card => ({ id, state: 'ACTIVE', ...fields });
+const page = (ids: readonly number[], next: string | null = null) => ({
+  count: 99,
+  next,
+  previous: null,
+  results: ids.map((id) => card(id)),
+});
+
+/** Keeps its answers back, so that a test can let them come in any order. */
+class SlowServer extends TestServer {
+  readonly held: (() => void)[] = [];
+  isSlow = false;
+
+  override async doRequest<Body>(method?: HttpMethod, options?: ApiCallOptions<Body>) {
+    const answer: HttpResponse<Body> = await super.doRequest(method, options);
+    if (this.isSlow) await new Promise<void>((release) => this.held.push(release));
+    return answer;
+  }
+}
+
+function open(answers: Record<string, TestAnswer> = {}) {
+  const server = new SlowServer(answers);
+  const store = createAppStore({ APIcall: server });
+  return { server, store, readIds: () => selectVisibleTodoCardIds(store.getState()) };
+}
+
+test('a feed that starts over takes no answer to what was asked before', async () => {
+  const starts = [page([1], 'https://x/next'), page([2]), page([3])];
+  const { server, store, readIds } = open({
+    [FIRST_PAGE]: () => starts.shift()!,
+    'GET https://x/next': page([9]),
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  server.isSlow = true;
+  const loads = [false, true, true].map((reset) => store.dispatch(cardThunks.loadCards(reset)));
+  await vi.waitFor(() => expect(server.held).toHaveLength(3));
+  for (const release of server.held.toReversed()) release();
+  await Promise.all(loads);
+  expect(readIds()).toEqual([3]);
+  expect(store.getState().todo).toMatchObject({ isLoading: false, pagination: { next: null } });
+});
+
+test('the next page starts earlier by as many cards as have left meanwhile', async () => {
+  const { server, store } = open({
+    [FIRST_PAGE]: page([1, 2, 3, 4], 'https://x/card/?limit=4&offset=4'),
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  await store.dispatch(cardThunks.dismissCard(1));
+  store.dispatch(cardActions.cardUpdate(card(2, { state: 'DELETED' })));
+  store.dispatch(cardActions.snoozeCardSuccess(card(3, { state: 'SNOOZED' })));
+  store.dispatch(cardActions.cardUpdate(card(4)));
+  await store.dispatch(cardThunks.loadCards());
+  expect(server.requests.at(-1)?.path).toBe('https://x/card/?limit=4&offset=1');
+});
+
+test('of two addresses that are opened quickly, the card of the second is shown', async () => {
+  const { server, store } = open({
+    'GET /cards/v0.1/card/': ({ query }) => page([JSON.stringify(query).includes('=41') ? 1 : 2]),
+    'GET /cards/v0.1/card/1/': card(1),
+    'GET /cards/v0.1/card/2/': card(2),
+  });
+  server.isSlow = true;
+  const loads = [41, 42].map((id) =>
+    store.dispatch(cardThunks.loadCardByTypeAndAnnouncementId('announcement', id)),
+  );
+  for (const place of [1, 2, 0, 3]) {
+    await vi.waitFor(() => expect(server.held[place]).toBeDefined());
+    server.held[place]!();
+  }
+  await Promise.all(loads);
+  expect(store.getState().todo).toMatchObject({ cardId: 2, isLoadingCard: false });
+});
+
+test('a card is found by what stands behind it, and an address cannot ask for more', async () => {
+  const { server, store } = open();
+  const find = (type: string, id: string) =>
+    store.dispatch(cardThunks.loadCardByTypeAndAnnouncementId(type, id, true));
+  await expect(find('announcement', '42')).rejects.toThrow('Card not found');
+  expect(server.requests[0]?.query).toEqual({
+    qvr_filters: 'type__EQ=ANNOUNCEMENT&object_id__EQ=42',
+  });
+  await expect(find('task', '42&ORstate__EQ=DELETED')).rejects.toThrow('Card not found');
+  expect(server.requests).toHaveLength(1);
+});
+
+test.each([
+  ['smart', undefined, [4, 3, 1, 2]],
+  ['-sys_date_updated', undefined, [3, 2, 1, 4]],
+  ['sys_date_updated', undefined, [4, 1, 2, 3]],
+  ['smart', 'lodz SZT', [1]],
+  ['smart', 'fest roof', [3]],
+])('sorted by %s, with "%s" in the search box, the feed shows %j', (sort, words, expected) => {
+  const { store, readIds } = open();
+  const at = (day: number) => ({ sys_date_updated: `2026-12-0${day}T10:00:00Z` });
+  const cards = [
+    card(1, { priority: 5, header: { text: 'Łódź' }, content: [{ text: 'Sztuka' }], ...at(2) }),
+    card(2, { priority: 9, ...at(3) }),
+    card(3, {
+      priority: 5,
+      frontend_blob: {
+        header: { text: 'Party' },
+        content: [{ text: 'Friday' }, { text: 'Roof' }],
+        intl: { de: { header: { text: 'Das Fest' }, content: [{ text: 'Freitag' }] } },
+      },
+      sys_date_updated: at(3).sys_date_updated,
+    }),
+    card(4, { priority: 1, ...at(1) }),
+    card(5, { state: 'DELETED' }),
+    card(6, { state: 'SNOOZED' }),
+  ];
+  const options = HOME_FEED_FILTERS[1]!.filters[0]!.options;
+  const values = options.map(({ value }) => ({ value, checked: value === sort }));
+  const filter = applyFilterValues(HOME_FEED_FILTERS, {
+    'label.show': {},
+    'label.sort_by': { sort: values },
+    'label.time_period': {},
+  });
+  store.dispatch(intlActions.setLocale('de'));
+  store.dispatch(cardActions.updateHomeFilter(filter));
+  store.dispatch(cardActions.loadCardsSuccess(cards, {}, true));
+  if (words) store.dispatch(searchActions.setUserInput(words));
+  expect(readIds()).toEqual(expected);
+});
+
+test('only the order is saved, and what somebody chose meanwhile is not taken back', async () => {
+  const settings = '/qvruser/v0.1/users/7/user_settings/';
+  const { server, store } = open({ [`GET ${settings}`]: { user_settings: {} } });
+  store.dispatch({ type: 'APP_BOOTSTRAP_SUCCESS', me: { id: 7 }, bootstrapData: {} });
+  server.isSlow = true;
+  const start = store.dispatch(cardThunks.setInitialHomeFilters());
+  const onlyTasks = [false, false, true, false].map((checked) => ({ value: '', checked }));
+  const change = store.dispatch(
+    cardThunks.updateHomeFilter({
+      'label.show': { typeIs: onlyTasks },
+      'label.sort_by': {},
+      'label.time_period': {},
+    }),
+  );
+  const chosen = store.getState().homeFilter;
+  await vi.waitFor(() => expect(server.held).toHaveLength(2));
+  for (const release of server.held) release();
+  await Promise.all([start, change]);
+  expect(store.getState().homeFilter).toBe(chosen);
+  expect(server.requests.at(-1)?.data).toEqual({
+    user_settings: { homeFeed_filters: { sort_by: HOME_FEED_FILTERS[1] } },
+  });
+});
