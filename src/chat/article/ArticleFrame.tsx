@@ -43,7 +43,14 @@ export function ArticleFrame({ title, html, text }: ArticleFrameProps) {
         title={title}
         onLoad={handleLoad}
       />
-      {text && body && createPortal(<MarkdownWithImages content={text} />, body)}
+      {text &&
+        body &&
+        createPortal(
+          <div style={{ whiteSpace: 'pre-line' }}>
+            <MarkdownWithImages content={text} />
+          </div>,
+          body,
+        )}
     </>
   );
 }

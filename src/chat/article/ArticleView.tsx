@@ -17,13 +17,15 @@ export function ArticleView({ onClose }: { readonly onClose: () => void }) {
   const text = useAppSelector(({ tellwyn }) => tellwyn.tellwynQvrKbArticle);
   const fileId = useAppSelector(({ tellwyn }) => tellwyn.tellwynKbArticleId);
 
+  const isReady = !isLoading && !error;
   return (
     <div className={styles.view}>
       <header className={styles.bar}>
-        <h2 className={styles.title}>{title}</h2>
+        {/* Until then it would be that of the article before. */}
+        <h2 className={styles.title}>{isReady && title}</h2>
         <CloseButton className={styles.close} onClick={onClose} />
       </header>
-      {(isLoading || error) && (
+      {!isReady && (
         <div className={styles.waiting} data-testid="dimmer">
           {isLoading ? (
             <Loader size="large" aria-label={formatMessage({ id: 'ui.page.loading' })} />
@@ -36,10 +38,8 @@ export function ArticleView({ onClose }: { readonly onClose: () => void }) {
           )}
         </div>
       )}
-      {!isLoading && !error && (html || text) && (
-        <ArticleFrame title={title} html={html} text={text} />
-      )}
-      {!isLoading && !error && fileId && <ArticleFile articleId={fileId} />}
+      {isReady && (html || text) && <ArticleFrame title={title} html={html} text={text} />}
+      {isReady && fileId && <ArticleFile articleId={fileId} />}
     </div>
   );
 }

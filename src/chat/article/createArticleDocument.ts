@@ -25,7 +25,7 @@ ul, ol { padding-left: 1.5em; }
 li + li { margin-top: 0.25em; }
 a { color: #2853c4; text-underline-offset: 0.15em; }
 img { display: block; max-width: 100%; height: auto; margin: 1em auto; }
-table { display: block; max-width: 100%; overflow-x: auto; border-collapse: collapse; }
+table { display: block; max-width: 100%; margin: 0 0 1em; overflow-x: auto; border-collapse: collapse; }
 th, td { padding: 0.5em 0.75em; border: 1px solid #e2e5ea; text-align: left; vertical-align: top; }
 th { background: #f6f7f9; }
 code, pre { font-family: ui-monospace, Menlo, Consolas, monospace; font-size: 0.9em; }

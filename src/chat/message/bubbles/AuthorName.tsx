@@ -1,5 +1,7 @@
+import { useAppSelector } from '#/core/store/hooks';
+import { getUserById } from '#/core/users/getUserById';
 import { useIntl } from '#/i18n/useIntl';
-import { UserNameById } from '#/people/names/UserNameById';
+import { formatUserName } from '#/people/names/formatUserName';
 
 interface AuthorNameProps {
   readonly userId?: number | null;
@@ -7,12 +9,12 @@ interface AuthorNameProps {
   readonly isTellwyn?: boolean;
 }
 
-/** Says who speaks, to those who can't see the pictures and the sides. */
+/** Says who speaks, to those who can't see the pictures and the sides. The picture has the record loaded. */
 export function AuthorName({ userId, isMe, isTellwyn }: AuthorNameProps) {
   const { formatMessage } = useIntl();
-  if (isMe || isTellwyn) {
-    const id = isMe ? 'ui.chat.you' : 'label.navigation_tellwyn';
-    return <span className="only-heard">{formatMessage({ id })}:</span>;
-  }
-  return userId ? <UserNameById className="only-heard" userId={userId} /> : null;
+  const user = useAppSelector((state) => getUserById(state, userId));
+  let name = formatUserName(user ?? {});
+  if (isTellwyn) name = formatMessage({ id: 'label.navigation_tellwyn' });
+  if (isMe) name = formatMessage({ id: 'ui.chat.you' });
+  return <span className="only-heard">{name}:</span>;
 }

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { Message } from '#/chat/records';
 
 /** Entries of the first drawing, and those that join each time somebody comes near the top. */
-const FIRST_PART = 80;
-const NEXT_PART = 100;
+const FIRST_PART = 50;
+const NEXT_PART = 50;
 /** How far above the screen the next part is drawn. */
 const AHEAD = '1000px 0px';
 
