@@ -14,6 +14,14 @@ export function FoldButton() {
   const setOpen = menuNav?.setOpen;
 
   useEffect(() => setOpen?.(false), [location, setOpen]);
+  useEffect(() => {
+    if (!isOpen || !isSizeMedium) return undefined;
+    const handleKey = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented) setOpen?.(false);
+    };
+    document.addEventListener('keydown', handleKey);
+    return () => document.removeEventListener('keydown', handleKey);
+  }, [isOpen, isSizeMedium, setOpen]);
   if (!isSizeMedium) return null;
   return (
     <Button

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState, type MouseEvent, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Boundaries } from '../Boundaries';
@@ -33,9 +33,15 @@ function AdminStructureFrame({
   const [isNavOpen, setNavOpen] = useState(false);
   const fold = () => setNavOpen(false);
   const isSizeMedium = useMediaQuery('(max-width: 768px)', fold, fold);
+  const main = useRef<HTMLElement>(null);
   useBrandProperties(theme);
   usePageMark();
 
+  const skip = (event: MouseEvent) => {
+    // In the shells the part of the address behind "#" is the page.
+    event.preventDefault();
+    main.current?.focus();
+  };
   const structure = useMemo(
     () => ({
       drawer,
@@ -49,6 +55,9 @@ function AdminStructureFrame({
   return (
     <AdminStructureContext value={structure}>
       <div className={styles.frame}>
+        <a className={styles.skip} href="#content" onClick={skip}>
+          {formatMessage({ id: 'ui.frame.skip' })}
+        </a>
         <header className={styles.header}>
           <Boundaries>{header}</Boundaries>
         </header>
@@ -64,7 +73,7 @@ function AdminStructureFrame({
         <div id="administration" className={classNames(styles.nav, isNavOpen && styles.open)}>
           <Boundaries>{nav}</Boundaries>
         </div>
-        <main id="content" tabIndex={-1} className={styles.main}>
+        <main ref={main} id="content" tabIndex={-1} className={styles.main}>
           <Boundaries>{children}</Boundaries>
         </main>
         {drawer && <section ref={setDrawerHost} className={styles.drawer} />}

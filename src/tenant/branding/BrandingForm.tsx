@@ -62,7 +62,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
 
   return (
     <>
-      <Form onSubmit={() => void handleSubmit()}>
+      <Form className={styles.form} onSubmit={() => void handleSubmit()}>
         <Dimmer active={isBusy} inverted veil={<Loader />}>
           <Segment>
             <Header as="h3">{intl.formatMessage({ id: 'ui.branding.title' })}</Header>
