@@ -49,9 +49,11 @@ export const ChannelItem = memo(function ChannelItem(props: ChannelItemProps) {
 });
 
 function TimeAgo({ date, now }: { readonly date: string; readonly now: number }) {
+  // The moment is up to a minute old, and the server's clock may be ahead: nothing was said "in a few seconds".
+  const reference = Math.max(now, Date.parse(date));
   return (
     <time className={styles.time} dateTime={date}>
-      {DateTools.getTimeAgo(now, date)}
+      {DateTools.getTimeAgo(reference, date)}
     </time>
   );
 }

@@ -1,9 +1,11 @@
-import { screen, within } from '@testing-library/react';
+import { act, screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { channelActions } from '../channelActions';
+import { getChosenOption } from '../channelSelectors';
 import type { Channel, Message } from '../records';
 import { MessagesList } from './MessagesList';
 
@@ -117,6 +119,27 @@ test('another order loads anew and leaves the open conversation open; another ki
   await userEvent.click(await screen.findByRole('radio', { name: 'Help Requests' }));
   expect(history.location.pathname).toBe('/app/messages/s');
   expect(await screen.findByText('You have no help requests.')).toBeTruthy();
+});
+
+test('only the way through the menu resets the order, not the way back from a conversation', async () => {
+  const { history, store } = await openList('/app/messages/n/d', {
+    [DIRECT]: list(channel({})),
+    [OLD_FIRST]: list(channel({})),
+  });
+  const order = () => getChosenOption(store.getState().channelsFilter, 'sort')?.value;
+  const sort = [
+    { value: '-last_message_date', checked: false },
+    { value: 'last_message_date', checked: true },
+  ];
+  act(
+    () => void store.dispatch(channelActions.updateChannelsFilter({ 'label.sort_by': { sort } })),
+  );
+  act(() => history.push('/app/messages/d/2'));
+  act(() => history.back());
+  expect(history.location.pathname).toBe('/app/messages/n/d');
+  expect(order()).toBe('last_message_date');
+  act(() => history.push('/app/messages/n/d'));
+  expect(order()).toBe('-last_message_date');
 });
 
 test('where talks between colleagues are hidden, there are only help requests', async () => {

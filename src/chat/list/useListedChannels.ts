@@ -1,8 +1,9 @@
+import { Action } from 'history';
 import { useEffect, useRef } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { matchPath } from '#/core/routes/matchPath';
+import { useRouter } from '#/core/routes/routerContext';
 import type { RouteKey } from '#/core/routes/routeTable';
-import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { channelActions } from '../channelActions';
 import { channelThunks } from '../channelCommands';
@@ -14,7 +15,8 @@ import { selectAreDirectHidden, selectListedType } from './listSettings';
 /** The list that the address and the filter choose. Sees to it that it is loaded, and loaded again after an absence. */
 export function useListedChannels() {
   const dispatch = useAppDispatch();
-  const { pathname } = useLocation();
+  const { history, location } = useRouter();
+  const { key, pathname } = location;
   const channelType = useAppSelector(selectListedType);
   const areDirectHidden = useAppSelector(selectAreDirectHidden);
   const choices = useAppSelector(({ channelsFilter }) => readListChoices(channelsFilter));
@@ -22,11 +24,15 @@ export function useListedChannels() {
 
   const addressed = findAddressedType(pathname) ?? channelType;
   const wanted = areDirectHidden ? 'scoped' : addressed;
-  // Who comes from the menu starts over.
-  const isReset = isBelow(pathname, 'app.messages.navigation');
+  // Who comes from the menu starts over, but not who goes back there from a conversation.
+  const menuVisit = isBelow(pathname, 'app.messages.navigation') ? key : undefined;
+  const isListOpen = useRef(false);
   useEffect(() => {
+    const isReturn = isListOpen.current && history.action === Action.Pop;
+    isListOpen.current = true;
+    const isReset = menuVisit !== undefined && !isReturn;
     dispatch(channelActions.updateChannelTypeFilter(wanted, isReset));
-  }, [dispatch, isReset, wanted]);
+  }, [dispatch, history, menuVisit, wanted]);
 
   const isChosen = channelType === wanted;
   useEffect(() => {
