@@ -4,6 +4,7 @@ import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { desktopShellActions } from '#/core/appUI/desktopShellActions';
 import { downloadUpstreamIndex } from '#/core/version/updateCheck';
 import { followUnread } from '#/chat/unreadFollowers';
+import { followTenantUpdate } from '#/tenant/branding/refreshBranding';
 import { createAppStore } from './createAppStore';
 
 /** The page's one store. */
@@ -11,6 +12,7 @@ export const appStore = createAppStore({ APIcall });
 
 APIcall.setStore(appStore);
 registerFrameHandler('tenant.update', downloadUpstreamIndex);
+registerFrameHandler('tenant.update', followTenantUpdate);
 followUnread();
 
 if (platformDetect.isDesktopShell()) {

@@ -70,14 +70,21 @@ export function canOpenPath(user: User | undefined, pathname: string): boolean {
 /** The first page of the administration console that the signed-in person may open. */
 export function getAdminLandingPath(state: RootState): string {
   const user = getCurrentUser(state);
+  // Without any page there the console would stand empty.
+  return appRoutes.genPath(
+    user ? (findAdminPage(user) ?? 'app.toDo') : 'admin.interactionsDashboard',
+  );
+}
+
+/** The page of the administration console that a person comes to first; none where no page of theirs is built. */
+export function findAdminPage(user: User): RouteKey | undefined {
   const dashboard = 'admin.interactionsDashboard';
-  if (!user || (user.is_admin && isBuilt(dashboard))) return appRoutes.genPath(dashboard);
+  if (user.is_admin && isBuilt(dashboard)) return dashboard;
   const landing = getChildKeys('admin').find((key) => {
     const permission = ROUTE_PERMISSIONS[key];
     return permission && isPermitted(user, permission) && isBuilt(key);
   });
-  // Without any page there the console would stand empty.
-  return appRoutes.genPath(landing ?? (isBuilt(dashboard) ? dashboard : 'app.toDo'));
+  return landing ?? (isBuilt(dashboard) ? dashboard : undefined);
 }
 
 /** The entry of the deepest route that the path names in plain segments, parameters aside. */

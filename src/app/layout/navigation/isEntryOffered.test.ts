@@ -8,7 +8,8 @@ import { MAIN_ENTRIES, MORE_ENTRIES, type NavigationEntry } from './navigationEn
 let forgetPages: () => void;
 beforeAll(() => {
   const routes = [...MAIN_ENTRIES, ...MORE_ENTRIES].map(({ route }) => route);
-  forgetPages = registerPages(routes.map((key) => ({ key, page: () => null })));
+  const keys = [...routes, 'admin.globalSettings' as const];
+  forgetPages = registerPages(keys.map((key) => ({ key, page: () => null })));
 });
 afterAll(() => forgetPages());
 

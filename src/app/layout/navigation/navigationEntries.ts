@@ -1,4 +1,5 @@
 import type { FeatureFlags } from '#/core/tenant/records';
+import { findAdminPage } from '#/core/routes/routePermissions';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { hasMenuPermission, type MenuPermissionEntry } from '#/core/users/hasMenuPermission';
 import type { User, UserRoleGroup } from '#/core/users/records';
@@ -113,7 +114,7 @@ export const CONSOLE_ENTRY: NavigationEntry = {
   text: 'label.navigation_admin',
   icon: 'configure',
   permissions: CONSOLE_ROLES,
-  isOffered: ({ isMobileDevice }) => !isMobileDevice,
+  isOffered: ({ user, isMobileDevice }) => !isMobileDevice && Boolean(findAdminPage(user)),
 };
 
 export const LOGOUT_ENTRY: NavigationEntry = {
