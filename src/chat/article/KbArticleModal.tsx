@@ -3,12 +3,9 @@ import { kbArticleActions } from '#/agent/kbArticleActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Dialog } from '#/ui/kit/Dialog';
-import { lateModule } from '#/ui/kit/lateModule';
-import { Loader } from '#/ui/kit/Loader';
+import { ArticleView } from './ArticleView';
 import styles from './KbArticleModal.module.css';
 import { useNewestViewer } from './useNewestViewer';
-
-const useLateArticle = lateModule(() => import('./ArticleView'));
 
 /** Shows an article over the whole window while one is open, and closes it when the conversation goes away. */
 export function KbArticleModal() {
@@ -17,7 +14,6 @@ export function KbArticleModal() {
   const isArticleOpen = useAppSelector(({ tellwyn }) => tellwyn.tellwynKBArticleIsOpen);
   const title = useAppSelector(({ tellwyn }) => tellwyn.tellwynKbTitle);
   const isOpen = useNewestViewer() && isArticleOpen;
-  const late = useLateArticle(isOpen);
 
   const close = () => void dispatch(kbArticleActions.closeKBArticleModal());
   const leave = useEffectEvent(() => isOpen && close());
@@ -36,7 +32,7 @@ export function KbArticleModal() {
       className={styles.modal}
       aria-label={title || formatMessage({ id: 'ui.page.loading' })}
     >
-      {late ? <late.ArticleView onClose={close} /> : <Loader />}
+      <ArticleView onClose={close} />
     </Dialog>
   );
 }
