@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { BubblePlace, DownloadHandler } from '#/chat/message/bubbles/BubbleFrame';
 import { ChatMessageGroup } from '#/chat/message/bubbles/ChatMessageGroup';
 import type { MessageMetadata } from '#/chat/records';
@@ -25,7 +26,9 @@ export function ChatMessageAttachment({
 }: ChatMessageAttachmentProps) {
   const { url = '', size, width, height } = attachment;
   const file = { ...place, attachment: url, attachmentSize: size, onDownload };
-  const kind = getAttachmentKind(attachment);
+  // A recording that can't be played here can still be downloaded.
+  const [hasFailed, setFailed] = useState(false);
+  const kind = hasFailed ? 'file' : getAttachmentKind(attachment);
   return (
     <ChatMessageGroup
       isMe={place.isMe}
@@ -36,7 +39,9 @@ export function ChatMessageAttachment({
       {kind === 'picture' && (
         <ChatMessageImg {...file} width={width} height={height} onImageLoaded={onImageLoaded} />
       )}
-      {kind === 'recording' && <EmbeddedVideo type="nativeVideo" url={url} {...place} />}
+      {kind === 'recording' && (
+        <EmbeddedVideo {...place} type="nativeVideo" url={url} onError={() => setFailed(true)} />
+      )}
       {kind === 'file' && <ChatMessageFile {...file} />}
     </ChatMessageGroup>
   );

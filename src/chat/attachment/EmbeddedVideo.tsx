@@ -7,28 +7,31 @@ import { Icon } from '#/ui/kit/Icon';
 import { getFileExtension, getReadableFileName } from './attachmentKind';
 import styles from './EmbeddedVideo.module.css';
 
+const SOUNDS = ['m4a', 'm4b', 'm4p', 'm4r'];
+
 interface EmbeddedVideoProps extends BubblePlace {
   /** A page of a video site, or a file. */
   readonly type: 'embedVideo' | 'nativeVideo';
   readonly url: string;
+  readonly onError?: () => void;
 }
 
 /** Plays a video, or a recording without pictures, where its address was written. */
-export function EmbeddedVideo({ type, url, ...place }: EmbeddedVideoProps) {
+export function EmbeddedVideo({ type, url, onError, ...place }: EmbeddedVideoProps) {
   const { formatMessage } = useIntl();
   const look = classNames(getBubbleClass({ ...place, hideAvatar: true }), styles.frame);
   const name = getReadableFileName(url);
   if (type === 'embedVideo') return <SitePlayer url={url} className={look} />;
-  if (!['mp4', 'm4v'].includes(getFileExtension(name))) {
+  const player = { src: url, controls: true, onError };
+  if (SOUNDS.includes(getFileExtension(name))) {
     // oxlint-disable-next-line jsx-a11y/media-has-caption -- people send recordings without captions
-    return <audio className={styles.sound} src={url} controls preload="none" aria-label={name} />;
+    return <audio {...player} className={styles.sound} preload="none" aria-label={name} />;
   }
   return (
     // oxlint-disable-next-line jsx-a11y/media-has-caption -- as above
     <video
+      {...player}
       className={look}
-      src={url}
-      controls
       playsInline
       preload="metadata"
       aria-label={formatMessage({ id: 'ui.chat.video' }, { name })}

@@ -20,6 +20,8 @@ export interface ChatMessageBubbleProps extends BubblePlace {
   readonly channelId?: string;
   readonly channelType?: ChannelType;
   readonly dateTimeFormat?: DateTimeFormat;
+  /** Holds the picker, where the message asks for a date or a time. */
+  readonly isLastParagraph?: boolean;
 }
 
 /** A paragraph of a message. One that is nothing but the address of a picture or a video shows that instead. */
@@ -33,11 +35,13 @@ export function ChatMessageBubble({
   channelId = '',
   channelType,
   dateTimeFormat,
+  isLastParagraph = true,
   ...place
 }: ChatMessageBubbleProps) {
   const media = findParagraphMedia(text);
   if (media) return <ChatMessageMedia text={text} type={media} {...place} />;
   const picker = { channelId, channelType };
+  const question = isLastParagraph ? dateTimeFormat?.type : undefined;
   return (
     <BubbleFrame userId={userId} {...place}>
       <ChatMessageExpandable isExpandable={isExpandable} text={text}>
@@ -49,8 +53,8 @@ export function ChatMessageBubble({
           userId={userId}
         />
       </ChatMessageExpandable>
-      {dateTimeFormat?.type === 'INPUT_DATE' && <ChatDateInput {...picker} />}
-      {dateTimeFormat?.type === 'INPUT_TIME' && <ChatTimeInput {...picker} />}
+      {question === 'INPUT_DATE' && <ChatDateInput {...picker} />}
+      {question === 'INPUT_TIME' && <ChatTimeInput {...picker} />}
     </BubbleFrame>
   );
 }

@@ -30,21 +30,25 @@ export function ChatMessageTextGroup({
   const paragraphs = splitParagraphs(text);
   return (
     <ChatMessageGroup {...{ isMe, isLastMessage, showTimeStamp, timeStamp }}>
-      {paragraphs.map((paragraph, position) => (
-        <ChatMessageBubble
-          key={position}
-          {...bubble}
-          text={paragraph}
-          isFirstMessage={isFirstMessage && position === 0}
-          hideAvatar={hideAvatar && position === 0}
-          isLastMessage={isLastMessage && position === paragraphs.length - 1}
-        />
-      ))}
+      {paragraphs.map((paragraph, position) => {
+        const isLastParagraph = position === paragraphs.length - 1;
+        return (
+          <ChatMessageBubble
+            key={position}
+            {...bubble}
+            text={paragraph}
+            isFirstMessage={isFirstMessage && position === 0}
+            hideAvatar={hideAvatar && position === 0}
+            isLastMessage={isLastMessage && isLastParagraph}
+            isLastParagraph={isLastParagraph}
+          />
+        );
+      })}
     </ChatMessageGroup>
   );
 }
 
-export function splitParagraphs(text: string): readonly string[] {
+function splitParagraphs(text: string): readonly string[] {
   return text
     .split('\n\n')
     .map((paragraph) => paragraph.trim())

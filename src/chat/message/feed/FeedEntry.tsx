@@ -129,9 +129,9 @@ export const FeedEntry = memo(function FeedEntry({
 });
 
 /** Few options of the agent are buttons; the room offers more of them in another way. */
-export function readButtons({ metadata }: Message): ChatInput | undefined {
+function readButtons({ metadata }: Message): ChatInput | undefined {
   const defaults = metadata?.default_options;
   const options =
     defaults && defaults.length <= MAX_INLINE_OPTIONS ? defaults : metadata?.user_input?.select;
-  return options && { type: 'BUTTON', options, value: '' };
+  return options?.length ? { type: 'BUTTON', options, value: '' } : undefined;
 }
