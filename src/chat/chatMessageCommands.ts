@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { writeField } from '#/core/forms/fieldPath';
 import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
 import { chatMessageActions } from './chatMessageActions';
 import { getChannelMessages } from './chatMessageSelectors';
 import { findDeleted, keepNewer } from './keepNewer';
@@ -114,9 +115,12 @@ const loadHistory =
   async (dispatch, getState, { APIcall }) => {
     const readHeld = () => getChannelMessages(getState(), channelId) ?? [];
     const before = readHeld();
+    const readerId = getCurrentUserId(getState());
     dispatch(chatMessageActions.loadMessagesStart(channelId));
     try {
       const { goneIds, links, messages } = await fetchHistory(APIcall, before);
+      // The next person may not read them.
+      if (getCurrentUserId(getState()) !== readerId) return;
       const pagination = links ?? getState().chatState.pagination[channelId] ?? {};
       const now = readHeld();
       const deletedIds = findDeleted(before, now);
