@@ -1,0 +1,132 @@
+import type { Browser, CDPSession, Page } from 'playwright-core';
+import { test as base } from 'vitest';
+import type { PersonKey } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser, signIn } from './browser';
+
+/** One row of the table that `npm run bench` prints. */
+export interface Figure {
+  readonly measure: string;
+  readonly result: string;
+  readonly aim: string;
+}
+
+declare module 'vitest' {
+  interface TaskMeta {
+    figures?: Figure[];
+  }
+}
+
+/** A page whose work and memory can be read. */
+export interface MeasuredPage {
+  readonly page: Page;
+  /** Slows the processor down so many times; 1 is its own speed. */
+  readonly slowDown: (times: number) => Promise<void>;
+  /** Milliseconds that the page was busy for one of so many `acts`, drawing included. */
+  readonly measureWork: (acts: number, act: () => Promise<unknown>) => Promise<number>;
+  /** Megabytes in use after everything that nobody needs is gone. */
+  readonly readMemory: () => Promise<number>;
+}
+
+/** `test('...', async ({ enter, running, report }) => ...)`: drives the built application in a company of its own. */
+export const test = base
+  .extend('running', async ({ onTestFinished }): Promise<RunningCompany> => {
+    const running = await serveBuilt(process.env.DIST ?? 'dist');
+    onTestFinished(running.stop);
+    return running;
+  })
+  .extend('browser', async ({ onTestFinished }): Promise<Browser> => {
+    const browser = await launchBrowser();
+    onTestFinished(() => browser.close());
+    return browser;
+  })
+  /** Signs somebody in, in a browser of their own without anything kept from before. */
+  .extend('enter', ({ browser, running }) => async (key: PersonKey): Promise<MeasuredPage> => {
+    const page = await (await browser.newContext()).newPage();
+    await signIn(page, running.url, key);
+    return measurePage(page);
+  })
+  /** Adds a row to the table. */
+  .extend('report', ({ task }) => (figure: Figure): void => {
+    task.meta.figures = [...(task.meta.figures ?? []), figure];
+  });
+
+export async function measurePage(page: Page): Promise<MeasuredPage> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable');
+  return {
+    page,
+    slowDown: async (rate) => {
+      await session.send('Emulation.setCPUThrottlingRate', { rate });
+    },
+    measureWork: async (acts, act) => {
+      const before = await readMetric(session, 'TaskDuration');
+      for (let done = 0; done < acts; done += 1) await act();
+      await settle(page);
+      return (((await readMetric(session, 'TaskDuration')) - before) * 1000) / acts;
+    },
+    readMemory: async () => {
+      await session.send('HeapProfiler.collectGarbage');
+      return (await readMetric(session, 'JSHeapUsedSize')) / 2 ** 20;
+    },
+  };
+}
+
+/** Runs a measurement several times; other programs only ever make it slower, so the middle counts. */
+export async function takeMiddle(runs: number, measure: () => Promise<number>): Promise<number> {
+  const results: number[] = [];
+  for (let run = 0; run < runs; run += 1) results.push(await measure());
+  return findMiddle(results);
+}
+
+export function findMiddle(results: readonly number[]): number {
+  return [...results].sort((a, b) => a - b)[Math.floor(results.length / 2)] ?? NaN;
+}
+
+/** Waits until the page has drawn what it has to draw. */
+export function settle(page: Page): Promise<void> {
+  return page.evaluate(
+    () => new Promise((done) => requestAnimationFrame(() => setTimeout(() => done(), 100))),
+  );
+}
+
+/** Goes to another page of the application without loading it anew. */
+export async function openPath(page: Page, path: string): Promise<void> {
+  await page.evaluate((address) => {
+    window.history.pushState(null, '', address);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, path);
+  await settle(page);
+}
+
+/** Milliseconds from handing an action to the application's store until the page has answered it, on an average. */
+export function measureAction(page: Page, action: { readonly type: string }): Promise<number> {
+  return page.evaluate(async (sent) => {
+    interface Fiber {
+      readonly child?: Fiber;
+      readonly memoizedProps?: { readonly store?: { readonly dispatch: (sent: object) => void } };
+    }
+    const times = 100;
+    const host = document.getElementById('app') ?? document.body;
+    const key = Object.keys(host).find((name) => name.startsWith('__reactContainer'));
+    let fiber = Reflect.get(host, key ?? '') as Fiber | undefined;
+    while (fiber && !fiber.memoizedProps?.store) fiber = fiber.child;
+    const store = fiber?.memoizedProps?.store;
+    if (!store) throw new Error('The store was not found.');
+    let spent = 0;
+    for (let done = 0; done < times; done += 1) {
+      const started = performance.now();
+      store.dispatch(sent);
+      // The views answer before this goes on: they were waiting first.
+      await Promise.resolve();
+      spent += performance.now() - started;
+      await new Promise(requestAnimationFrame);
+    }
+    return spent / times;
+  }, action);
+}
+
+async function readMetric(session: CDPSession, wanted: string): Promise<number> {
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === wanted)?.value ?? NaN;
+}

@@ -1,0 +1,131 @@
+import type { Browser, Page } from 'playwright-core';
+import { fillFeed, hireMany } from '../demo/crowd';
+import { ADMIN_PAGES } from '../src/app/admin/adminPages';
+import { LIST_PAGES } from '../src/app/layout/columns/listPages';
+import { isRowBuilt } from '../src/core/routes/builtPages';
+import { getRowPath, type PageRow } from '../src/core/routes/pageTable';
+import { signIn } from './browser';
+import { findMiddle, measureAction, measurePage, openPath, takeMiddle, test } from './measure';
+
+const CARD = '#qvr-cards li';
+const kB = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`;
+
+test('the first screen', async ({ browser, running, report }) => {
+  const storageState = await keepSession(browser, running.url);
+  const openHome = async (rate: number) => {
+    const context = await browser.newContext({ storageState });
+    const { page, slowDown } = await measurePage(await context.newPage());
+    await slowDown(rate);
+    const started = performance.now();
+    await page.goto(`${running.url}/app/home`, { waitUntil: 'commit' });
+    await page.locator(CARD).first().waitFor();
+    return { page, context, time: performance.now() - started };
+  };
+
+  const { page, context } = await openHome(1);
+  await page.waitForTimeout(2000);
+  report({
+    measure: 'JavaScript of the first screen after sign-in',
+    result: kB(sumUp(await readScripts(page))),
+    aim: '250 kB',
+  });
+  await context.close();
+
+  const timeHome = async (rate: number) => {
+    const home = await openHome(rate);
+    await home.context.close();
+    return home.time;
+  };
+  const own = await takeMiddle(7, () => timeHome(1));
+  const slowed = await takeMiddle(7, () => timeHome(4));
+  report({
+    measure: 'from the address to the first card',
+    result: `${own.toFixed(0)} ms, slowed four times ${slowed.toFixed(0)} ms`,
+    aim: '',
+  });
+});
+
+test('one admin page more', async ({ enter, running, report }) => {
+  const { page } = await enter('admin');
+  await page.goto(`${running.url}/admin`);
+  await page.waitForLoadState('networkidle');
+  const sizes: number[] = [];
+  for (const path of listPaths(ADMIN_PAGES)) {
+    const before = sumUp(await readScripts(page));
+    await openPath(page, path);
+    await page.waitForLoadState('networkidle');
+    sizes.push(sumUp(await readScripts(page)) - before);
+  }
+  report({
+    measure: 'one admin page more',
+    result: `${kB(findMiddle(sizes))} in the middle, ${kB(Math.max(...sizes))} at most`,
+    aim: '8 kB in the middle, 20 kB at most',
+  });
+});
+
+test('an unrelated change', async ({ enter, running, report }) => {
+  const { world } = running.company;
+  hireMany(world, 500);
+  fillFeed(world, 500);
+  const { page, slowDown } = await enter('admin');
+  for (const path of [...listPaths(ADMIN_PAGES), ...listPaths(LIST_PAGES), '/app/home']) {
+    await openPath(page, path);
+  }
+  await slowDown(4);
+  const time = await takeMiddle(5, () => measureAction(page, { type: 'ADMIN_LOCATIONS_SET_NOTE' }));
+  report({
+    measure: 'an unrelated change in the store, processor slowed four times',
+    result: `${time.toFixed(1)} ms`,
+    aim: 'under 2 ms',
+  });
+});
+
+test('memory', async ({ enter, report }) => {
+  const { page, readMemory } = await enter('admin');
+  const paths = [...listPaths(LIST_PAGES), ...listPaths(ADMIN_PAGES)].slice(0, 10);
+  const visit = async () => {
+    for (const path of paths) await openPath(page, path);
+  };
+  await visit();
+  const first = await readMemory();
+  for (let round = 1; round < 20; round += 1) await visit();
+  const last = await readMemory();
+  report({
+    measure: `memory after visiting ${paths.length} pages twenty times`,
+    result: `${((last / first - 1) * 100).toFixed(0)} % more than after the first round (${last.toFixed(0)} MB)`,
+    aim: 'under 10 % more',
+  });
+});
+
+/** The addresses that lead to a page of their own. */
+function listPaths(table: readonly PageRow[]): string[] {
+  const own = table
+    .filter((row) => row.page && isRowBuilt(row))
+    .flatMap((row) => [getRowPath(row) ?? ':', ...listPaths(row.pages ?? [])])
+    .map((path) => path.replace(/\/:\w+(\(.*?\))?\?/g, ''))
+    .filter((path) => !path.includes(':'));
+  return [...new Set(own)];
+}
+
+/** Compressed sizes of the scripts that the page has asked for. */
+function readScripts(page: Page): Promise<number[]> {
+  return page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({ name }) => name.endsWith('.js'))
+      .map((entry) => (entry as PerformanceResourceTiming).encodedBodySize),
+  );
+}
+
+function sumUp(sizes: readonly number[]): number {
+  return sizes.reduce((sum, size) => sum + size, 0);
+}
+
+/** What the browser of somebody who signed in yesterday knows. */
+async function keepSession(browser: Browser, url: string) {
+  const context = await browser.newContext();
+  await signIn(await context.newPage(), url, 'employee');
+  const state = await context.storageState();
+  await context.close();
+  return state;
+}
