@@ -1,8 +1,11 @@
-import { tableReducer } from '#/core/store/tableReducer';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type {
+  hierarchySelectActions,
+  locationHierarchyActions,
+} from './hierarchy/hierarchyActions';
+import type { HierarchyType } from './hierarchy/records';
 
-type HierarchyType = 'DEPARTMENTS' | 'LOCATIONS';
-
-/** Which parts of the trees of places and departments have been asked for, each once. */
+/** Which parts of the trees of places and departments are loaded: each is asked for once. */
 export interface HierarchySelectState {
   /** Keys such as "LOCATIONS:12": the children of place 12. */
   readonly childrenNodesCache: readonly string[];
@@ -26,4 +29,37 @@ const INITIAL: HierarchySelectState = {
   rootNodesCache: [],
 };
 
-export const hierarchySelectReducer = tableReducer<HierarchySelectState>(INITIAL, {});
+type CacheAction<Name extends keyof typeof hierarchySelectActions> = ActionOf<
+  (typeof hierarchySelectActions)[Name]
+>;
+
+export const hierarchySelectReducer = tableReducer<HierarchySelectState>(INITIAL, {
+  HIERARCHY_SELECT_CACHE_ROOT_NODES: (state, action: CacheAction<'cacheRootNodes'>) => {
+    add(state.rootNodesCache, action.hierarchyType);
+  },
+  HIERARCHY_SELECT_CACHE_CHILDREN_NODES: (state, action: CacheAction<'cacheChildrenNodes'>) => {
+    add(state.childrenNodesCache, `${action.hierarchyType}:${action.parentID}`);
+  },
+  HIERARCHY_SELECT_CACHE_DEFAULT_SELECTED_NODE: (
+    state,
+    action: CacheAction<'cacheDefaultSelectedNode'>,
+  ) => {
+    add(state.defaultSelectedNodeCache, `${action.hierarchyType}:${action.nodeID}`);
+  },
+  GET_CHILDREN_LOCATIONS_START: (state) => {
+    state.leaftNodesPagination.isLoading = true;
+  },
+  GET_CHILDREN_LOCATIONS_SUCCESS: (
+    state,
+    { next }: ActionOf<typeof locationHierarchyActions.getChildrenLocationsSuccess>,
+  ) => {
+    state.leaftNodesPagination = { isLoading: false, next };
+  },
+  GET_CHILDREN_LOCATIONS_FAIL: (state) => {
+    state.leaftNodesPagination.isLoading = false;
+  },
+});
+
+function add<Key>(keys: Key[], key: Key): void {
+  if (!keys.includes(key)) keys.push(key);
+}

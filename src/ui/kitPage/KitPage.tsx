@@ -10,6 +10,7 @@ import { FormExamples } from './FormExamples';
 import styles from './KitPage.module.css';
 import { ListExamples } from './ListExamples';
 import { OverlayExamples } from './OverlayExamples';
+import { PickerExamples } from './PickerExamples';
 import { ScreenPartExamples } from './ScreenPartExamples';
 import { TableExamples } from './TableExamples';
 import { TENANT_COLOURS, wearTenantColours, type TenantName } from './tenantColours';
@@ -25,6 +26,7 @@ const EXAMPLES = {
   Tables: TableExamples,
   Parts: ScreenPartExamples,
   Lists: ListExamples,
+  Pickers: PickerExamples,
 };
 
 /** Every piece of the kit in its states, in the colours of two tenants. For development and tests. */

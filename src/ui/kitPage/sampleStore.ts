@@ -5,6 +5,7 @@ import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
 import { entitiesReducer } from '#/core/entities/entitiesState';
 import type { User } from '#/core/users/records';
+import { hierarchySelectReducer } from '#/people/hierarchySelectState';
 import { userEntityActions } from '#/people/userEntityActions';
 import { tenantActions } from '#/tenant/tenantActions';
 import { tenantReducer } from '#/tenant/tenantState';
@@ -30,6 +31,7 @@ export const sampleStore = configureStore({
     appUI: appUIReducer,
     containersStatus: containersStatusReducer,
     entities: entitiesReducer,
+    hierarchySelect: hierarchySelectReducer,
     tellwyn: tellwynReducer,
     tenant: tenantReducer,
   },

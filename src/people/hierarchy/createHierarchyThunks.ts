@@ -1,0 +1,132 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { HierarchyNode, HierarchyNodeType, TypeNameField } from './records';
+
+type Nodes = readonly HierarchyNode[];
+
+interface LoadActions {
+  readonly start: () => { type: string };
+  readonly success: (nodes: Nodes) => { type: string };
+  readonly fail: () => { type: string };
+}
+
+interface HierarchyConfig {
+  readonly nodesCollectionEndpoint: 'qvrPlaces.locations' | 'qvrUser.department';
+  readonly nodeTypeEndpoint: 'qvrPlaces.types' | 'qvrUser.departmentType';
+  readonly getNodeUrl: (nodeID: number) => string;
+  readonly typeNameField: TypeNameField;
+  readonly getRootNodes: LoadActions;
+  readonly getChildrenNodes: LoadActions;
+  readonly getDefaultSelectedNode: LoadActions;
+}
+
+/** A level is asked for in one piece. */
+const LEVEL_LIMIT = 1000;
+
+/** The commands that load a tree piece by piece. Pickers use `hierarchyLevelThunks`, which load each piece once. */
+export function createHierarchyThunks({
+  nodesCollectionEndpoint,
+  nodeTypeEndpoint,
+  getNodeUrl,
+  typeNameField,
+  ...actions
+}: HierarchyConfig) {
+  const loadNodes =
+    (query: {
+      readonly limit?: number;
+      readonly roots?: 'yes';
+      readonly qvr_filters?: string;
+    }): Command<Promise<Nodes>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath(nodesCollectionEndpoint);
+      return (await APIcall.get<ListAnswer<HierarchyNode>>({ url, query, token: true })).body
+        .results;
+    };
+
+  const getTypesList =
+    (): Command<Promise<readonly HierarchyNodeType[]>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath(nodeTypeEndpoint);
+      return (await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true })).body.results;
+    };
+
+  /** The server may return nodes as roots that belong further down. */
+  const dropStrays =
+    (roots: Nodes): Command<Promise<Nodes>> =>
+    async (dispatch) => {
+      const firstTyped = roots.findIndex((node) => node[typeNameField]);
+      const expected = roots[firstTyped]?.[typeNameField];
+      const stray = roots.findLast(
+        (node, index) => index > firstTyped && node[typeNameField] !== expected,
+      );
+      if (!stray) return roots;
+      const path = stray.url?.split(apiEndpoints.getDomain()).at(-1);
+      console.error(
+        `Warning: the node ${path} is returned as a root but with a wrong type ('${stray[typeNameField]}' instead of '${expected}')`,
+      );
+      const topType = (await dispatch(getTypesList())).find(({ parent }) => !parent);
+      if (!topType) throw new Error('There is no type without a parent.');
+      return roots.filter((node) => node[typeNameField] === topType.name);
+    };
+
+  return {
+    getTypesList,
+
+    getRootNodes: (): Command<Promise<Nodes>> => async (dispatch) => {
+      const { start, success, fail } = actions.getRootNodes;
+      dispatch(start());
+      try {
+        const roots = await dispatch(loadNodes({ limit: LEVEL_LIMIT, roots: 'yes' }));
+        const kept = await dispatch(dropStrays(roots));
+        dispatch(success(kept));
+        return kept;
+      } catch (error) {
+        dispatch(fail());
+        throw error;
+      }
+    },
+
+    getChildrenNodes:
+      (parentID: number): Command<Promise<Nodes>> =>
+      async (dispatch) => {
+        const { start, success, fail } = actions.getChildrenNodes;
+        dispatch(start());
+        try {
+          const qvr_filters = encodeURI(`parent__EQ=${parentID}`);
+          const children = await dispatch(loadNodes({ qvr_filters, limit: LEVEL_LIMIT }));
+          dispatch(success(children));
+          return children;
+        } catch (error) {
+          dispatch(fail());
+          throw error;
+        }
+      },
+
+    /** The node and everything above it, the node first. */
+    getDefaultSelectedNode:
+      (nodeID: number): Command<Promise<Nodes>> =>
+      async (dispatch, _getState, { APIcall }) => {
+        const { start, success, fail } = actions.getDefaultSelectedNode;
+        dispatch(start());
+        try {
+          const chain: HierarchyNode[] = [];
+          let nextID: number | null | undefined = nodeID;
+          while (nextID) {
+            const url = getNodeUrl(nextID);
+            const { body } = await APIcall.get<HierarchyNode>({ url, token: true });
+            chain.push(body);
+            nextID = body.parent;
+          }
+          dispatch(success(chain));
+          return chain;
+        } catch (error) {
+          dispatch(fail());
+          throw error;
+        }
+      },
+
+    getByID: (id: number) => loadNodes({ qvr_filters: encodeURI(`id__EQ=${id}`) }),
+    getByCode: (code: string) => loadNodes({ qvr_filters: encodeURI(`code__EQ=${code}`) }),
+  };
+}
