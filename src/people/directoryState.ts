@@ -1,11 +1,15 @@
-import { tableReducer } from '#/core/store/tableReducer';
+import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { directoryActions } from './directoryActions';
+import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
+import type { favoriteUserActions } from './favoriteUserActions';
 
 /** The list of colleagues, by id, and the one that is looked at. */
 export interface DirectoryState {
   /** The letter that the list stands at. */
   readonly alphabetLetter: string;
   readonly favoriteUserButton: { readonly error: unknown; readonly isLoading: boolean };
-  readonly filterBy: 'ALL' | 'MY_FAVORITES' | 'MY_TEAM' | 'NEW_HIRES';
+  readonly filterBy: UserFilterKey;
   readonly openAddEmployeeWorkflow: { readonly failed: boolean; readonly isLoading: boolean };
   readonly selectedUser: {
     /** Everybody who was selected before, each once. */
@@ -26,6 +30,7 @@ export interface DirectoryState {
     readonly isPrependScrollFixRequired: boolean;
     readonly isScrollToActiveUserRequired: boolean;
     readonly isScrollToDividerRequired: boolean;
+    /** Lead to the people after and before the loaded ones. */
     readonly pagination: { readonly next: string | null; readonly prev: string | null };
   };
 }
@@ -42,7 +47,7 @@ const INITIAL: DirectoryState = {
   filterBy: 'MY_TEAM',
   openAddEmployeeWorkflow: { failed: false, isLoading: false },
   selectedUser: { cache: [], error: null, id: null, isLoading: false },
-  sortBy: 'last_name,nickname,id',
+  sortBy: DIRECTORY_SORT_ORDERS.LAST_NAME,
   users: {
     error: null,
     ids: null,
@@ -56,4 +61,140 @@ const INITIAL: DirectoryState = {
   },
 };
 
-export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {});
+type Action<Name extends keyof typeof directoryActions> = ActionOf<(typeof directoryActions)[Name]>;
+type FavoriteAction<Name extends keyof typeof favoriteUserActions> = ActionOf<
+  (typeof favoriteUserActions)[Name]
+>;
+
+export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
+  GET_DIRECTORY_USERS_START: (state, { noResetList }: Action<'getDirectoryUsersStart'>) => ({
+    ...state,
+    users: {
+      ...(noResetList ? state.users : INITIAL.users),
+      error: null,
+      isLoading: true,
+      // Their answers are no longer waited for.
+      isLoadingNext: false,
+      isLoadingPrev: false,
+    },
+  }),
+  GET_DIRECTORY_USERS_SUCCESS: (state, action: Action<'getDirectoryUsersSuccess'>) => {
+    state.users.isLoading = false;
+    state.users.ids = action.users.map(({ id }) => id);
+    state.users.pagination = action.pagination;
+    state.users.isScrollToActiveUserRequired = action.isScrollToActiveUserRequired;
+  },
+  GET_DIRECTORY_USERS_FAILURE: (state, { error }: Action<'getDirectoryUsersFailure'>) => {
+    state.users.isLoading = false;
+    state.users.error = error;
+  },
+
+  GET_PREV_DIRECTORY_USERS_START: ({ users }) => {
+    users.isLoadingPrev = true;
+  },
+  GET_PREV_DIRECTORY_USERS_SUCCESS: (
+    { users },
+    { users: loaded, prevUrl }: Action<'getPrevDirectoryUsersSuccess'>,
+  ) => {
+    const ids = users.ids ?? [];
+    users.ids = [...findNewIds(loaded, ids), ...ids];
+    users.isLoadingPrev = false;
+    users.pagination.prev = prevUrl;
+    users.isPrependScrollFixRequired = true;
+  },
+  GET_PREV_DIRECTORY_USERS_FAILURE: ({ users }) => {
+    users.isLoadingPrev = false;
+  },
+  GET_NEXT_DIRECTORY_USERS_START: ({ users }) => {
+    users.isLoadingNext = true;
+  },
+  GET_NEXT_DIRECTORY_USERS_SUCCESS: (
+    { users },
+    { users: loaded, nextUrl }: Action<'getNextDirectoryUsersSuccess'>,
+  ) => {
+    const ids = users.ids ?? [];
+    users.ids = [...ids, ...findNewIds(loaded, ids)];
+    users.isLoadingNext = false;
+    users.pagination.next = nextUrl;
+  },
+  GET_NEXT_DIRECTORY_USERS_FAILURE: ({ users }) => {
+    users.isLoadingNext = false;
+  },
+
+  SET_SORT_USERS_BY: (state, { sortBy }: Action<'setSortUsersBy'>) => {
+    state.sortBy = sortBy;
+  },
+  SET_FILTER_USERS_BY: (state, { filterBy }: Action<'setFilterUsersBy'>) => {
+    state.filterBy = filterBy;
+  },
+  SET_ALPHABET_LETTER: (state, { alphabetLetter }: Action<'setAlphabetLetter'>) => {
+    state.alphabetLetter = alphabetLetter;
+  },
+  RESET_DIRECTORY_OPTIONS: (state) => {
+    const { alphabetLetter, filterBy, sortBy } = INITIAL;
+    Object.assign(state, { alphabetLetter, filterBy, sortBy });
+  },
+
+  DIRECTORY_PREPEND_SCROLL_FIXED: ({ users }) => {
+    users.isPrependScrollFixRequired = false;
+  },
+  DIRECTORY_SCROLLED_TO_ACTIVE_USER: ({ users }) => {
+    users.isScrollToActiveUserRequired = false;
+  },
+  DIRECTORY_SCROLL_TO_DIVIDER_REQUIRED: ({ users }) => {
+    users.isScrollToDividerRequired = true;
+  },
+  DIRECTORY_SCROLLED_TO_DIVIDER: ({ users }) => {
+    users.isScrollToDividerRequired = false;
+  },
+
+  SELECT_DIRECTORY_USER_START: ({ selectedUser }) => {
+    Object.assign(selectedUser, { error: null, id: null, isLoading: true });
+  },
+  SELECT_DIRECTORY_USER_SUCCESS: (
+    { selectedUser },
+    { user }: Action<'selectDirectoryUserSuccess'>,
+  ) => {
+    Object.assign(selectedUser, { error: null, id: user.id, isLoading: false });
+    if (!selectedUser.cache.includes(user.id)) selectedUser.cache.push(user.id);
+  },
+  SELECT_DIRECTORY_USER_FAILURE: (
+    { selectedUser },
+    { error }: Action<'selectDirectoryUserFailure'>,
+  ) => {
+    selectedUser.isLoading = false;
+    selectedUser.error = error;
+  },
+
+  FAVORITE_USER_START: startFavorite,
+  UNFAVORITE_USER_START: startFavorite,
+  FAVORITE_USER_SUCCESS: (state) => {
+    state.favoriteUserButton = { error: null, isLoading: false };
+  },
+  UNFAVORITE_USER_SUCCESS: (state, { userID }: FavoriteAction<'unfavoriteUserSuccess'>) => {
+    state.favoriteUserButton = { error: null, isLoading: false };
+    if (state.filterBy !== 'MY_FAVORITES' || !state.users.ids) return;
+    state.users.ids = state.users.ids.filter((id) => id !== userID);
+  },
+  FAVORITE_USER_FAIL: failFavorite,
+  UNFAVORITE_USER_FAIL: failFavorite,
+});
+
+type ButtonState = Pick<DirectoryState, 'favoriteUserButton'>;
+
+function startFavorite(state: { -readonly [Key in keyof ButtonState]: ButtonState[Key] }) {
+  state.favoriteUserButton = { error: null, isLoading: true };
+}
+
+function failFavorite(
+  state: { -readonly [Key in keyof ButtonState]: ButtonState[Key] },
+  { error }: FavoriteAction<'favoriteUserFail'>,
+) {
+  state.favoriteUserButton = { error, isLoading: false };
+}
+
+/** Pages shift when somebody joins or leaves meanwhile. Nobody shall stand in the list twice for it. */
+function findNewIds(loaded: readonly { readonly id: number }[], ids: readonly number[]): number[] {
+  const known = new Set(ids);
+  return loaded.map(({ id }) => id).filter((id) => !known.has(id));
+}

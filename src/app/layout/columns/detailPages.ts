@@ -2,11 +2,44 @@ import { registerPages } from '#/core/routes/builtPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteKey } from '#/core/routes/routeTable';
+import { FirstSearchResultRoute } from '#/search/results/FirstSearchResultRoute';
 
 export interface DetailRow extends PageRow {
   /** The address names the thing that is shown. A phone then shows it in place of the list. */
   readonly isItem?: boolean;
 }
+
+const PROFILE_PAGES: readonly PageRow[] = [
+  {
+    page: lazyPage(() =>
+      import('#/people/profile/DirectoryProfile').then((module) => module.DirectoryProfile),
+    ),
+  },
+];
+
+/** The profile beside the directory: of the person that the address names, or of the first. */
+const DIRECTORY_PROFILE = {
+  page: lazyPage(() =>
+    import('#/people/profile/DirectoryUserRoute').then((module) => module.DirectoryUserRoute),
+  ),
+  pages: PROFILE_PAGES,
+};
+
+const CardChatPage = lazyPage(() =>
+  import('#/chat/pages/CardChatPage').then((module) => module.CardChatPage),
+);
+const DirectChatPage = lazyPage(() =>
+  import('#/chat/pages/DirectChatPage').then((module) => module.DirectChatPage),
+);
+const ScopedChatPage = lazyPage(() =>
+  import('#/chat/pages/ScopedChatPage').then((module) => module.ScopedChatPage),
+);
+const DirectChatResultPage = lazyPage(() =>
+  import('#/chat/pages/ChatResultPages').then((module) => module.DirectChatResultPage),
+);
+const ScopedChatResultPage = lazyPage(() =>
+  import('#/chat/pages/ChatResultPages').then((module) => module.ScopedChatResultPage),
+);
 
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
@@ -16,25 +49,25 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.toDo', {
     page: lazyPage(() => import('#/feed/detail/TodoWelcome').then((module) => module.TodoWelcome)),
   }),
-  item('app.toDo.chat'),
-  item('app.toDo.chatCardAction'),
-  item('app.toDo.chatConversationCard'),
+  item('app.toDo.chat', { page: CardChatPage }),
+  item('app.toDo.chatCardAction', { page: CardChatPage }),
+  item('app.toDo.chatConversationCard', { page: CardChatPage }),
   item('app.toDo.cardDetail', {
     page: lazyPage(() =>
       import('#/feed/detail/TodoCardDetail').then((module) => module.TodoCardDetail),
     ),
   }),
   item('app.toDo.onboardingActivitiesEscalate'),
-  overview('app.directory'),
-  item('app.directory.detail'),
-  overview('app.messages.direct'),
-  overview('app.messages.navigation.direct'),
-  item('app.messages.direct.user'),
-  item('app.messages.navigation.direct.user'),
-  overview('app.messages.scoped'),
-  overview('app.messages.navigation.scoped'),
-  item('app.messages.scoped.channel'),
-  item('app.messages.navigation.scoped.channel'),
+  overview('app.directory', DIRECTORY_PROFILE),
+  item('app.directory.detail', DIRECTORY_PROFILE),
+  overview('app.messages.direct', { page: DirectChatPage }),
+  overview('app.messages.navigation.direct', { page: DirectChatPage }),
+  item('app.messages.direct.user', { page: DirectChatPage }),
+  item('app.messages.navigation.direct.user', { page: DirectChatPage }),
+  overview('app.messages.scoped', { page: ScopedChatPage }),
+  overview('app.messages.navigation.scoped', { page: ScopedChatPage }),
+  item('app.messages.scoped.channel', { page: ScopedChatPage }),
+  item('app.messages.navigation.scoped.channel', { page: ScopedChatPage }),
   overview('app.requests'),
   item('app.requests.detail'),
   overview('app.equipment'),
@@ -47,16 +80,16 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.test', {
     page: lazyPage(() => import('../TestFormPage').then((module) => module.TestFormPage)),
   }),
-  overview('app.search.directory'),
-  item('app.search.directory.result'),
+  overview('app.search.directory', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
+  item('app.search.directory.result', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
   overview('app.search.cases'),
   item('app.search.cases.result'),
   overview('app.search.catalog'),
   item('app.search.catalog.result'),
-  overview('app.search.directChats'),
-  item('app.search.directChats.result'),
-  overview('app.search.scopedChats'),
-  item('app.search.scopedChats.result'),
+  overview('app.search.directChats', { page: DirectChatResultPage }),
+  item('app.search.directChats.result', { page: DirectChatResultPage }),
+  overview('app.search.scopedChats', { page: ScopedChatResultPage }),
+  item('app.search.scopedChats.result', { page: ScopedChatResultPage }),
   overview('app.search.equipment'),
   item('app.search.equipment.result'),
   overview('app.announcements'),

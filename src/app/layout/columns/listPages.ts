@@ -8,6 +8,10 @@ const MessagesPage = lazyPage(() =>
   import('#/chat/list/MessagesList').then((module) => module.MessagesList),
 );
 
+const OpenAgentPage = lazyPage(() =>
+  import('#/chat/pages/OpenTellwynFromUrl').then((module) => module.OpenTellwynFromUrl),
+);
+
 const SearchResultsPage = lazyPage(() =>
   import('#/search/results/SearchResultsList').then((module) => module.SearchResultsList),
 );
@@ -18,9 +22,9 @@ export const LIST_PAGES: readonly PageRow[] = [
     key: 'app.toDo',
     page: lazyPage(() => import('#/feed/list/TodoFeed').then((module) => module.TodoFeed)),
   },
-  { key: 'app.tellwyn.channel', exact: true, isLoginRequired: true },
-  { key: 'app.tellwyn.intent', exact: true, isLoginRequired: true },
-  { key: 'app.tellwyn', isLoginRequired: true },
+  { key: 'app.tellwyn.channel', exact: true, isLoginRequired: true, page: OpenAgentPage },
+  { key: 'app.tellwyn.intent', exact: true, isLoginRequired: true, page: OpenAgentPage },
+  { key: 'app.tellwyn', isLoginRequired: true, page: OpenAgentPage },
   {
     key: 'app.feedback',
     isLoginRequired: true,
@@ -28,7 +32,13 @@ export const LIST_PAGES: readonly PageRow[] = [
       import('#/feed/list/SurveyAnswerRoute').then((module) => module.SurveyAnswerRoute),
     ),
   },
-  { key: 'app.directory', path: withItem('app.directory', 'userID') },
+  {
+    key: 'app.directory',
+    path: withItem('app.directory', 'userID'),
+    page: lazyPage(() =>
+      import('#/people/directory/DirectoryListPanel').then((module) => module.DirectoryListPanel),
+    ),
+  },
   { key: 'app.messages', exact: true, redirect: { key: 'app.messages.direct' } },
   { key: 'app.messages.direct.user', page: MessagesPage },
   { key: 'app.messages.navigation.direct.user', page: MessagesPage },

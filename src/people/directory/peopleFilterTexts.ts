@@ -1,0 +1,9 @@
+import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { MessageId } from '#/i18n/messageIds';
+
+export const PEOPLE_FILTER_TEXTS: Readonly<Record<UserFilterKey, MessageId>> = {
+  ALL: 'label.all',
+  MY_TEAM: 'label.my_team',
+  MY_FAVORITES: 'label.my_favorites',
+  NEW_HIRES: 'label.new_hires',
+};

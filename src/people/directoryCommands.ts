@@ -1,0 +1,241 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { signInThunks } from '#/backend/session/signInCommands';
+import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
+import { getUserById } from '#/core/users/getUserById';
+import type { User } from '#/core/users/records';
+import { isInTeam, isManagerConfirmed } from '#/core/users/userRoleHelpers';
+import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import { directoryActions } from './directoryActions';
+import {
+  requestDirectoryLetter,
+  requestDirectoryList,
+  requestDirectoryPage,
+  type DirectoryList,
+} from './directoryRequests';
+import { getDirectoryUsersByLetter } from './directorySelectors';
+import { getIdFromAddress } from './getIdFromAddress';
+import { readFailureReason } from './readFailureReason';
+
+/** Told how a load ended, just before the store is. Not called for what nobody waits for any more. */
+type Callback<Result> = (error: unknown, result?: Result) => void;
+type ListCallback = Callback<readonly User[]>;
+
+/** The person asked for last, of each server: an answer about anybody else selects nobody. */
+const wantedPeople = new WeakMap<ApiClient, number>();
+
+/** The directory reports through the store; these commands come back at once. */
+export const directoryThunks = {
+  /** The list as it begins when somebody comes to it: their team, else everybody or their favorites. */
+  openDirectory:
+    (isPersonNamed: boolean): Command =>
+    (dispatch, getState) => {
+      const { directory } = getState();
+      const filterBy = chooseFirstFilter(getCurrentUser(getState()), isPersonNamed);
+      dispatch(directoryActions.resetDirectoryOptions());
+      dispatch(directoryActions.setFilterUsersBy(filterBy));
+      // Favorites and roles may have changed elsewhere. How it ended stands in the store.
+      dispatch(signInThunks.whoami()).catch(() => undefined);
+      const { sortBy } = getState().directory;
+      const isSameList = directory.filterBy === filterBy && directory.sortBy === sortBy;
+      dispatch(directoryThunks.getDirectoryUsers(isSameList, undefined, isPersonNamed));
+    },
+
+  /** Another filter or order. The shown people stay until the answer is there. */
+  changeDirectoryList:
+    (change: Partial<DirectoryList>, callback?: ListCallback): Command =>
+    (dispatch, getState) => {
+      const { filterBy, sortBy } = getState().directory;
+      const next = { filterBy, sortBy, ...change };
+      if (next.filterBy === filterBy && next.sortBy === sortBy) return;
+      dispatch(directoryActions.resetDirectoryOptions());
+      dispatch(directoryActions.setFilterUsersBy(next.filterBy));
+      dispatch(directoryActions.setSortUsersBy(next.sortBy));
+      dispatch(directoryThunks.getDirectoryUsers(true, callback));
+    },
+
+  getDirectoryUsers:
+    (noResetList = false, callback?: ListCallback, isScrollToActiveUserRequired = false): Command =>
+    (dispatch, getState) => {
+      dispatch(directoryActions.getDirectoryUsersStart(noResetList));
+      dispatch(
+        receiveList(dispatch(requestDirectoryList(getState().directory)), {
+          callback,
+          succeed: ({ count, next, previous, results }) =>
+            directoryActions.getDirectoryUsersSuccess(
+              results,
+              count,
+              { next, prev: previous },
+              isScrollToActiveUserRequired,
+            ),
+          fail: directoryActions.getDirectoryUsersFailure,
+        }),
+      );
+    },
+
+  /** Leads to the first people of a letter, wherever in the list they are. */
+  goToLetter:
+    (letter: string): Command =>
+    (dispatch, getState) => {
+      dispatch(directoryActions.setAlphabetLetter(letter));
+      if (isLetterLoaded(getState(), letter)) {
+        dispatch(directoryActions.scrollToDividerRequired());
+        return;
+      }
+      dispatch(directoryActions.getDirectoryUsersStart(true));
+      const request = dispatch(requestDirectoryLetter(getState().directory, letter));
+      dispatch(
+        receiveList(request, {
+          succeed: ({ count, next, previous, results }) =>
+            directoryActions.getDirectoryUsersSuccess(results, count, { next, prev: previous }),
+          fail: directoryActions.getDirectoryUsersFailure,
+          finish: () => dispatch(directoryActions.scrollToDividerRequired()),
+        }),
+      );
+    },
+
+  getPrevDirectoryUsers:
+    (callback?: ListCallback): Command =>
+    (dispatch, getState) => {
+      const { isLoadingPrev, pagination } = getState().directory.users;
+      if (isLoadingPrev || !pagination.prev) return;
+      dispatch(directoryActions.getPrevDirectoryUsersStart());
+      dispatch(
+        receiveList(dispatch(requestDirectoryPage(pagination.prev)), {
+          callback,
+          side: 'prev',
+          succeed: ({ previous, results }) =>
+            directoryActions.getPrevDirectoryUsersSuccess(results, previous),
+          fail: directoryActions.getPrevDirectoryUsersFailure,
+        }),
+      );
+    },
+
+  getNextDirectoryUsers:
+    (callback?: ListCallback): Command =>
+    (dispatch, getState) => {
+      const { isLoadingNext, pagination } = getState().directory.users;
+      if (isLoadingNext || !pagination.next) return;
+      dispatch(directoryActions.getNextDirectoryUsersStart());
+      dispatch(
+        receiveList(dispatch(requestDirectoryPage(pagination.next)), {
+          callback,
+          side: 'next',
+          succeed: ({ next, results }) =>
+            directoryActions.getNextDirectoryUsersSuccess(results, next),
+          fail: directoryActions.getNextDirectoryUsersFailure,
+        }),
+      );
+    },
+
+  /** Shows somebody who was selected before at once, and loads them and their manager anew in any case. */
+  selectDirectoryUser:
+    (userID: number, callback?: Callback<User>): Command =>
+    (dispatch, getState, { APIcall }) => {
+      const viewerId = getCurrentUserId(getState());
+      const isWanted = () => wantedPeople.get(APIcall) === userID;
+      wantedPeople.set(APIcall, userID);
+      dispatch(selectKnownUser(userID));
+      loadWithManager(APIcall, userID).then(
+        ({ user, manager }) => {
+          if (getCurrentUserId(getState()) !== viewerId) return;
+          callback?.(null, user);
+          dispatch(
+            isWanted()
+              ? directoryActions.selectDirectoryUserSuccess(user, manager)
+              : directoryActions.noSelectDirectoryUserSuccess(user, manager),
+          );
+        },
+        (failure: unknown) => {
+          if (getCurrentUserId(getState()) !== viewerId) return;
+          callback?.(readFailureReason(failure));
+          if (isWanted())
+            dispatch(directoryActions.selectDirectoryUserFailure(readFailureReason(failure)));
+        },
+      );
+    },
+
+  /** A new favorite has its place among the others: only the server knows which. */
+  reflectFavoritedUser: (): Command => (dispatch, getState) => {
+    if (getState().directory.filterBy !== 'MY_FAVORITES') return;
+    dispatch(directoryThunks.getDirectoryUsers(true));
+  },
+};
+
+function chooseFirstFilter(viewer: User | undefined, isPersonNamed: boolean): UserFilterKey {
+  if (isInTeam(viewer)) return 'MY_TEAM';
+  return isManagerConfirmed(viewer) && !isPersonNamed ? 'ALL' : 'MY_FAVORITES';
+}
+
+interface ListReceiver {
+  readonly callback?: ListCallback;
+  /** The end of the list to which the people belong; without it they are a new list. */
+  readonly side?: 'next' | 'prev';
+  readonly succeed: (answer: ListAnswer<User>) => { type: string };
+  readonly fail: (reason: unknown) => { type: string };
+  readonly finish?: () => void;
+}
+
+/** Drops an answer when something else is listed by the time it arrives. */
+function receiveList(
+  request: Promise<ListAnswer<User>>,
+  { callback, side, succeed, fail, finish }: ListReceiver,
+): Command {
+  return (dispatch, getState) => {
+    const key = getRequestKey(getState(), side);
+    const isOvertaken = () => getRequestKey(getState(), side) !== key;
+    request.then(
+      (answer) => {
+        if (isOvertaken()) return;
+        callback?.(null, answer.results);
+        dispatch(succeed(answer));
+        finish?.();
+      },
+      (failure: unknown) => {
+        if (isOvertaken()) return;
+        callback?.(readFailureReason(failure));
+        dispatch(fail(readFailureReason(failure)));
+      },
+    );
+  };
+}
+
+function getRequestKey(state: RootState, side?: 'next' | 'prev'): string {
+  const { alphabetLetter, filterBy, sortBy, users } = state.directory;
+  const place = side ? users.pagination[side] : alphabetLetter;
+  return JSON.stringify([getCurrentUserId(state), filterBy, sortBy, place]);
+}
+
+/** Of a letter at the very beginning, earlier people may be missing. */
+function isLetterLoaded(state: RootState, letter: string): boolean {
+  const { isLoading, pagination } = state.directory.users;
+  const place = getDirectoryUsersByLetter(state)?.findIndex((group) => group.letter === letter);
+  return !isLoading && place !== undefined && place >= (pagination.prev ? 1 : 0);
+}
+
+function selectKnownUser(userID: number): Command {
+  return (dispatch, getState) => {
+    const state = getState();
+    const isKnown = state.directory.selectedUser.cache.includes(userID);
+    const user = isKnown ? getUserById(state, userID) : undefined;
+    if (!user) {
+      dispatch(directoryActions.selectDirectoryUserStart());
+      return;
+    }
+    const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;
+    dispatch(directoryActions.selectDirectoryUserSuccess(user, getUserById(state, managerId)));
+  };
+}
+
+async function loadWithManager(APIcall: ApiClient, userID: number) {
+  const load = async (id: number, preventKickOut = false) => {
+    const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: id });
+    return (await APIcall.get<User>({ url, token: true, preventKickOut })).body;
+  };
+  const user = await load(userID);
+  const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;
+  // Who may see somebody need not see their manager, and stays on the page.
+  return { user, manager: managerId ? await load(managerId, true) : null };
+}

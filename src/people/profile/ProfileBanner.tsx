@@ -1,0 +1,40 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import type { User } from '#/core/users/records';
+import { useIntl } from '#/i18n/useIntl';
+import { findUserImage } from '#/ui/avatars/findUserImage';
+import { UserPicture } from '#/ui/avatars/UserPicture';
+import { ProfileHero } from '../hero/ProfileHero';
+import { FavoriteUserButton } from './FavoriteUserButton';
+import styles from './profile.module.css';
+
+interface ProfileBannerProps {
+  readonly user: User;
+  readonly isViewingMyself: boolean;
+}
+
+const CHAT = 'app.messages.navigation.direct.user';
+
+/** The banner of a profile, with what can be done about a colleague. */
+export function ProfileBanner({ user, isViewingMyself }: ProfileBannerProps) {
+  const { formatMessage } = useIntl();
+  const chat = {
+    content: formatMessage({ id: 'label.chat_now' }),
+    icon: 'chat',
+    to: appRoutes.genPath(CHAT, { userID: user.id }),
+  } as const;
+  const hasBackground = findUserImage(user, 'BACKGROUND') !== undefined;
+  return (
+    <div className={styles.banner}>
+      <ProfileHero
+        user={user}
+        background={hasBackground ? <UserPicture user={user} type="BACKGROUND" /> : undefined}
+        buttons={
+          isViewingMyself
+            ? []
+            : [...(isBuilt(CHAT) ? [chat] : []), <FavoriteUserButton key="" userID={user.id} />]
+        }
+      />
+    </div>
+  );
+}

@@ -1,0 +1,21 @@
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { AgentPicture } from '#/ui/pictures/AgentPicture';
+import { directoryThunks } from '../directoryCommands';
+import styles from './profile.module.css';
+
+/** Stands in the place of a profile that could not be loaded. */
+export function ProfileFailure({ userID }: { readonly userID: number }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  return (
+    <div className={styles.failure} role="alert">
+      <AgentPicture mood="sorry" className={styles.sorry} />
+      <p>{formatMessage({ id: 'ui.people.profile_failed' })}</p>
+      <Button basic onClick={() => dispatch(directoryThunks.selectDirectoryUser(userID))}>
+        {formatMessage({ id: 'ui.failure.try_again' })}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,22 @@
+import type { User } from '#/core/users/records';
+
+export interface PhoneNumber {
+  /** With its "+". */
+  readonly country_code?: string;
+  readonly number?: string | null;
+  /** Whether colleagues may see it. */
+  readonly public?: boolean;
+}
+
+/** What only a person's full record tells. */
+export interface ProfileRecord extends Omit<User, 'phone_numbers'> {
+  readonly about_me?: string | null;
+  readonly secondary_email?: string | null;
+  /** Number of the room or the desk. */
+  readonly office_location?: string | null;
+  readonly computer_type?: string | null;
+  readonly mobile_type?: string | null;
+  readonly phone_numbers?: Readonly<
+    Partial<Record<'home' | 'mobile' | 'work', PhoneNumber | null>>
+  > | null;
+}
