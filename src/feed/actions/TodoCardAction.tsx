@@ -18,13 +18,14 @@ interface TodoCardActionProps {
 /** What the front of a card offers: one thing, at most two. */
 export function TodoCardAction(props: TodoCardActionProps) {
   const { flags } = useCardSurroundings();
-  return chooseCardAction(props.card, flags).map((name) => {
+  // By place: the button that follows on the pressed one is the same to React, and keeps the focus.
+  return chooseCardAction(props.card, flags).map((name, place) => {
     if (name === 'callToAction') {
-      return <CardActionButton key={name} {...props} />;
+      return <CardActionButton key={place} {...props} />;
     }
     // A place for the button to come, so that the card keeps its height.
-    if (name === 'waiting') return <ActionButton key={name} disabled />;
-    return <PlannedAction key={name} name={name} {...props} />;
+    if (name === 'waiting') return <ActionButton key={place} disabled />;
+    return <PlannedAction key={place} name={name} {...props} />;
   });
 }
 

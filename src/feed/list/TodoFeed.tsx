@@ -1,16 +1,15 @@
 import { shallowEqual } from 'react-redux';
-import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
-import { ListFilter } from '#/ui/filter/ListFilter';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { CardSurroundingsProvider } from '../CardSurroundings';
-import { feedThunks } from '../feedCommands';
 import { selectIsSearching, selectVisibleTodoCardIds } from '../feedSelectors';
 import { Cards } from './Cards';
 import { FeedEnd } from './FeedEnd';
 import { FeedFailure } from './FeedFailure';
+import { FeedFilter } from './FeedFilter';
 import { LoadingCards } from './LoadingCards';
 import styles from './TodoFeed.module.css';
 import { useFeedLoads } from './useFeedLoads';
@@ -28,21 +27,11 @@ export function TodoFeed() {
 }
 
 function Feed() {
-  const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const cardIds = useAppSelector(selectVisibleTodoCardIds, shallowEqual);
-  const homeFilter = useAppSelector((state) => state.homeFilter);
   useFeedLoads(cardIds.length);
   return (
     <div id="qvr-cards" className={styles.feed}>
-      <ListFilter
-        label={formatMessage({ id: 'label.filter' })}
-        sections={homeFilter}
-        onFilterChange={(values) => {
-          // People hear of a failure from the client; the choice holds for this visit.
-          dispatch(feedThunks.updateHomeFilter(values)).catch(() => undefined);
-        }}
-      />
+      <FeedFilter />
       <div className={styles.cards}>
         <ScrollArea>
           <FeedFailure />

@@ -1,0 +1,240 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import type { AxeResults } from 'axe-core';
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Card } from '../demo/features/cards';
+import { people } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser, signIn } from './browser';
+
+const MAYA = people.employee.id;
+
+let browser: Browser;
+let running: RunningCompany;
+let page: Page;
+
+beforeAll(async () => {
+  browser = await launchBrowser();
+});
+
+beforeEach(async () => {
+  // Each journey changes the feed, so each has a company of its own.
+  running = await serveBuilt(process.env.DIST ?? 'dist');
+  page = await browser.newPage({ viewport: { width: 1280, height: 740 }, reducedMotion: 'reduce' });
+  page.setDefaultTimeout(10_000);
+  await signIn(page, running.url, 'employee');
+  await getCard('Laptop fan is louder than the workshop').waitFor();
+});
+
+afterEach(async () => {
+  await page?.close();
+  await running?.stop();
+});
+
+afterAll(() => browser?.close());
+
+const getFeed = () => page.getByRole('list', { name: 'Cards' });
+const getCard = (title: string) =>
+  getFeed()
+    .locator('> li')
+    .filter({ has: page.getByRole('heading', { name: title, exact: true }) });
+const getDetail = () => page.getByRole('region', { name: 'Details' });
+const readTitles = () => getFeed().getByRole('heading').allTextContents();
+
+/** What the company knows of a card of the person. */
+function findCard(title: string): Card {
+  const cards = running.company.world.cards.all();
+  const card = cards.find(({ header, recipient }) => header.text === title && recipient === MAYA);
+  if (!card) throw new Error(`There is no card "${title}".`);
+  return card;
+}
+
+function push(card: Card): void {
+  const { cards, sockets } = running.company.world;
+  sockets.push('cardfeed.QvrCard', cards.put(card), [MAYA]);
+}
+
+async function choose(section: string, option: string): Promise<void> {
+  await page.getByRole('button', { name: 'Filter' }).click();
+  await page.getByRole('tab', { name: section }).click();
+  await page.locator('#qvr-cards label').getByText(option, { exact: true }).click();
+  await page.keyboard.press('Escape');
+}
+
+test('the chosen order is there again after a reload, and with it every kind of card', async () => {
+  await choose('Show', 'Requests');
+  await getCard('Laptop fan is louder than the workshop').waitFor({ state: 'detached' });
+  await choose('Sort by', 'Updated: Old to New');
+  await getCard('Good to see you, Maya').waitFor();
+  await vi.waitFor(async () => expect((await readTitles())[0]).not.toContain('Linnea'));
+  const titles = await readTitles();
+  await page.reload();
+  await getFeed().waitFor();
+  await choose('Show', 'Requests');
+  await vi.waitFor(async () => expect(await readTitles()).toEqual(titles));
+});
+
+test('a pushed card appears, changes and leaves, and the place where somebody reads stays', async () => {
+  const old = findCard('The lift rests until noon');
+  const card = { ...old, id: 77, eid: 'new', object_id: 77, header: { text: 'There is cake' } };
+  const neighbour = getCard('Payslip shows the old address');
+  await neighbour.scrollIntoViewIfNeeded();
+  const readPlace = async () => Math.round((await neighbour.boundingBox())!.y);
+  const place = await readPlace();
+  push({ ...card, priority: 1, sys_date_updated: new Date().toISOString() });
+  await getCard('There is cake').waitFor({ state: 'attached' });
+  expect(Math.abs((await readPlace()) - place)).toBeLessThan(2);
+
+  push({ ...card, content: [{ text: 'It is gone.' }] });
+  await getCard('There is cake').getByText('It is gone.').waitFor();
+  push({ ...card, state: 'DELETED' });
+  await getCard('There is cake').waitFor({ state: 'detached' });
+});
+
+test('an address opens an old card, and keeps it while the feed starts over', async () => {
+  const old = findCard('Ten years of Matti');
+  await page.goto(`${running.url}/app/home/announcement/${old.object_id}`);
+  await getDetail().getByRole('heading', { name: 'Ten years of Matti' }).waitFor();
+  await getFeed().waitFor();
+  await choose('Show', 'Announcements');
+  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+  await getDetail().getByText('He has fixed 4,112 things.').waitFor();
+
+  await getDetail().getByRole('button', { name: 'Dismiss' }).click();
+  await page.waitForURL(/\/app\/home$/);
+  expect(findCard('Ten years of Matti').state).toBe('DELETED');
+  await page.goto(`${running.url}/app/home/announcement/${old.object_id}`);
+  await getDetail().getByText('I could not locate what you are looking for.').waitFor();
+});
+
+test('what is done about a card ends as the company says, and no card gets lost on the way', async () => {
+  page.on('dialog', (dialog) => void dialog.accept());
+  const act = async (title: string, action: string) => {
+    await getCard(title).getByRole('button', { name: 'Options' }).click();
+    await getCard(title).getByRole('button', { name: action }).click();
+  };
+  await act('Laptop fan is louder than the workshop', 'Nudge');
+  await vi.waitFor(() =>
+    expect(findCard('Laptop fan is louder than the workshop').operation_state).toBe('NUDGED'),
+  );
+  await getCard('Laptop fan is louder than the workshop')
+    .getByRole('button', { name: 'Options' })
+    .click();
+  const nudged = getCard('Laptop fan is louder than the workshop').getByRole('button', {
+    name: 'Nudged',
+  });
+  expect(await nudged.isDisabled()).toBe(true);
+
+  await act('Linnea asks for a brighter desk lamp', 'Snooze');
+  await getCard('Linnea asks for a brighter desk lamp').waitFor({ state: 'detached' });
+  await getCard('Choose your emergency contact').getByRole('button', { name: 'Done' }).click();
+  await getCard('Choose your emergency contact').getByRole('button', { name: 'Dismiss' }).click();
+  await getCard('Choose your emergency contact').waitFor({ state: 'detached' });
+  await getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' }).click();
+  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+
+  const left = running.company.world.cards
+    .all()
+    .filter(({ recipient, state }) => recipient === MAYA && !/DELETED|SNOOZED/.test(state));
+  await vi.waitFor(async () => {
+    await getFeed().locator('> li').last().scrollIntoViewIfNeeded();
+    expect((await readTitles()).toSorted()).toEqual(
+      left.map(({ header }) => header.text).toSorted(),
+    );
+  }, 20_000);
+});
+
+test('a failed action gives the card back with a message, and an answer is never lost', async () => {
+  const { control } = running.company;
+  control.trouble('POST cards/v0.1/card/:id/dismiss', { status: 500, times: 1 });
+  const dismiss = getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' });
+  await dismiss.click();
+  await page.getByRole('region', { name: 'Notices' }).getByText('500').waitFor();
+  await dismiss.click();
+  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+
+  control.trouble('POST cards/v0.1/card/:id/submit_feedback', { status: 503, times: 1 });
+  const survey = getCard('How do you like the new lunch?');
+  await survey.getByRole('button', { name: 'Good' }).click();
+  await page.getByRole('region', { name: 'Notices' }).getByText('503').waitFor();
+  await survey.getByRole('button', { name: 'Good' }).click();
+  await survey.waitFor({ state: 'detached' });
+  expect(control.requestsTo('POST cards/v0.1/card/:id/submit_feedback')).toHaveLength(2);
+  expect(control.requestsTo('POST cards/v0.1/card/:id/dismiss')).toHaveLength(3);
+});
+
+test('a feed that cannot load says so, and is there after another try', async () => {
+  running.company.control.trouble('GET cards/v0.1/card', { status: 500 });
+  await page.reload();
+  const tryAgain = page.getByRole('alert').getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+  expect(await page.getByText('There are no cards in your Home Feed.').count()).toBe(0);
+  running.company.control.calm();
+  await tryAgain.click();
+  await getCard('Laptop fan is louder than the workshop').waitFor();
+  expect(await tryAgain.count()).toBe(0);
+});
+
+test('a link from an e-mail answers a survey once', async () => {
+  const { id } = findCard('How did Priya do?');
+  await page.goto(
+    `${running.url}/app/feedback/?card_id=${id}&choice=2&survey_identifier=help-desk`,
+  );
+  await page.waitForURL(/\/app\/home$/);
+  await page.getByRole('dialog').waitFor();
+  const answers = running.company.control.requestsTo('POST cards/v0.1/card/:id/submit_feedback');
+  expect(answers.map(({ body }) => body)).toEqual([
+    { card_id: String(id), choice: '2', survey_identifier: 'help-desk' },
+  ]);
+});
+
+test('the feed works by keyboard alone, and nothing in it keeps people out', async () => {
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  const readFocus = () => page.evaluate(() => document.activeElement?.textContent);
+  await page.getByRole('button', { name: 'Filter' }).focus();
+  await press('Tab', 'Enter');
+  await getDetail()
+    .getByRole('heading', { name: 'Laptop fan is louder than the workshop' })
+    .waitFor();
+  // Past the picture and on to the menu of the card.
+  while (!(await isFocusOn('Options'))) await press('Tab');
+  await press('Enter', 'Tab', 'Tab', 'Tab');
+  expect(await readFocus()).toBe('Nudge');
+  await press('Enter');
+  await vi.waitFor(async () =>
+    expect(await readFocus()).toBe('Laptop fan is louder than the workshop'),
+  );
+  while ((await readFocus()) !== 'Done') await press('Tab');
+  await press('Enter');
+  await getCard('Choose your emergency contact')
+    .getByRole('button', { name: 'Dismiss', disabled: false })
+    .waitFor();
+  expect(await readFocus()).toBe('Dismiss');
+  await press('Enter');
+  await getCard('Choose your emergency contact').waitFor({ state: 'detached' });
+  expect(await getCard('Good to see you, Maya').locator(':focus').count()).toBe(1);
+
+  expect(await findFaults()).toEqual([]);
+  await page.setViewportSize({ width: 375, height: 740 });
+  expect(await findFaults()).toEqual([]);
+});
+
+function isFocusOn(name: string): Promise<boolean> {
+  return page.evaluate(
+    (label) => document.activeElement?.getAttribute('aria-label') === label,
+    name,
+  );
+}
+
+/** What a machine can find of what keeps people out. */
+async function findFaults(): Promise<string[]> {
+  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
+  await page.evaluate(await readFile(axePath, 'utf8'));
+  // Initials in place of a picture are no other name than the one that is read out.
+  const rules = { 'label-content-name-mismatch': { enabled: false } };
+  const { violations } = await page.evaluate<AxeResults>(`axe.run(${JSON.stringify({ rules })})`);
+  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
+}
