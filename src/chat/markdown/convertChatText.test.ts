@@ -1,4 +1,3 @@
-import { fromMarkdown } from 'mdast-util-from-markdown';
 import { describe, expect, test } from 'vitest';
 import { hasMarkup, readPlainText, type ChatNode } from './chatNodes';
 import { findParagraphMedia } from './classifyMediaLink';
@@ -112,8 +111,7 @@ test.each([
 test.each(['1. a', '- a', '# a', '> a', '    a', 'a\n===', 'a\n---', '~~~\na', 'R&amp;D', '1) a'])(
   'markdown that is no paragraph goes to the parser: %s',
   (text) => {
-    const { children } = fromMarkdown(text);
-    expect(JSON.stringify(children)).not.toBe(JSON.stringify(readPlainText(text)));
+    expect(parseMarkdown(text, ALL)).not.toEqual(readPlainText(text));
     expect(hasMarkup(text)).toBe(true);
   },
 );
