@@ -68,7 +68,7 @@ export function HierarchyLevel({ tree, parentID, value, onPick, onClear }: Hiera
       {!hasField && status === 'loading' && <Loader inline />}
       {status === 'failed' && (
         <div className={styles.failure}>
-          {intl.formatMessage({ id: 'ui.hierarchy.failed' })}
+          {intl.formatMessage({ id: 'ui.people.list_failed' })}
           <Button
             basic
             size="small"

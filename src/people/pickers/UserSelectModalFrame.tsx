@@ -9,10 +9,14 @@ interface UserSelectModalFrameProps extends Pick<
   'content' | 'header' | 'trigger' | 'open' | 'defaultOpen' | 'onOpen' | 'onClose'
 > {
   readonly isSearchable?: boolean;
+  /** Keeps the place of the search box free while there is nothing to search. */
+  readonly isSearchHidden?: boolean;
   readonly isLoadingSearch?: boolean;
   readonly label?: string;
   readonly placeholder?: string;
   readonly onSearch?: (text: string) => void;
+  /** What the search box holds, for owners who take it away at times. */
+  readonly searchText?: string;
   /** A step in which a team is picked has nobody to search for. */
   readonly pickTeam?: boolean;
   /** Somebody is marked, so that "Select" can be pressed. */
@@ -23,10 +27,12 @@ interface UserSelectModalFrameProps extends Pick<
 /** The dialog in which people are picked: a search box, the owner's list, and a button that takes the choice. */
 export function UserSelectModalFrame({
   isSearchable = true,
+  isSearchHidden = false,
   isLoadingSearch,
   label,
   placeholder,
   onSearch,
+  searchText,
   pickTeam,
   selectButtonEnabled = false,
   onUserSelect,
@@ -34,12 +40,17 @@ export function UserSelectModalFrame({
 }: UserSelectModalFrameProps) {
   const intl = useIntl();
   const searchBox = (
-    <Field label={label || intl.formatMessage({ id: 'label.search' })} isLabelHidden={!label}>
+    <Field
+      label={label || intl.formatMessage({ id: 'label.search' })}
+      isLabelHidden={!label}
+      style={isSearchHidden ? { visibility: 'hidden' } : undefined}
+    >
       <Input
         type="search"
         icon="search"
         placeholder={placeholder}
         loading={isLoadingSearch}
+        value={searchText}
         onChange={(event) => onSearch?.(event.target.value)}
       />
     </Field>

@@ -1,12 +1,14 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { tellwynReducer } from '#/agent/tellwynState';
 import { APIcall } from '#/backend/apiClient';
+import { sessionReducer } from '#/backend/session/sessionState';
 import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
 import { entitiesReducer } from '#/core/entities/entitiesState';
 import type { User } from '#/core/users/records';
 import { hierarchySelectReducer } from '#/people/hierarchySelectState';
 import { userEntityActions } from '#/people/userEntityActions';
+import { usersAdminReducer } from '#/people/usersAdminState';
 import { tenantActions } from '#/tenant/tenantActions';
 import { tenantReducer } from '#/tenant/tenantState';
 import { PORTRAIT } from './portrait';
@@ -32,8 +34,10 @@ export const sampleStore = configureStore({
     containersStatus: containersStatusReducer,
     entities: entitiesReducer,
     hierarchySelect: hierarchySelectReducer,
+    session: sessionReducer,
     tellwyn: tellwynReducer,
     tenant: tenantReducer,
+    usersAdmin: usersAdminReducer,
   },
   middleware: (getCommands) =>
     getCommands({
