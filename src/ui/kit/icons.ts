@@ -1,44 +1,45 @@
-import {
-  faArrowDown,
-  faArrowLeft,
-  faArrowUp,
-  faBars,
-  faBell,
-  faBookmark,
-  faCalendar,
-  faCartShopping,
-  faCheck,
-  faChevronDown,
-  faChevronLeft,
-  faChevronRight,
-  faChevronUp,
-  faCircleCheck,
-  faCircleExclamation,
-  faCircleInfo,
-  faCircleQuestion,
-  faComments,
-  faEllipsis,
-  faEllipsisVertical,
-  faGear,
-  faHouse,
-  faListCheck,
-  faMagnifyingGlass,
-  faPaperclip,
-  faPaperPlane,
-  faPen,
-  faPlus,
-  faRightFromBracket,
-  faSliders,
-  faTriangleExclamation,
-  faTrash,
-  faUser,
-  faUsers,
-  faXmark,
-  type IconDefinition,
-} from '@fortawesome/free-solid-svg-icons';
+import type { IconDefinition } from '@fortawesome/free-solid-svg-icons';
+import { faArrowDown } from '@fortawesome/free-solid-svg-icons/faArrowDown';
+import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft';
+import { faArrowUp } from '@fortawesome/free-solid-svg-icons/faArrowUp';
+import { faBars } from '@fortawesome/free-solid-svg-icons/faBars';
+import { faBell } from '@fortawesome/free-solid-svg-icons/faBell';
+import { faBookmark } from '@fortawesome/free-solid-svg-icons/faBookmark';
+import { faCalendar } from '@fortawesome/free-solid-svg-icons/faCalendar';
+import { faCartShopping } from '@fortawesome/free-solid-svg-icons/faCartShopping';
+import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck';
+import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown';
+import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft';
+import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight';
+import { faChevronUp } from '@fortawesome/free-solid-svg-icons/faChevronUp';
+import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck';
+import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation';
+import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo';
+import { faCircleQuestion } from '@fortawesome/free-solid-svg-icons/faCircleQuestion';
+import { faComments } from '@fortawesome/free-solid-svg-icons/faComments';
+import { faEllipsis } from '@fortawesome/free-solid-svg-icons/faEllipsis';
+import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical';
+import { faGear } from '@fortawesome/free-solid-svg-icons/faGear';
+import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse';
+import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck';
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass';
+import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip';
+import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane';
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen';
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus';
+import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFromBracket';
+import { faSliders } from '@fortawesome/free-solid-svg-icons/faSliders';
+import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation';
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash';
+import { faUser } from '@fortawesome/free-solid-svg-icons/faUser';
+import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers';
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark';
 import type { LATE_ICONS } from './lateIcons';
 
-/** The icons of the first screens. All others stand in `lateIcons.ts`, which loads when one of them is shown. */
+/**
+ * The icons of the first screens, each from a file of its own: what two parts of the build share is never divided. All
+ * others stand in `lateIcons.ts`, which loads when one of them is shown.
+ */
 export const ICONS = {
   add: faPlus,
   'arrow down': faArrowDown,
