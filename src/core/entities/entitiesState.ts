@@ -1,5 +1,5 @@
 import type { Reducer, UnknownAction } from '@reduxjs/toolkit';
-import { ACTION_TYPES, type ActionKey } from '#/core/actionTypes';
+import { getActionType } from '#/core/actionTypes';
 import { ENTITY_KINDS, type EntitiesState, type EntityKind } from './entityRecords';
 import { ENTITY_RULES, type EntityRule } from './entityRules';
 import { EMPTY_TABLE, type RecordTable } from './entityTable';
@@ -26,7 +26,7 @@ function indexRules() {
   const index = new Map<string, (readonly [EntityKind, EntityRule])[]>();
   for (const kind of ENTITY_KINDS) {
     for (const [name, rule] of Object.entries(ENTITY_RULES[kind])) {
-      const type = ACTION_TYPES[name as ActionKey] ?? name;
+      const type = getActionType(name);
       index.set(type, [...(index.get(type) ?? []), [kind, rule]]);
     }
   }

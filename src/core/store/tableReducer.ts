@@ -1,5 +1,5 @@
 import { createNextState, type Draft, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
-import { ACTION_TYPES, type ActionKey } from '#/core/actionTypes';
+import { getActionType, type ActionKey } from '#/core/actionTypes';
 
 /** The action that a creator builds: `ActionOf<typeof cardActions.nudgeCardSuccess>`. */
 export type ActionOf<Creator extends (...args: never[]) => { type: string }> = ReturnType<Creator>;
@@ -17,7 +17,7 @@ export function tableReducer<State>(
 ): Reducer<State> {
   const byType = new Map<unknown, Handler<State>>();
   for (const [key, handler] of Object.entries(handlers)) {
-    if (handler) byType.set(ACTION_TYPES[key as ActionKey], handler);
+    if (handler) byType.set(getActionType(key), handler);
   }
   const initial = () =>
     typeof initialValue === 'function' ? (initialValue as () => State)() : initialValue;
