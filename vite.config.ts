@@ -1,16 +1,13 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { demoCompanyPlugin } from './demo/plugin.ts';
+import { buildParts } from './scripts/buildParts.ts';
 
 export default defineConfig({
-  plugins: [react(), demoCompanyPlugin()],
+  plugins: [react(), demoCompanyPlugin(), buildParts()],
   resolve: { tsconfigPaths: true },
   css: { modules: { generateScopedName: 'qvr-[local]-[hash:base64:5]' } },
-  build: {
-    target: 'es2023',
-    // The second page shows the kit, for development and tests.
-    rollupOptions: { input: ['index.html', 'kit.html'] },
-  },
+  build: { target: 'es2023' },
   server: { host: '127.0.0.1' },
   test: {
     isolate: false,

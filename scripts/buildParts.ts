@@ -1,0 +1,61 @@
+import { resolve } from 'node:path';
+import type { Plugin, Rolldown } from 'vite';
+
+/** What people see first after signing in. */
+const FIRST_SCREEN = ['src/app/layout/AppLayout.tsx', 'src/feed/list/TodoFeed.tsx'];
+
+/**
+ * How the build divides what it makes. The application comes first; the pages that show the kits, for development and
+ * tests, are built apart, so that they don't shape its files.
+ */
+export function buildParts(): Plugin {
+  return {
+    name: 'build-parts',
+    apply: 'build',
+    config: () => ({
+      build: { chunkSizeWarningLimit: 700 },
+      environments: {
+        client: {
+          build: {
+            rolldownOptions: { input: 'index.html', output: { codeSplitting: { groups: GROUPS } } },
+          },
+        },
+        samples: {
+          consumer: 'client',
+          build: { emptyOutDir: false, rolldownOptions: { input: ['kit.html', 'lumeno.html'] } },
+        },
+      },
+      builder: {
+        buildApp: async (builder) => {
+          for (const part of Object.values(builder.environments)) await builder.build(part);
+        },
+      },
+    }),
+  };
+}
+
+let neededFirst: Set<string> | undefined;
+
+/**
+ * Left alone, the build makes a file for every combination of pages that shares something: dozens of tiny ones for the
+ * first screen. What that screen shares with other pages comes in a single one.
+ */
+const GROUPS: Rolldown.CodeSplittingGroup[] = [
+  { name: 'main', tags: ['$initial'], priority: 2 },
+  {
+    debugName: 'shared',
+    name: (id, context) => ((neededFirst ??= findNeeded(context)).has(id) ? 'shared' : null),
+    minShareCount: 2,
+    priority: 1,
+  },
+];
+
+/** Everything that the first screen imports, directly or not. */
+function findNeeded(context: Rolldown.ChunkingContext): Set<string> {
+  const found = new Set(FIRST_SCREEN.map((path) => resolve(path)));
+  // A set also hands out what is added while it is walked through.
+  for (const id of found) {
+    for (const next of context.getModuleInfo(id)?.importedIds ?? []) found.add(next);
+  }
+  return found;
+}
