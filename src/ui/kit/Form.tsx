@@ -18,6 +18,8 @@ export function Form({ onSubmit, className, ...rest }: FormProps) {
       className={classNames('ui form', className)}
       onSubmit={(event) => {
         event.preventDefault();
+        // A dialog that a form opens may hold one of its own, and sends only that.
+        event.stopPropagation();
         onSubmit?.(event);
       }}
     />

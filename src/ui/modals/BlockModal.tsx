@@ -9,6 +9,7 @@ import {
   type Ref,
 } from 'react';
 import { createPortal } from 'react-dom';
+import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Trigger, type TriggerElement } from '#/ui/kit/Trigger';
 import styles from './BlockModal.module.css';
@@ -39,7 +40,7 @@ export function BlockModal({
   open = false,
   onOpen,
   onClose,
-  closeText = 'Close',
+  closeText,
   modalTitle = '',
   modalActions,
   mountNodeSelector = '.qvr-workflow',
@@ -49,6 +50,7 @@ export function BlockModal({
   ref,
   children,
 }: BlockModalProps) {
+  const { formatMessage } = useIntl();
   const [isOpen, setOpen] = useState(false);
   const isShown = open || isOpen;
   const mountNode = useMountNode(mountNodeSelector, isShown);
@@ -77,7 +79,7 @@ export function BlockModal({
                 className={classNames('item close', styles.close)}
                 onClick={handleClose}
               >
-                {closeText}
+                {closeText ?? formatMessage({ id: 'label.close' })}
               </button>
               <div className={classNames('ui form', styles.frame)}>
                 {modalTitle.trim() && (
@@ -105,13 +107,19 @@ export function BlockModal({
   );
 }
 
-/** Takes the focus while it is there, and gives it back. */
+/** Takes the focus while it is there, and gives it back. What it covers can't be reached meanwhile. */
 function BlockFrame({ title, children }: { readonly title: string; readonly children: ReactNode }) {
   const frame = useRef<HTMLDivElement>(null);
   useEffect(() => {
     const before = document.activeElement;
     frame.current?.focus();
+    const cover = frame.current?.parentElement;
+    const covered = [...(cover?.parentElement?.children ?? [])].filter(
+      (element) => element !== cover && !element.hasAttribute('inert'),
+    );
+    for (const element of covered) element.setAttribute('inert', '');
     return () => {
+      for (const element of covered) element.removeAttribute('inert');
       if (before instanceof HTMLElement) before.focus();
     };
   }, []);

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import { Button } from '#/ui/kit/Button';
+import { Form } from '#/ui/kit/Form';
 import { BlockModal } from './BlockModal';
 import { ConfirmModal } from './ConfirmModal';
 import { Lightbox } from './Lightbox';
@@ -49,6 +50,24 @@ test('a modal whose owner says that it is open only asks to be closed', async ()
   expect(screen.getByRole('dialog')).toBeTruthy();
   rerender(view(false));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+});
+
+test('a form inside a dialog is sent without the form that opened it', async () => {
+  const handleOuter = vi.fn<() => void>();
+  const handleInner = vi.fn<() => void>();
+  render(
+    <Form onSubmit={handleOuter}>
+      <QvrModal
+        open
+        header="New category"
+        onSubmit={handleInner}
+        content={<input aria-label="Name" />}
+      />
+    </Form>,
+  );
+  await userEvent.type(await screen.findByLabelText('Name'), 'Phones{Enter}');
+  expect(handleInner).toHaveBeenCalledOnce();
+  expect(handleOuter).not.toHaveBeenCalled();
 });
 
 test('a question is answered once', async () => {
@@ -107,9 +126,11 @@ test('a block modal covers its part of the page until its close link is pressed'
   await user.click(screen.getByText('More'));
   const dialog = screen.getByRole('dialog', { name: 'Terms' });
   expect(dialog.closest('.qvr-workflow')).toBeTruthy();
+  expect(screen.getByText('More').closest('[inert]')).toBeTruthy();
   await user.click(document.body);
   await user.keyboard('{Escape}');
   expect(screen.getByText('Read them')).toBeTruthy();
   await user.click(screen.getByText('Close'));
   expect(screen.queryByRole('dialog')).toBeNull();
+  expect(document.activeElement).toBe(screen.getByText('More').closest('button'));
 });
