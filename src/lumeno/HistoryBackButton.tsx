@@ -7,8 +7,11 @@ export function HistoryBackButton() {
   const { history } = useRouter();
   const { formatMessage } = useIntl();
   return (
-    <Button basic aria-label={formatMessage({ id: 'label.back' })} onClick={() => history.back()}>
-      ‹
-    </Button>
+    <Button
+      basic
+      icon="chevron left"
+      aria-label={formatMessage({ id: 'label.back' })}
+      onClick={() => history.back()}
+    />
   );
 }

@@ -1,6 +1,7 @@
 import type { ComponentProps, ElementType } from 'react';
 import { classNames } from '#/ui/kit/classNames';
 import { Boundaries } from './Boundaries';
+import styles from './Section.module.css';
 import { Title, type TitleProps } from './Title';
 
 export interface SectionProps
@@ -31,7 +32,13 @@ export function Section({
       <Element
         data-component="Section"
         {...rest}
-        className={classNames('ui', isBasic && 'basic fitted', 'segment', className)}
+        className={classNames(
+          'ui',
+          isBasic && 'basic fitted',
+          'segment',
+          styles.section,
+          className,
+        )}
       >
         {title && <Title {...titleProps} />}
         {children}
