@@ -1,4 +1,5 @@
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 
 export interface PasswordRuleSwitches {
@@ -58,5 +59,6 @@ export function getPassedName(name: string): string {
 
 /** For the check of a form with a `PasswordRuleChecklist`: the form is valid once every rule is kept. */
 export function validatePasswordField(values: FormValues, name: string): FormErrors {
-  return values[getPassedName(name)] === true ? {} : { [name]: 'Validation errors' };
+  const isPassed = values[getPassedName(name)] === true;
+  return isPassed ? {} : { [name]: formatMessage({ id: 'ui.password.refused' }) };
 }

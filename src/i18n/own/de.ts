@@ -137,7 +137,8 @@ export const OWN_DE: OwnMessages = {
   'ui.list.unread': 'ungelesen',
   'ui.login.change_tenant': 'Unternehmen wechseln',
   'ui.login.external': 'Weiter zur Anmeldung deines Unternehmens',
-  'ui.login.external_hint': 'Du kommst zur Anmeldeseite deines Unternehmens und danach wieder hierher.',
+  'ui.login.external_hint':
+    'Du kommst zur Anmeldeseite deines Unternehmens und danach wieder hierher.',
   'ui.login.external_title': 'Externe Anmeldung',
   'ui.login.failed': 'Die Anmeldung hat nicht geklappt',
   'ui.login.forgot': 'Passwort vergessen?',

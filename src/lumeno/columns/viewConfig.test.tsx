@@ -31,7 +31,7 @@ async function openChoice() {
 test('columns are chosen, moved and taken away, and the browser remembers', async () => {
   const { press, unmount } = await openChoice();
   await press('Count');
-  await press('Move up Count');
+  await press('Move up: Count');
   await press('Created');
   expect(screen.getByText('Count,Phrase')).toBeDefined();
   unmount();

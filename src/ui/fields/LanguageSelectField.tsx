@@ -4,6 +4,7 @@ import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { formatMessage } from '#/i18n/formatMessage';
 import { intlThunks } from '#/i18n/intlCommands';
 import {
   selectIsTenantMultiLanguageSupported,
@@ -71,16 +72,17 @@ function loadSupportedLanguages({
   initialValues = {},
 }: Preset): Command<Promise<void>> {
   return async (dispatch) => {
+    const showError = (message: string) =>
+      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
     try {
       const [first] = await dispatch(intlThunks.loadSupportedLanguages());
       if (!first) {
-        dispatch(toastActions.error({ title: 'Error', message: 'No supported languages' }));
+        showError(formatMessage({ id: 'ui.languages.none' }));
       } else if (formName && !initialValues.preferred_language_id) {
         dispatch(formActions.change(formName, fieldName ?? 'preferred_language_id', first.beCode));
       }
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      dispatch(toastActions.error({ title: 'Error', message }));
+      showError(error instanceof Error ? error.message : String(error));
     }
   };
 }
