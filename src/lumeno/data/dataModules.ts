@@ -49,14 +49,14 @@ export const dataModules: Readonly<Record<DataModuleName, DataModule>> = {
   textarea: { show: toText, toContent: toText, Control: TextAreaControl },
   time: createInputModule('time', /^\d\d:\d\d/),
   url: createInputModule('url'),
-  week: createInputModule('week'),
+  week: createInputModule('week', /^\d{4}-W\d\d/),
 };
 
-/** Native controls for dates and times refuse longer texts, such as those with a time zone: they get the part they know. */
+/** Native controls for dates and times refuse other texts, such as those with a time zone: they get the part they know. */
 function createInputModule(type: string, knownPart?: RegExp): DataModule {
   const toContent = (value: unknown) => {
     const text = toText(value);
-    return knownPart?.exec(text)?.[0] ?? text;
+    return knownPart ? (knownPart.exec(text)?.[0] ?? '') : text;
   };
   return { show: toText, toContent, Control: InputControl, type };
 }

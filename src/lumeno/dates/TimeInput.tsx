@@ -1,4 +1,11 @@
-import { useId, useRef, useState, type CSSProperties, type KeyboardEvent } from 'react';
+import {
+  useId,
+  useRef,
+  useState,
+  type ChangeEvent,
+  type CSSProperties,
+  type KeyboardEvent,
+} from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { toLibraryLocale } from '#/core/dates/dateLocales';
 import { readDate } from '#/core/dates/readDate';
@@ -51,6 +58,11 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
     if (typed !== undefined && typed !== text && time.isValid()) take(time);
     else setTyped(undefined);
   };
+  // Text that nobody has taken yet and open columns exclude each other.
+  const handleTyping = (event: ChangeEvent<HTMLInputElement>) => {
+    setTyped(event.target.value);
+    setOpen(false);
+  };
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'ArrowDown') {
       event.preventDefault();
@@ -74,8 +86,8 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
         icon="clock"
         placeholder={format}
         value={typed ?? text}
-        onChange={(event) => setTyped(event.target.value)}
-        onClick={() => setOpen(true)}
+        onChange={handleTyping}
+        onClick={() => typed === undefined && setOpen(true)}
         onKeyDown={handleKeyDown}
         // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something
         role="combobox"
