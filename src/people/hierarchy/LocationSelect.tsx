@@ -1,12 +1,9 @@
-import { startCase } from 'es-toolkit/string';
 import { useIntl } from '#/i18n/useIntl';
+import { formatLocation } from './formatLocation';
 import { HierarchySelect, type HierarchySelectProps } from './HierarchySelect';
 import { LOCATION_TREE } from './hierarchyTrees';
-import { translateTypeName } from './translateTypeName';
 
-/**
- * Picks a place level by level: `<LocationSelect placeholder="Select a Location" onChange={setPlace} />`
- */
+/** Picks a place level by level: `<LocationSelect placeholder="Select a Location" onChange={setPlace} />` */
 export function LocationSelect(props: HierarchySelectProps) {
   const intl = useIntl();
   return (
@@ -14,9 +11,7 @@ export function LocationSelect(props: HierarchySelectProps) {
       {...props}
       tree={LOCATION_TREE}
       header={intl.formatMessage({ id: 'label.pick_a_location' })}
-      formatNode={({ name, location_type_name: type }) =>
-        type ? `${translateTypeName(intl, type) ?? startCase(type)}: ${name}` : name
-      }
+      formatNode={(node) => formatLocation(intl, node)}
     />
   );
 }

@@ -24,6 +24,21 @@ export function SubFilter({ option, current, isDisabled, translate, onChange }: 
     entries.map(({ value, text }) => ({ value, text: translate(text) }));
   const tell = (change: Partial<FilterValue>, value: string | number) =>
     onChange(change, { name: String(option.value), value });
+  if (option.picker && (option.type === 'location' || option.type === 'user')) {
+    const field = option.type === 'location' ? 'specificLocation' : 'specificUser';
+    const ids = (current[field] ?? option[field] ?? '').split(',').filter(Boolean).map(Number);
+    return (
+      <div className={styles.sub}>
+        <option.picker
+          ids={ids}
+          label={label}
+          header={option.input?.header && translate(option.input.header)}
+          disabled={isDisabled}
+          onChange={(next) => tell({ [field]: next.join(',') }, next.join(','))}
+        />
+      </div>
+    );
+  }
   if (options.length === 0) return null;
 
   if (option.type === 'dropdown') {

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { FilterSection } from '#/core/store/filterSections';
 
 /** An entry of a list, or a radio, that belongs to an option. */
@@ -11,19 +12,39 @@ export interface SubOption {
   readonly selected?: boolean;
 }
 
+/** What a filter gives a control with which people or places are picked, as `UserFilterPicker` is one. */
+export interface FilterPickerProps {
+  readonly ids: readonly number[];
+  readonly onChange: (ids: readonly number[]) => void;
+  /** Names the control. */
+  readonly label: string;
+  /** The heading of its dialog. */
+  readonly header?: string;
+  readonly disabled?: boolean;
+}
+
 export interface ListFilterOption {
   /** Unique within its filter. */
   readonly value: string | number;
   /** A message id, or the text itself. */
   readonly text: string;
   readonly checked?: boolean;
-  /** "dropdown": a choice of several `options`. "dropradio": one of the `options`, and one of the `dropOptions`. */
-  readonly type?: 'dropdown' | 'dropradio';
+  /**
+   * "dropdown": a choice of several `options`. "dropradio": one of the `options`, and one of the `dropOptions`.
+   * "location", "user": places or people, picked with the `picker`.
+   */
+  readonly type?: 'dropdown' | 'dropradio' | 'location' | 'user';
+  readonly picker?: ComponentType<FilterPickerProps>;
   readonly options?: readonly SubOption[];
   readonly dropOptions?: readonly SubOption[];
   /** What was chosen of a "dropdown", joined by commas. */
   readonly specificTypes?: string;
-  readonly input?: { readonly placeholder?: string };
+  /** The ids of the picked places, joined by commas. */
+  readonly specificLocation?: string;
+  /** The ids of the picked people, joined by commas. */
+  readonly specificUser?: string;
+  /** Message ids, or the texts themselves. */
+  readonly input?: { readonly placeholder?: string; readonly header?: string };
 }
 
 /** What a control of a filter tells of itself. */
@@ -56,7 +77,7 @@ export interface ListFilterSection {
 /** What is chosen of one option. */
 export interface FilterValue extends Pick<
   ListFilterOption,
-  'value' | 'options' | 'dropOptions' | 'specificTypes'
+  'value' | 'options' | 'dropOptions' | 'specificTypes' | 'specificLocation' | 'specificUser'
 > {
   readonly checked: boolean;
 }

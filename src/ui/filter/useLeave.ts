@@ -13,8 +13,11 @@ export function useLeave(
       // The focus would be lost with what holds it.
       box.current?.querySelector<HTMLElement>('[aria-expanded]')?.focus();
       onLeave();
-    } else if (event.target instanceof Node && event.target.isConnected) {
-      if (!box.current?.contains(event.target)) onLeave();
+    } else if (event.target instanceof Element && event.target.isConnected) {
+      // A dialog over it was opened from here, or waits for an answer.
+      const dialog = event.target.closest('[role=dialog], .ui.veil');
+      const isBehindDialog = dialog !== null && !dialog.contains(box.current);
+      if (!isBehindDialog && !box.current?.contains(event.target)) onLeave();
     }
   });
   useEffect(() => {

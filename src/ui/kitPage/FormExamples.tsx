@@ -1,8 +1,11 @@
-import { useFieldList } from '#/core/forms/useFieldList';
+import { useState } from 'react';
+import { formActions } from '#/core/forms/formActions';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { isFormPristine } from '#/core/forms/formSelectors';
 import { SubmitError } from '#/core/forms/runSubmit';
-import { useAppSelector } from '#/core/store/hooks';
+import { useFieldList } from '#/core/forms/useFieldList';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
 import { CheckboxField } from '#/ui/fields/CheckboxField';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
@@ -13,10 +16,22 @@ import { Segment } from '#/ui/kit/Segment';
 import { Columns } from './Example';
 
 const FORM = 'KitForm';
-const INITIAL_VALUES = { title: '', priority: 2, isActive: true, lines: ['Welcome aboard'] };
+const INITIAL_VALUES = {
+  title: '',
+  priority: 2,
+  seats: 12,
+  note: null,
+  isActive: true,
+  lines: ['Welcome aboard'],
+};
 const PRIORITIES = ['Urgent', 'High', 'Normal'].map((text, index) => ({ value: index, text }));
 
 export function FormExamples() {
+  const [saved, setSaved] = useState('');
+  const handleSubmit = async (values: FormValues) => {
+    if (values.title === 'Monday') throw new SubmitError({ title: 'This title is taken' });
+    setSaved(JSON.stringify(values));
+  };
   return (
     <Columns>
       <Segment>
@@ -24,15 +39,17 @@ export function FormExamples() {
           form={FORM}
           initialValues={INITIAL_VALUES}
           validate={requireTitle}
-          onSubmit={refuseOnMonday}
+          onSubmit={handleSubmit}
         >
           <FormField name="title" label="Title" required />
           <SelectField name="priority" label="Priority" options={PRIORITIES} />
+          <FormField name="seats" label="Seats" type="number" />
           <FormField name="note" component={TextAreaField} label="Note" charLimit={300} />
           <CheckboxField name="isActive" label="Active" toggle />
           <Lines />
-          <SaveButton />
+          <FormButtons />
         </ErrorForm>
+        <output aria-label="Saved">{saved}</output>
       </Segment>
     </Columns>
   );
@@ -60,19 +77,22 @@ function Lines() {
   );
 }
 
-function SaveButton() {
+function FormButtons() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
   const isPristine = useAppSelector((state) => isFormPristine(state, FORM));
   return (
-    <Button type="submit" primary disabled={isPristine}>
-      Save
-    </Button>
+    <>
+      <Button basic disabled={isPristine} onClick={() => dispatch(formActions.reset(FORM))}>
+        {formatMessage({ id: 'label.cancel' })}
+      </Button>{' '}
+      <Button type="submit" primary disabled={isPristine}>
+        {formatMessage({ id: 'label.save' })}
+      </Button>
+    </>
   );
 }
 
 function requireTitle({ title }: FormValues): FormErrors {
   return title ? {} : { title: 'This field is required' };
-}
-
-async function refuseOnMonday({ title }: FormValues) {
-  if (title === 'Monday') throw new SubmitError({ title: 'This title is taken' });
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Button } from '#/ui/kit/Button';
-import { Buttons } from '#/ui/kit/Buttons';
+import { IntlProvider } from '#/i18n/useIntl';
+import { ButtonChoice } from './ButtonChoice';
 import { ButtonExamples } from './ButtonExamples';
 import { ChoiceExamples } from './ChoiceExamples';
 import { ContentExamples } from './ContentExamples';
@@ -8,12 +8,13 @@ import { FeedbackExamples } from './FeedbackExamples';
 import { FieldExamples } from './FieldExamples';
 import { FormExamples } from './FormExamples';
 import styles from './KitPage.module.css';
+import { LANGUAGES, type ExampleLocale } from './languages';
 import { ListExamples } from './ListExamples';
 import { OverlayExamples } from './OverlayExamples';
 import { PickerExamples } from './PickerExamples';
 import { ScreenPartExamples } from './ScreenPartExamples';
 import { TableExamples } from './TableExamples';
-import { TENANT_COLOURS, wearTenantColours, type TenantName } from './tenantColours';
+import { wearTenantColours, type TenantName } from './tenantColours';
 
 const EXAMPLES = {
   Buttons: ButtonExamples,
@@ -29,9 +30,12 @@ const EXAMPLES = {
   Pickers: PickerExamples,
 };
 
-/** Every piece of the kit in its states, in the colours of two tenants. For development and tests. */
+const TENANTS = { blue: 'blue', amber: 'amber' } as const;
+
+/** Every piece of the kit in its states, in two languages and the colours of two tenants. For development and tests. */
 export function KitPage() {
   const [tenant, setTenant] = useState<TenantName>('blue');
+  const [locale, setLocale] = useState<ExampleLocale>('en-us');
   const handleTenant = (name: TenantName) => {
     wearTenantColours(name);
     setTenant(name);
@@ -47,28 +51,28 @@ export function KitPage() {
             </a>
           ))}
         </nav>
-        <Buttons aria-label="Tenant">
-          {(Object.keys(TENANT_COLOURS) as TenantName[]).map((name) => (
-            <Button
-              key={name}
-              basic
-              size="small"
-              active={tenant === name}
-              aria-pressed={tenant === name}
-              onClick={() => handleTenant(name)}
-            >
-              {name}
-            </Button>
-          ))}
-        </Buttons>
+        <ButtonChoice
+          aria-label="Language"
+          options={LANGUAGES}
+          value={locale}
+          onChange={setLocale}
+        />
+        <ButtonChoice
+          aria-label="Tenant"
+          options={TENANTS}
+          value={tenant}
+          onChange={handleTenant}
+        />
       </header>
       <main className={styles.examples}>
-        {Object.entries(EXAMPLES).map(([name, Examples]) => (
-          <section key={name} id={name} aria-labelledby={`${name}-title`}>
-            <h2 id={`${name}-title`}>{name}</h2>
-            <Examples />
-          </section>
-        ))}
+        <IntlProvider locale={locale}>
+          {Object.entries(EXAMPLES).map(([name, Examples]) => (
+            <section key={name} id={name} aria-labelledby={`${name}-title`}>
+              <h2 id={`${name}-title`}>{name}</h2>
+              <Examples />
+            </section>
+          ))}
+        </IntlProvider>
       </main>
     </>
   );

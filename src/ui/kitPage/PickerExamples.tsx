@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { DepartmentSelect } from '#/people/hierarchy/DepartmentSelect';
+import { LocationFilterPicker } from '#/people/hierarchy/LocationFilterPicker';
 import { LocationSelect } from '#/people/hierarchy/LocationSelect';
+import { UserFilterPicker } from '#/people/pickers/UserFilterPicker';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import type { UserScope } from '#/people/pickers/userScopes';
+import { ListFilter } from '#/ui/filter/ListFilter';
 import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
+import { Segment } from '#/ui/kit/Segment';
 import { Columns, Example } from './Example';
 import { sampleStore } from './sampleStore';
 
@@ -29,10 +33,38 @@ export function PickerExamples() {
           <PersonExample scope="agents">Agent</PersonExample>
           <PersonExample scope="subscribers">Subscriber</PersonExample>
         </Example>
+        <Example title="In a list filter">
+          <Segment fitted style={{ height: '22rem' }}>
+            <ListFilter filters={FILTERS} />
+          </Segment>
+        </Example>
       </Columns>
     </Provider>
   );
 }
+
+const FILTERS = [
+  {
+    key: 'only',
+    type: 'checkbox',
+    options: [
+      {
+        value: 'people',
+        text: 'label.specific_people',
+        type: 'user',
+        picker: UserFilterPicker,
+        input: { placeholder: 'label.select_people' },
+      },
+      {
+        value: 'places',
+        text: 'label.specific_location',
+        type: 'location',
+        picker: LocationFilterPicker,
+        input: { placeholder: 'label.select_locations' },
+      },
+    ],
+  },
+] as const;
 
 const TEAM = { name: 'Help Desk' };
 

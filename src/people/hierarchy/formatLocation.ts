@@ -1,0 +1,12 @@
+import { startCase } from 'es-toolkit/string';
+import type { ViewIntl } from '#/i18n/useIntl';
+import type { HierarchyTreeNode } from './records';
+import { translateTypeName } from './translateTypeName';
+
+/** "Building: Harbour House" */
+export function formatLocation(
+  intl: ViewIntl,
+  { name, location_type_name: type }: HierarchyTreeNode,
+): string {
+  return type ? `${translateTypeName(intl, type) ?? startCase(type)}: ${name}` : name;
+}
