@@ -31,11 +31,16 @@ export async function send(
   response.end(request.method === 'HEAD' ? undefined : content);
 }
 
-/** Records hold the addresses of others without a host; they leave with the host that was called. */
+/**
+ * Records hold the addresses of others without a host; they leave with the host that was called. A service, which has
+ * a `url_type` beside its `url`, stays a path: it may only be called on that very host.
+ */
 export function toJson(body: unknown, origin: string): string {
-  return JSON.stringify(body ?? {}, (_key, value: unknown) =>
-    typeof value === 'string' && value.startsWith('/api/') ? origin + value : value,
-  );
+  return JSON.stringify(body ?? {}, function addHost(this: unknown, key, value: unknown) {
+    const isService = key === 'url' && isRecord(this) && this.url_type !== undefined;
+    const isAddress = typeof value === 'string' && value.startsWith('/api/');
+    return isAddress && !isService ? origin + value : value;
+  });
 }
 
 export function fromJson(text: string, origin: string): unknown {

@@ -1,5 +1,6 @@
 import { Action, createPath } from 'history';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { PageBoundary } from '#/app/start/PageBoundary';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
@@ -7,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Dialog } from '#/ui/kit/Dialog';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import type { AgentConversation } from './agentConversation';
 import styles from './TellwynWindow.module.css';
 
@@ -24,6 +26,7 @@ export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowP
   const isOpen = useAppSelector(({ appUI }) => appUI.isTellwynOpened);
   const isLarge = useAppSelector((state) => isFeatureEnabled('largeTellwynWindow', state));
   const { Room } = conversation;
+  const content = useRef<HTMLDivElement>(null);
   const exit = useEffectEvent((target?: string) => dispatch(conversation.exit(target)));
 
   useEffect(() => {
@@ -47,10 +50,18 @@ export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowP
       open={isOpen}
       onClose={handleClose}
       closeOnDimmerClick={false}
+      isBare
+      // Until the input is there, the only control is the one that closes the window.
+      initialFocus={content}
+      closeButton={<CloseButton className="close" onClick={handleClose} />}
       aria-label={formatMessage({ id: 'label.navigation_tellwyn' })}
-      className={classNames(isLarge && styles.large)}
+      className={classNames(styles.window, isLarge && styles.large)}
     >
-      <Room onClose={handleClose} />
+      <div ref={content} tabIndex={-1} className={styles.content}>
+        <PageBoundary>
+          <Room />
+        </PageBoundary>
+      </div>
     </Dialog>
   );
 }

@@ -1,4 +1,6 @@
 import type { ComponentType } from 'react';
+import { supportChannelThunks } from '#/agent/supportChannelCommands';
+import { lazyPage } from '#/core/routes/lazyPage';
 import type { Command } from '#/core/store/command';
 
 /** The talk with the virtual agent, for the window in which it takes place. */
@@ -7,8 +9,18 @@ export interface AgentConversation {
   readonly enter: () => Command;
   /** Leaves the talk, goes to the target at once if there is one, and then closes the window in any case. */
   readonly exit: (target?: string) => Command;
-  readonly Room: ComponentType<{ readonly onClose: () => void }>;
+  readonly Room: ComponentType;
+  /** Starts loading the talk for somebody who is about to open the window. */
+  readonly preload?: () => void;
 }
 
-/** "Get Help" stands in the menu once there is a conversation behind it. */
-export const AGENT_CONVERSATION: AgentConversation | undefined = undefined;
+const AgentRoom = lazyPage(() =>
+  import('#/chat/agentWindow/AgentRoom').then((module) => module.AgentRoom),
+);
+
+export const AGENT_CONVERSATION: AgentConversation = {
+  enter: supportChannelThunks.enterTellwynSupportChannel,
+  exit: supportChannelThunks.exitTellwynSupportChannel,
+  Room: AgentRoom,
+  preload: AgentRoom.preload,
+};

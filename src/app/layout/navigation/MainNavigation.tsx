@@ -36,7 +36,7 @@ export function MainNavigation({
   const closeMore = () => void dispatch(appUIActions.closeMoreMenu());
   const handleGetHelp = () => {
     closeMore();
-    if (conversation) dispatch(conversation.enter());
+    dispatch(conversation.enter());
   };
   return (
     <nav
@@ -48,7 +48,7 @@ export function MainNavigation({
         <ProfileHero small user={currentUser} avatar={<UserAvatar userId={currentUser.id} />} />
       </div>
       <ul className={styles.main}>
-        {conversation && <GetHelpNavItem onClick={handleGetHelp} />}
+        <GetHelpNavItem onClick={handleGetHelp} onNear={conversation.preload} />
         {main.map((entry) => (
           <li key={entry.id}>
             <NavigationLink entry={entry} user={currentUser} hasIcon onChoose={closeMore}>
@@ -58,7 +58,7 @@ export function MainNavigation({
         ))}
         {more.length > 0 && <MoreMenu entries={more} user={currentUser} onChoose={closeMore} />}
       </ul>
-      {conversation && <TellwynWindow conversation={conversation} />}
+      <TellwynWindow conversation={conversation} />
     </nav>
   );
 }

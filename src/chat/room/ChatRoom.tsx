@@ -1,0 +1,143 @@
+import { useEffect, useId } from 'react';
+import { useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
+import { getUserById } from '#/core/users/getUserById';
+import { classNames } from '#/ui/kit/classNames';
+import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
+import { getMessagesUntilDismiss, getVisibleMessages } from '../chatMessageSelectors';
+import { draftStore } from '../input/drafts';
+import { ConversationFeed } from '../message/ConversationFeed';
+import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES } from '../records';
+import styles from './ChatRoom.module.css';
+import { chooseRoomInput } from './chooseRoomInput';
+import { ConversationBeginning } from './ConversationBeginning';
+import { ConversationScroll } from './ConversationScroll';
+import { OlderNotice } from './OlderNotice';
+import { RoomAnswer } from './RoomAnswer';
+import { RoomNotices } from './RoomNotices';
+import type { ChatRoomProps } from './roomProps';
+import { RoomTitle } from './RoomTitle';
+import { useAnswerFocus } from './useAnswerFocus';
+import { useConversation } from './useConversation';
+import { useOlderMessages } from './useOlderMessages';
+import { useReadMarks } from './useReadMarks';
+
+/**
+ * Where people talk with each other, and with the virtual agent. Another conversation is another room: give it a `key`.
+ *
+ * `<ChatRoom key={userId} withUserId={userId} active />`
+ */
+export function ChatRoom(props: ChatRoomProps) {
+  const { caseTaskId, defaultMessage, inModal = false, isChannelAdmin = false } = props;
+  const { isCaseMgmt, isChatAlive = true, supportChannelStart: isSupport = false } = props;
+  const titleId = useId();
+  const { channel, isConnected, isReady, type, ...opening } = useConversation(props);
+  const channelId = channel?.id;
+  const isDirect = type === CHANNEL_TYPES.DIRECT_CHANNEL;
+
+  const currentUser = useAppSelector(getCurrentUser);
+  const currentUserId = useAppSelector(getCurrentUserId);
+  const otherId = isDirect
+    ? (props.withUserId ?? channel?.participants?.find((id) => id !== currentUserId))
+    : undefined;
+  const isOtherGone = useAppSelector((state) => getUserById(state, otherId)?.is_active === false);
+
+  const getMessages = inModal ? getMessagesUntilDismiss : getVisibleMessages;
+  const messages = useAppSelector((state) => getMessages(state, channelId));
+  const older = useOlderMessages(channelId, type, isChannelAdmin);
+  const last = messages.at(-1);
+  const newest = messages.findLast((message) => message.type !== CHAT_MESSAGE_TYPES.TYPING);
+  const input = chooseRoomInput(last, { currentUserId, inModal });
+
+  const draftKey = `${currentUserId} ${isSupport ? 'agent' : channelId}`;
+  useEffect(() => {
+    if (defaultMessage && (isSupport || channelId)) proposeText(draftKey, defaultMessage);
+  }, [channelId, defaultMessage, draftKey, isSupport]);
+
+  const markAsRead = useReadMarks({
+    target:
+      channelId && !isChannelAdmin
+        ? { channelId, channelType: type, caseTaskId, isCaseMgmt }
+        : undefined,
+    newestId: newest?.id,
+    isConnected,
+    isInSight: Boolean(props.active || inModal),
+  });
+  const room = useAnswerFocus(input.kind, last?.id);
+
+  return (
+    <section
+      ref={room}
+      data-component="ChatRoom"
+      aria-labelledby={props.disableHeader ? undefined : titleId}
+      className={classNames('qvr-chat', inModal && 'modal', styles.room)}
+    >
+      {!props.disableHeader && (
+        <BackTitleMenu
+          noBack={inModal}
+          customBackButton={props.customBackButton}
+          title={
+            <RoomTitle
+              id={titleId}
+              channel={channel}
+              otherId={otherId}
+              isSupport={isSupport}
+              customTitle={props.customChatTitle}
+            />
+          }
+        />
+      )}
+      <div className={styles.conversation}>
+        <RoomNotices
+          hasFailed={opening.hasFailed}
+          failure={opening.failure}
+          onTryAgain={opening.tryAgain}
+          isConnected={isConnected}
+          isWaiting={messages.length === 0 && !older.isKnown}
+          isSupport={isSupport}
+        />
+        <ConversationScroll newestId={newest?.id} isNewestMine={newest?.user_id === currentUserId}>
+          {isReady && older.isComplete && otherId !== undefined && (
+            <ConversationBeginning userId={otherId} />
+          )}
+          {channelId && (isReady || messages.length > 0) && (
+            <ConversationFeed
+              key={channelId}
+              channelId={channelId}
+              channelType={type}
+              messages={messages}
+              currentUser={currentUser}
+              inlineButtonActive={input.hasButtons && !isChannelAdmin}
+              isCaseMgmt={isCaseMgmt}
+              isScoped={type === CHANNEL_TYPES.SCOPED_CHANNEL}
+              userDisabled={isOtherGone}
+              noAvatarLinks={props.noAvatarLinks}
+              onTopReached={older.onTopReached}
+            />
+          )}
+        </ConversationScroll>
+        <OlderNotice status={older.status} onTryAgain={older.load} />
+      </div>
+      {/* People begin to write at once, and send when the conversation is there. */}
+      {(channelId || isSupport) && !opening.hasFailed && isChatAlive && (
+        <RoomAnswer
+          room={props}
+          input={input}
+          target={{ channelId: channelId ?? '', channelType: type, caseTaskId }}
+          draftKey={draftKey}
+          newest={last}
+          canSend={isConnected && isReady}
+          isOtherGone={isOtherGone}
+          onAnswered={markAsRead}
+        />
+      )}
+    </section>
+  );
+}
+
+/** Words that a link or code has brought go behind what the person has written. */
+function proposeText(draftKey: string, proposal: string): void {
+  draftStore.change(draftKey, ({ text }) => ({
+    text: text.includes(proposal) ? text : [text, proposal].filter(Boolean).join('\n'),
+  }));
+}

@@ -1,0 +1,43 @@
+import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { UserNameById } from '#/people/names/UserNameById';
+import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { CHANNEL_TYPES, type Channel } from '../records';
+import styles from './RoomTitle.module.css';
+
+interface RoomTitleProps {
+  readonly id: string;
+  readonly channel: Channel | undefined;
+  /** The other one of two who talk. */
+  readonly otherId: number | undefined;
+  readonly isSupport: boolean;
+  readonly customTitle?: string;
+}
+
+const LONGEST_NAME = 48;
+
+/** Says with whom, or about what. */
+export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: RoomTitleProps) {
+  const { formatMessage } = useIntl();
+  const ownLabel = useAppSelector(({ appUI }) => appUI.menuCustomization?.getHelpLabel);
+  const isScoped = channel?.type === CHANNEL_TYPES.SCOPED_CHANNEL;
+  return (
+    <h2 id={id} className={styles.title}>
+      {(otherId !== undefined || isSupport) && (
+        <span className={styles.picture}>
+          <UserAvatar userId={otherId} isTellwyn={isSupport} />
+        </span>
+      )}
+      <span className={styles.name}>
+        {customTitle ||
+          (otherId !== undefined && <UserNameById userId={otherId} />) ||
+          (isScoped && shorten(channel.name)) ||
+          (isSupport && (ownLabel || formatMessage({ id: 'label.navigation_tellwyn_get_help' })))}
+      </span>
+    </h2>
+  );
+}
+
+function shorten(name = ''): string {
+  return name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 3)}...` : name;
+}

@@ -1,0 +1,13 @@
+import type { Command } from '#/core/store/command';
+import { chatMessageThunks } from '../chatMessageCommands';
+import type { Message } from '../records';
+
+/** Does what the agent's button promises, and lets everybody see that it was pressed. */
+export function pressServiceButton(message: Message): Command {
+  return (dispatch) => {
+    dispatch(chatMessageThunks.sendApiActionResponse(undefined, message))
+      .then(() => dispatch(chatMessageThunks.confirmClick(message.id)))
+      // The person was told.
+      .catch(() => undefined);
+  };
+}

@@ -1,0 +1,26 @@
+import { useLayoutEffect, useRef } from 'react';
+import type { RoomInput } from './chooseRoomInput';
+
+const CONTROLS = [
+  '[data-component=TellwynActionBar] :is(button, input)',
+  '[data-component=ChatMessageButton] button',
+]
+  .map((control) => `${control}:enabled`)
+  .join();
+
+/**
+ * Where the agent's choices take the place of the input, the focus goes to the first of them: people answer without
+ * looking for it. Gives the ref of the room.
+ */
+export function useAnswerFocus(kind: RoomInput['kind'], questionId: string | undefined) {
+  const room = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    const { activeElement, body } = document;
+    const isLost = activeElement === body || activeElement?.contains(room.current);
+    if (kind === 'form' || !isLost) return;
+    const controls = room.current?.querySelectorAll<HTMLElement>(CONTROLS) ?? [];
+    const question = [...controls].at(-1)?.closest('[data-component]');
+    question?.querySelector<HTMLElement>('button, input')?.focus({ preventScroll: true });
+  }, [kind, questionId]);
+  return room;
+}

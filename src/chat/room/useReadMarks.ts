@@ -1,0 +1,35 @@
+import { throttle } from 'es-toolkit/function';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useAppDispatch } from '#/core/store/hooks';
+import { chatFrameThunks, type ConversationTarget } from '../chatFrameCommands';
+
+const PAUSE = 250;
+/** From here on a conversation is in sight beside its list. */
+const WIDE_PAGE = 1024;
+
+interface ReadMarkOptions {
+  readonly target: ConversationTarget | undefined;
+  /** Id of the newest message: each new one is read as it comes. */
+  readonly newestId: string | undefined;
+  readonly isConnected: boolean;
+  readonly isInSight: boolean;
+}
+
+/** Tells the server what has been seen. Gives the function that tells it once more. */
+export function useReadMarks({ target, newestId, isConnected, isInSight }: ReadMarkOptions) {
+  const dispatch = useAppDispatch();
+  const send = useMemo(
+    () =>
+      throttle((seen: ConversationTarget) => void dispatch(chatFrameThunks.markRead(seen)), PAUSE),
+    [dispatch],
+  );
+  const mark = () => {
+    if (!target || !isConnected) return;
+    if (isInSight || window.innerWidth >= WIDE_PAGE) send(target);
+  };
+  const markNews = useEffectEvent(mark);
+  const channelId = target?.channelId;
+  useEffect(() => markNews(), [channelId, isConnected, newestId]);
+  useEffect(() => () => send.flush(), [send]);
+  return mark;
+}
