@@ -15,7 +15,7 @@ let running: RunningCompany;
 let page: Page;
 
 beforeAll(async () => {
-  running = await serveBuilt('dist');
+  running = await serveBuilt(process.env.DIST ?? 'dist');
   browser = await launchBrowser();
 });
 

@@ -10,7 +10,7 @@ let context: BrowserContext;
 let page: Page;
 
 beforeAll(async () => {
-  running = await serveBuilt('dist');
+  running = await serveBuilt(process.env.DIST ?? 'dist');
   browser = await launchBrowser();
 });
 
@@ -166,6 +166,46 @@ test('a session that was ended everywhere ends on this page too', async () => {
   await page.reload();
   await page.getByText('You are logged out').waitFor();
   expect(new URL(page.url()).search).toBe('?isLocalOnly=');
+});
+
+test('a window whose session has ended goes on with the one that was begun in another', async () => {
+  await signIn(page, running.url, 'manager');
+  const old = await context.newPage();
+  await old.goto(`${running.url}/app/about-tellwyn`);
+  const letter = old.getByRole('link', { name: 'Feedback & Help' });
+  await letter.waitFor();
+  // It must not notice before the other one has signed in again.
+  await old.route('**/api/**', (route) => route.abort());
+  running.company.world.sessions.closeAllOf(people.manager.id);
+  await page.reload();
+  await page.getByRole('link', { name: 'Login' }).click();
+  await fillIn('manager', PASSWORD);
+  await page.waitForURL('**/app/home');
+  await old.unroute('**/api/**');
+
+  await letter.click();
+  await old.waitForURL('**/app/home');
+  await old.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();
+});
+
+test('what was asked before the sign-out no longer matters when it is answered', async () => {
+  await signIn(page, running.url, 'manager');
+  let answerLate = () => {};
+  await page.route('**/bootstrap/v0.1/start/', async (route) => {
+    const response = await route.fetch();
+    await new Promise<void>((resolve) => (answerLate = resolve));
+    await route.fulfill({ response });
+  });
+  await page.reload();
+  await page.getByRole('link', { name: 'Logout' }).click();
+  await page.getByText('You are logged out').waitFor();
+  const answer = page.waitForResponse('**/bootstrap/v0.1/start/');
+  answerLate();
+  await (await answer).finished();
+  await page.getByRole('link', { name: 'Login' }).click();
+  await page.getByLabel('Password').waitFor();
 });
 
 test('a chat widget on another page has somebody signed in, and gets them back', async () => {

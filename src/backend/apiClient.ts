@@ -20,7 +20,7 @@ export const APIcall = new HttpClient({
 
 /** What happens after every failed call, whoever made it. */
 function handleFailure(failure: HttpFailure, _response: unknown, options: CompletedCallOptions) {
-  if (isExempt(options)) return;
+  if (isExempt(options) || isOfEndedSession(options)) return;
   const exit = findExit(failure.status, options);
   if (exit) {
     appHistory.push(exit);
@@ -29,6 +29,11 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
   const error = normalizeApiError(failure, createApiUrlKey(options.url), !options.preventShowError);
   report(failure, error);
   tell(error);
+}
+
+/** Whoever has signed out, or in anew, is not thrown out for a late answer to what was asked before. */
+function isOfEndedSession({ token, authorization }: CompletedCallOptions): boolean {
+  return token === true && authorization !== APIcall.getAccessToken({ token });
 }
 
 /** Where a refusal sends the person; another host's refusal says nothing about our session. */

@@ -59,7 +59,12 @@ export class HttpClient implements ApiClient {
     method: HttpMethod = 'GET',
     options: ApiCallOptions<Body> = {},
   ): Promise<HttpResponse<Body>> {
-    const completed = { ...options, method, url: matchPageScheme(options.url ?? '') };
+    const completed = {
+      ...options,
+      method,
+      url: matchPageScheme(options.url ?? ''),
+      authorization: options.token || options.tmpToken ? this.getAccessToken(options) : '',
+    };
     const key = createRequestKey(completed);
     const running = key && this._requestCache.get(key);
     if (running) return tellCaller(running, options) as Promise<HttpResponse<Body>>;
@@ -136,10 +141,9 @@ export class HttpClient implements ApiClient {
   }
 
   private createHeaders(options: CompletedCallOptions, body: string | FormData | undefined) {
-    const { token, tmpToken, isExternalAPI } = options;
-    const isAuthorised = Boolean(token || tmpToken);
+    const { authorization, isExternalAPI } = options;
     const entries: Record<string, unknown> = {
-      Authorization: isAuthorised && this.getAccessToken(options),
+      Authorization: authorization,
       'X-AS-USER': !isExternalAPI && this.getImpersonatingUser(),
       'X-Client-ID': this.readState(['appVersion', 'clientId']),
       'X-CSRFToken': !isExternalAPI && readCookie('csrftoken'),

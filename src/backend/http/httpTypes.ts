@@ -52,6 +52,8 @@ export type HttpMethod = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE' | 'OPTIONS'
 /** A call as it went out. */
 export interface CompletedCallOptions extends Omit<ApiCallOptions, 'success' | 'error'> {
   readonly method: HttpMethod;
+  /** Whose call it is: the value of the "Authorization" header, or "". */
+  readonly authorization: string;
   readonly url: string;
 }
 

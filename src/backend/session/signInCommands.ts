@@ -14,6 +14,7 @@ import type { Command } from '#/core/store/command';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { User } from '#/core/users/records';
 import { appBootstrapThunks } from './bootstrapCommands';
+import { readSessionToken } from './readSessionToken';
 import { SIGN_IN_REFUSED } from './records';
 import { sessionActions } from './sessionActions';
 import { completeEmbeddedSignIn, redirectAfterSignIn } from './signInCompletions';
@@ -72,8 +73,7 @@ export const signInThunks = {
       dispatch(sessionActions.userLoginSuccess(user, Math.floor(Date.now() / 1000)));
       const { session } = getState();
       appStorage.put('SESSION', {
-        // A session that the mobile shell brought back is known to storage only.
-        accessToken: session.accessToken || tokenStore.getToken(),
+        accessToken: readSessionToken(getState()),
         currentUser: session.currentUser,
         impersonation: session.impersonation,
         previousUrl: session.previousUrl,
@@ -101,10 +101,12 @@ export const signInThunks = {
     (isLocalOnly = false): Command<Promise<HttpResponse<{ logout_url?: string } | null> | void>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('authentication.auth.logout');
-      const { sessionIndex, accessToken } = getState().session;
-      const token = accessToken || tokenStore.getToken();
+      const { sessionIndex } = getState().session;
+      const token = readSessionToken(getState());
+      // Another window may have signed in anew since this session ended. Its session lives on, here as well.
+      const hasSuccessor = isLocalOnly && ![token, ''].includes(tokenStore.getToken());
       // First, because the store starts anew from what is stored.
-      appStorage.remove('SESSION');
+      if (!hasSuccessor) appStorage.remove('SESSION');
       dispatch(sessionActions.userLogout());
       if (isLocalOnly || !token) return;
       return APIcall.post({ url, data: { session_index: sessionIndex }, token });
