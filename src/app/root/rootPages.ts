@@ -7,6 +7,10 @@ import { registerPages } from '#/core/routes/builtPages';
 import { HomeRedirect } from './HomeRedirect';
 import { NotFoundPage } from './NotFoundPage';
 
+const PortalPage = lazyPage(() =>
+  import('#/app/portal/PortalPage').then((module) => module.PortalPage),
+);
+
 /**
  * Every page outside the frames, and the frames themselves; the first row that matches is shown.
  */
@@ -15,9 +19,9 @@ export const ROOT_PAGES: readonly PageRow[] = [
   { path: appRoutes.genFullPattern('app'), exact: true, page: HomeRedirect },
   { key: 'richTextDemo', isLoginRequired: true },
   { key: 'intlApp', isLoginRequired: true },
-  { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true },
-  { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true },
-  { key: 'portalTellwyn', isLoginRequired: true },
+  { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true, page: PortalPage },
+  { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true, page: PortalPage },
+  { key: 'portalTellwyn', isLoginRequired: true, page: PortalPage },
   {
     key: 'proxy.tquery',
     isLoginRequired: true,

@@ -1,4 +1,5 @@
 import { useEffect, useId } from 'react';
+import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
@@ -63,7 +64,8 @@ export function ChatRoom(props: ChatRoomProps) {
     isConnected,
     isInSight: Boolean(props.active || inModal),
   });
-  const room = useAnswerFocus(input.kind, last?.id);
+  const takesFocus = Boolean(props.active || inModal) && isAtDesk();
+  const room = useAnswerFocus(input.kind, last?.id, takesFocus);
 
   return (
     <section
@@ -128,11 +130,17 @@ export function ChatRoom(props: ChatRoomProps) {
           newest={last}
           canSend={isConnected && isReady}
           isOtherGone={isOtherGone}
+          takesFocus={takesFocus}
           onAnswered={markAsRead}
         />
       )}
     </section>
   );
+}
+
+/** On a phone the keyboard would cover the conversation. */
+function isAtDesk(): boolean {
+  return !platformDetect.isMobileShell() && !(window.screen?.width < 1024);
 }
 
 /** Words that a link or code has brought go behind what the person has written. */

@@ -1,4 +1,3 @@
-import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { chatFrameThunks, type ConversationTarget } from '../chatFrameCommands';
 import { ChatForm } from '../input/ChatForm';
@@ -20,6 +19,7 @@ interface RoomAnswerProps {
   readonly canSend: boolean;
   /** The other person has left. */
   readonly isOtherGone: boolean;
+  readonly takesFocus: boolean;
   /** The person has answered, and so has read everything. */
   readonly onAnswered: () => void;
 }
@@ -33,13 +33,13 @@ export function RoomAnswer({
   newest,
   canSend,
   isOtherGone,
+  takesFocus,
   onAnswered,
 }: RoomAnswerProps) {
   const dispatch = useAppDispatch();
   const timesConnected = useAppSelector(({ ws }) => ws.times_opened);
   const { channelId } = target;
   const disabled = isOtherGone || input.isClosed;
-  const takesFocus = Boolean(room.active || room.inModal) && isAtDesk();
 
   const handleAnswer: AnswerHandler = (kind, option) => {
     if (kind !== 'api') {
@@ -93,9 +93,4 @@ export function RoomAnswer({
       )}
     </>
   );
-}
-
-/** On a phone the keyboard would cover the conversation. */
-function isAtDesk(): boolean {
-  return !platformDetect.isMobileShell() && !(window.screen?.width < 1024);
 }

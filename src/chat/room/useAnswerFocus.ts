@@ -12,15 +12,20 @@ const CONTROLS = [
  * Where the agent's choices take the place of the input, the focus goes to the first of them: people answer without
  * looking for it. Gives the ref of the room.
  */
-export function useAnswerFocus(kind: RoomInput['kind'], questionId: string | undefined) {
+export function useAnswerFocus(
+  kind: RoomInput['kind'],
+  questionId: string | undefined,
+  isWanted: boolean,
+) {
   const room = useRef<HTMLElement>(null);
+  const isNew = useRef(true);
   useLayoutEffect(() => {
-    const { activeElement, body } = document;
-    const isLost = activeElement === body || activeElement?.contains(room.current);
-    if (kind === 'form' || !isLost) return;
+    const isFree = isNew.current || document.activeElement?.contains(room.current);
+    isNew.current = false;
+    if (kind === 'form' || !isWanted || !isFree) return;
     const controls = room.current?.querySelectorAll<HTMLElement>(CONTROLS) ?? [];
     const question = [...controls].at(-1)?.closest('[data-component]');
     question?.querySelector<HTMLElement>('button, input')?.focus({ preventScroll: true });
-  }, [kind, questionId]);
+  }, [isWanted, kind, questionId]);
   return room;
 }
