@@ -116,3 +116,78 @@ test('a drop-down of 5,000 people is searched, scrolled and chosen from', async 
   await page.keyboard.press('Enter');
   expect(await people.inputValue()).toBe('Employee 4999');
 });
+
+const LANGUAGES = [
+  { name: 'English', edit: 'Edit', cancel: 'Cancel', discard: 'Discard', save: 'Save' },
+  {
+    name: 'Deutsch',
+    edit: 'Bearbeiten',
+    cancel: 'Abbrechen',
+    discard: 'Verwerfen',
+    save: 'Speichern',
+  },
+] as const;
+
+test.each(LANGUAGES)(
+  'by keyboard alone a form is cancelled and saved, with what nobody touched: $name',
+  async ({ name, cancel }) => {
+    await page.getByRole('button', { name }).click();
+    const form = page.locator('form').filter({ has: page.getByLabel('Seats') });
+    const title = form.getByLabel('Title');
+    const saved = page.getByLabel('Saved');
+    await title.focus();
+    await page.keyboard.type('Ada');
+    const cancelButton = form.getByRole('button', { name: cancel });
+    for (let presses = 0; presses < 20; presses++) {
+      await page.keyboard.press('Tab');
+      if (await cancelButton.evaluate((button) => button === document.activeElement)) break;
+    }
+    await page.keyboard.press('Enter');
+    expect(await title.inputValue()).toBe('');
+    expect(await saved.textContent()).toBe('');
+
+    await title.focus();
+    await page.keyboard.type('Ada');
+    await page.keyboard.press('Enter');
+    await saved.filter({ hasText: 'Ada' }).waitFor();
+    expect(JSON.parse((await saved.textContent()) ?? '')).toEqual({
+      title: 'Ada',
+      priority: 2,
+      seats: 12,
+      note: null,
+      isActive: true,
+      lines: ['Welcome aboard'],
+    });
+  },
+);
+
+test.each(LANGUAGES)(
+  'a row of an administration table is cancelled and saved in its place: $name',
+  async ({ name, edit, cancel, discard, save }) => {
+    await page.goto(`${running.url}/lumeno.html`);
+    await page.getByRole('button', { name }).click();
+    const row = page.getByRole('row').nth(3);
+    await row.getByRole('button', { name: edit }).click();
+    await page.keyboard.type('?');
+    await row.getByRole('button', { name: cancel }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: discard }).click();
+    await row.getByText('How many days of leave are le...').waitFor();
+
+    // The focus is back on the button that began it.
+    await page.keyboard.press('Enter');
+    await page.keyboard.type('?');
+    await row.getByRole('button', { name: save }).click();
+    const said = await page.locator('output', { hasText: 'edit.save' }).textContent();
+    expect(JSON.parse(said ?? '')).toEqual([
+      { name: 'edit.save' },
+      {
+        eid: 'i2',
+        created: '2027-01-03',
+        phrase: 'How many days of leave are left??',
+        requester: 'chloé',
+        count: 2,
+        isDeflected: true,
+      },
+    ]);
+  },
+);
