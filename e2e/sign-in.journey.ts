@@ -188,6 +188,7 @@ test('a window whose session has ended goes on with the one that was begun in an
   await old.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();
   await page.reload();
   await page.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();
+  expect(new URL(page.url()).pathname).toBe('/app/home');
 });
 
 test('what was asked before the sign-out no longer matters when it is answered', async () => {
@@ -206,6 +207,7 @@ test('what was asked before the sign-out no longer matters when it is answered',
   await (await answer).finished();
   await page.getByRole('link', { name: 'Login' }).click();
   await page.getByLabel('Password').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/login');
 });
 
 test('a chat widget on another page has somebody signed in, and gets them back', async () => {

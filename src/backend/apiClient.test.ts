@@ -18,6 +18,7 @@ function createStore() {
   const reducer = combineReducers({
     toastNotifications: toastNotificationsReducer,
     errorsApi: errorsApiReducer,
+    session: (session = { currentUser: null }) => session,
   });
   return configureStore({
     reducer,

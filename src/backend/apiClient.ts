@@ -1,5 +1,7 @@
+import { interruptedForms } from '#/core/forms/interruptedForms';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
+import type { RootState } from '#/core/store/rootState';
 import { apiEndpoints } from './endpoints/apiEndpoints';
 import { errorReporter } from './errorReporter';
 import { createApiUrlKey } from './errorsApi/createApiUrlKey';
@@ -23,6 +25,7 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
   if (isExempt(options) || isOfEndedSession(options)) return;
   const exit = findExit(failure.status, options);
   if (exit) {
+    if (APIcall.store) interruptedForms.keep(APIcall.store.getState() as RootState);
     appHistory.push(exit);
     return;
   }

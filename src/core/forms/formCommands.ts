@@ -4,6 +4,7 @@ import type { FieldName } from './fieldPath';
 import { formActions } from './formActions';
 import type { FormErrors, FormValues } from './formRecord';
 import { getFormValue, getFormValues, hasErrors } from './formSelectors';
+import { interruptedForms } from './interruptedForms';
 import { runSubmit } from './runSubmit';
 
 export interface FormOptions {
@@ -29,16 +30,20 @@ export interface FieldOptions {
 }
 
 export const formThunks = {
-  /** Gives the form its first values, or new ones. */
+  /** Gives the form its first values, or new ones, and what was typed when a session ended in the middle of it. */
   prepare:
     ({ form, initialValues = {}, enableReinitialize = false }: FormOptions): Command =>
     (dispatch, getState) => {
       const record = getState().form[form];
-      if (!record) {
-        dispatch(formActions.initialize(form, initialValues));
-      } else if (enableReinitialize && !areValuesEqual(record.initialValues, initialValues)) {
-        const mode = enableReinitialize === 'merge' ? 'merge' : 'replace';
-        dispatch(formActions.initialize(form, initialValues, mode));
+      const isOutdated =
+        enableReinitialize && !areValuesEqual(record?.initialValues, initialValues);
+      if (record && !isOutdated) return;
+      const mode = record && enableReinitialize === 'merge' ? 'merge' : 'replace';
+      dispatch(formActions.initialize(form, initialValues, mode));
+      const typed = interruptedForms.take(getState(), form, initialValues);
+      for (const [field, value] of Object.entries(typed)) {
+        if (!areValuesEqual(value, initialValues[field]))
+          dispatch(formActions.change(form, [field], value));
       }
     },
 

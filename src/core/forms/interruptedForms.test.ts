@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+// A test needs the whole store.
+// oxlint-disable-next-line no-restricted-imports
+import { createAppStore } from '#/app/createAppStore';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import { appHistory } from '#/core/routes/appHistory';
+import { TestServer } from '#/testing/TestServer';
+import { formActions } from './formActions';
+import { formThunks } from './formCommands';
+import { interruptedForms } from './interruptedForms';
+
+const ANNA = 7;
+const BEN = 8;
+const LETTER = { kind: 'help' };
+
+test.each([
+  ['the same person at the same place', ANNA, '/letter', LETTER, 'The lift hums'],
+  ['somebody else', BEN, '/letter', LETTER, undefined],
+  ['another place', ANNA, '/letter/2', LETTER, undefined],
+  ['a form that begins with something else', ANNA, '/letter', { kind: 'bug' }, undefined],
+])('what was typed when a session ended, for %s', (_who, userID, path, initialValues, text) => {
+  const open = (id: number) => {
+    const store = createAppStore({ APIcall: new TestServer() });
+    store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id }));
+    return store;
+  };
+  const before = open(ANNA);
+  appHistory.replace('/letter');
+  before.dispatch(formThunks.prepare({ form: 'Letter', initialValues: LETTER }));
+  before.dispatch(formActions.change('Letter', 'text', 'The lift hums'));
+  interruptedForms.keep(before.getState());
+
+  const after = open(userID);
+  appHistory.replace(path);
+  const readText = () => {
+    after.dispatch(formActions.destroy('Letter'));
+    after.dispatch(formThunks.prepare({ form: 'Letter', initialValues }));
+    return after.getState().form['Letter']?.values['text'];
+  };
+  expect([readText(), readText()]).toEqual([text, undefined]);
+  appHistory.replace('/');
+});

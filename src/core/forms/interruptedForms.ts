@@ -1,0 +1,38 @@
+import { appHistory } from '#/core/routes/appHistory';
+import type { RootState } from '#/core/store/rootState';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { areValuesEqual } from './areValuesEqual';
+import type { FormRecord, FormValues } from './formRecord';
+import { isRecordPristine } from './formSelectors';
+
+interface InterruptedForm extends Pick<FormRecord, 'initialValues' | 'values'> {
+  readonly userID: number;
+  readonly path: string;
+}
+
+/** By the form's name. They live as long as the page does, and never lie in storage. */
+const interrupted = new Map<string, InterruptedForm>();
+
+export const interruptedForms = {
+  /** Keeps what somebody has typed whom the server sends away in the middle of it. */
+  keep(state: RootState): void {
+    const userID = getCurrentUserId(state);
+    if (userID === null) return;
+    const path = appHistory.location.pathname;
+    for (const [name, record] of Object.entries(state.form)) {
+      if (!isRecordPristine(record)) interrupted.set(name, { ...record, userID, path });
+    }
+  },
+
+  /** Gives it back, once: to the same person, at the same place, in a form that begins with the same values. */
+  take(state: RootState, name: string, initialValues: FormValues): FormValues {
+    const form = interrupted.get(name);
+    const isMeant =
+      form?.userID === getCurrentUserId(state) &&
+      form.path === appHistory.location.pathname &&
+      areValuesEqual(form.initialValues, initialValues);
+    if (!isMeant) return {};
+    interrupted.delete(name);
+    return form.values;
+  },
+};
