@@ -592,7 +592,7 @@ const DE_MESSAGES: MessageCatalogue = {
     start_time: 'Startzeit',
     end_date: 'Enddatum',
     end_time: 'Endzeit',
-    time: 'Uhrzeit',
+    time: 'Zeit',
     expire_card_after: 'Karte ausblenden nach',
     day_2: 'Tag',
     days: 'Tagen',
