@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { Tenant } from '#/core/tenant/records';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { appSettingsThunks } from './appSettingsCommands';
 
 interface TenantRecordStatus {
@@ -22,12 +23,24 @@ export function useTenantRecord(): TenantRecordAccess {
   const dispatch = useAppDispatch();
   const [status, setStatus] = useState(INITIAL);
 
-  useEffect(() => {
+  const read = useCallback(() => {
     dispatch(appSettingsThunks.readTenant()).then(
       (tenantInfo) => setStatus({ ...INITIAL, isTenantLoading: false, tenantInfo }),
-      (tenantError) => setStatus({ ...INITIAL, isTenantLoading: false, tenantError }),
+      (tenantError) => setStatus((last) => ({ ...last, isTenantLoading: false, tenantError })),
     );
   }, [dispatch]);
+  useEffect(read, [read]);
+
+  // In the shells the company is chosen later, and an administrator may change its record at any time.
+  const company = useAppSelector(getTenantRecord);
+  const lastCompany = useRef(company);
+  const follow = useEffectEvent(() => {
+    if (!company || company === lastCompany.current) return;
+    const isNews = lastCompany.current !== null || status.tenantInfo.id === undefined;
+    lastCompany.current = company;
+    if (isNews) read();
+  });
+  useEffect(() => follow(), [company]);
 
   const updateTenant = useCallback(
     async (tenantID: number, fields: Partial<Tenant>) => {
