@@ -1,0 +1,171 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { afterEach, expect, test, vi } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { wsActions } from '#/backend/socket/wsActions';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import type { User } from '#/core/users/records';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { chatMessageActions } from '../chatMessageActions';
+import type { Message, MessageMetadata } from '../records';
+import { ChatRoom } from './ChatRoom';
+
+const ME: User = { id: 12, nickname: 'Maya', last_name: 'Ferreira' };
+const START = Date.parse('2024-05-01T14:30:00Z');
+let lastChannel = 0;
+let leave = () => {};
+
+afterEach(() => {
+  leave();
+  vi.useRealTimers();
+});
+
+interface SentBody {
+  readonly text?: string;
+  readonly metadata?: object;
+}
+
+/** A connection that takes everything. */
+class OpenSocket extends EventTarget {
+  readonly OPEN = 1;
+  readonly readyState = 1;
+  readonly bodies: SentBody[] = [];
+  close = () => {};
+  send = (text: string) =>
+    void this.bodies.push((JSON.parse(text) as { readonly body: SentBody }).body);
+}
+
+function write(id: number, text: string, author = 2, metadata?: MessageMetadata): Message {
+  return {
+    id: `m${id}`,
+    channel: `c${lastChannel}`,
+    user_id: author,
+    type: 'message',
+    text,
+    sys_date_created: new Date(START + id * 1000).toISOString(),
+    metadata,
+  };
+}
+
+/** Opens a conversation of its own about a printer. */
+async function openRoom(metadata?: MessageMetadata, answers?: Record<string, TestAnswer>) {
+  const channelId = `c${(lastChannel += 1)}`;
+  const path = `GET /chat/v0.1/channels/${channelId}/`;
+  const server = new TestServer({
+    [path]: { id: channelId, type: 'scoped', name: 'Printer' },
+    [`${path}messages/`]: { results: [write(1, 'Hello?', 2, metadata)], next: null },
+    ...answers,
+  });
+  const socket = new OpenSocket();
+  server.generateWebSocket = () => socket as unknown as WebSocket;
+  const store = createAppStore({ APIcall: server });
+  store.dispatch(appBootstrapActions.appBootstrapSuccess({}, ME));
+  store.dispatch(sessionActions.setToken('token'));
+  store.dispatch(wsActions.connect());
+  socket.dispatchEvent(new Event('open'));
+  leave = () => void store.dispatch(wsActions.disconnect());
+  const room = <ChatRoom active channelId={channelId} />;
+  const view = renderWithStore(room, { server, store });
+  await screen.findByText('Hello?');
+  const receive = (id: number, text: string, author = ME.id) =>
+    act(() => store.dispatch(chatMessageActions.chatMessageReceived(write(id, text, author))));
+  const readSent = () => socket.bodies.filter(({ text }) => text !== undefined);
+  return { ...view, room, readSent, receive, server };
+}
+
+const getBox = () => screen.getByRole<HTMLTextAreaElement>('textbox');
+
+test('Enter sends once what was written, and leaves a word that is still being put together', async () => {
+  const { readSent } = await openRoom();
+  const user = userEvent.setup();
+  await user.type(getBox(), ' {Shift>}{Enter}{/Shift}{Enter}');
+  expect(readSent()).toEqual([]);
+  await user.clear(getBox());
+  await user.type(getBox(), 'にほん ');
+  fireEvent.keyDown(getBox(), { key: 'Enter', isComposing: true });
+  fireEvent.keyDown(getBox(), { key: 'Enter', keyCode: 229 });
+  expect(readSent()).toEqual([]);
+  await user.keyboard('{Enter}{Enter}');
+  await user.type(getBox(), 'again');
+  await user.dblClick(screen.getByRole('button', { name: 'Send' }));
+  expect(readSent().map(({ text }) => text)).toEqual(['にほん ', 'again']);
+});
+
+test('what was written stays when its room is left, or the connection is lost', async () => {
+  const { rerender, room, store, readSent } = await openRoom();
+  const user = userEvent.setup();
+  await user.type(getBox(), 'I will be');
+  act(() => store.dispatch(wsActions.disconnected()));
+  await user.type(getBox(), ' late{Enter}');
+  expect(getBox().value).toBe('I will be late');
+  rerender('Another conversation');
+  rerender(room);
+  expect(getBox().value).toBe('I will be late');
+  expect(readSent()).toEqual([]);
+});
+
+test('a text that got lost comes back into the box, and leaves it when it arrives after all', async () => {
+  const { receive } = await openRoom();
+  vi.useFakeTimers();
+  const send = (text: string) => {
+    fireEvent.change(getBox(), { target: { value: text } });
+    fireEvent.keyDown(getBox(), { key: 'Enter' });
+  };
+  send('First');
+  send('Second');
+  receive(2, 'Second');
+  fireEvent.change(getBox(), { target: { value: 'Third' } });
+  act(() => vi.advanceTimersByTime(10_000));
+  expect(getBox().value).toBe('First\nThird');
+  expect(screen.getByText(/may not have been sent/)).toBeTruthy();
+  receive(3, 'First');
+  expect(getBox().value).toBe('Third');
+  expect(screen.queryByText(/may not have been sent/)).toBeNull();
+});
+
+test('a file that fails stays chosen, and the text beside it in any case', async () => {
+  let answer: number | object = 500;
+  const { server, readSent } = await openRoom(undefined, {
+    'POST /chat/v0.1/messages/': () => answer,
+  });
+  const user = userEvent.setup();
+  await user.type(getBox(), 'Look');
+  const choose = (name: string, size = 9) => {
+    const file = new File([new Uint8Array(size)], name);
+    fireEvent.change(screen.getByTestId('chat-file'), { target: { files: [file] } });
+  };
+  choose('huge.pdf', 25_000_001);
+  choose('quarterly-report-final-summary.pdf');
+  await screen.findByText('quarterly-report-fin...pdf');
+  await user.click(screen.getByRole('button', { name: 'Send' }));
+  await screen.findByRole('button', { name: /^Remove/ });
+  answer = {};
+  await user.click(screen.getByRole('button', { name: 'Send' }));
+  await vi.waitFor(() => expect(screen.queryByText(/quarterly/)).toBeNull());
+  const uploads = server.requests.filter(({ method }) => method === 'POST');
+  expect(uploads.map(({ data }) => ((data as FormData).get('file') as File).size)).toEqual([9, 9]);
+  expect(getBox().value).toBe('Look');
+  expect(readSent()).toEqual([]);
+});
+
+test('of many options, Enter takes one and then sends it', async () => {
+  const labels = ['Reservation', 'Printer service', 'Paper', 'Desk', 'Lamp', 'Services'];
+  const options = labels.map((label, pk) => ({ pk, label }));
+  const { readSent } = await openRoom({ default_options: options });
+  const user = userEvent.setup();
+  const box = screen.getByRole<HTMLInputElement>('combobox');
+  await user.type(box, '{ArrowDown}{ArrowUp}{ArrowUp}');
+  expect(box.value).toBe('Services');
+  await user.clear(box);
+  await user.type(box, 'ser');
+  expect(screen.getAllByRole('option').map((option) => option.textContent)).toEqual([
+    'Printer service',
+    'Services',
+  ]);
+  await user.keyboard('{ArrowDown}{Enter}');
+  expect(readSent()).toEqual([]);
+  await user.keyboard('{Enter}');
+  expect(readSent()).toMatchObject([{ text: 'Services', metadata: { select: options[5] } }]);
+});
