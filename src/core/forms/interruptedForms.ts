@@ -27,8 +27,9 @@ export const interruptedForms = {
   /** Gives it back, once: to the same person, at the same place, in a form that begins with the same values. */
   take(state: RootState, name: string, initialValues: FormValues): FormValues {
     const form = interrupted.get(name);
+    if (!form) return {};
     const isMeant =
-      form?.userID === getCurrentUserId(state) &&
+      form.userID === getCurrentUserId(state) &&
       form.path === appHistory.location.pathname &&
       areValuesEqual(form.initialValues, initialValues);
     if (!isMeant) return {};
