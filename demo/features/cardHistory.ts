@@ -92,7 +92,11 @@ const FOR_MAYA: readonly Sample[] = [
     asset_id: 148,
     frontend_blob: { cta_button: [{ text: 'Write to him' }] },
   }),
-  todo('Show Linnea the bicycles', 4005, 'NORMAL', { business_obj_owner: TOMAS }),
+  // Tomás asked, and whoever has the time may do it.
+  todo('Show Linnea the bicycles', 4005, 'NORMAL', {
+    assigned_user: null,
+    business_obj_owner: TOMAS,
+  }),
   todo('Sign the photo agreement', 4006, 'COMPLETE'),
   sample('WORKFLOW', 'Plan your month in the Lisbon workshop', {
     text: 'Three questions, then we book.',

@@ -18,8 +18,17 @@ export function writeTimeAgo(date: string | undefined, locale: string, now = Dat
   const distance = Date.parse(date ?? '') - now;
   if (Number.isNaN(distance)) return '';
   const [unit, length] = UNITS.find(([, size]) => Math.abs(distance) >= size) ?? ['minute', 60_000];
-  const words = new Intl.RelativeTimeFormat(toLanguageTag(locale), { numeric: 'auto' });
-  return words.format(Math.trunc(distance / length), unit);
+  return getWords(locale).format(Math.trunc(distance / length), unit);
+}
+
+const wordsByLocale = new Map<string, Intl.RelativeTimeFormat>();
+
+function getWords(locale: string): Intl.RelativeTimeFormat {
+  const words =
+    wordsByLocale.get(locale) ??
+    new Intl.RelativeTimeFormat(toLanguageTag(locale), { numeric: 'auto' });
+  wordsByLocale.set(locale, words);
+  return words;
 }
 
 /** When an announced trouble should be over, as a full date and time; nothing where nobody knows. */

@@ -8,7 +8,7 @@ import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey } from '../cardTexts';
 import { dismissCard } from '../dismissCard';
 import { CardMenu } from '../menu/CardMenu';
-import { getOfferedMenu } from '../menu/getOfferedMenu';
+import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
 import styles from './ShownCard.module.css';
 
@@ -24,9 +24,9 @@ const LOOK = { basic: false, primary: true } as const;
 export function DetailActions({ card, isDoingAction }: DetailActionsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const surroundings = useCardSurroundings();
+  const { currentUserId, flags, history } = useCardSurroundings();
   const hasMenu = Boolean(card.frontend_blob?.menu?.length);
-  const items = hasMenu ? getOfferedMenu(card, surroundings) : [];
+  const items = hasMenu ? getMenusForCard(card, currentUserId, flags) : [];
   return (
     <footer className={styles.actions}>
       <MainAction card={card} isDoingAction={isDoingAction} />
@@ -36,7 +36,7 @@ export function DetailActions({ card, isDoingAction }: DetailActionsProps) {
         <Button
           basic
           loading={isDoingAction}
-          onClick={() => void dispatch(dismissCard(card, surroundings.history))}
+          onClick={() => void dispatch(dismissCard(card, history))}
         >
           {formatMessage({ id: 'label.dismiss' })}
         </Button>

@@ -6,6 +6,7 @@ import { List } from '#/ui/kit/List';
 import { findOpenCardId } from '../cardPath';
 import { FocusKeeper } from './FocusKeeper';
 import { TodoCardItem } from './TodoCardItem';
+import { useCardKeys } from './useCardKeys';
 
 /** The cards, each of which draws itself. */
 export const Cards = memo(function Cards({ cardIds }: { readonly cardIds: readonly number[] }) {
@@ -15,6 +16,7 @@ export const Cards = memo(function Cards({ cardIds }: { readonly cardIds: readon
   const [isMenuWanted, setMenuWanted] = useState(false);
   const shownCardId = useAppSelector(({ todo }) => todo.cardId);
   const openCardId = findOpenCardId(pathname, shownCardId);
+  const getKey = useCardKeys(cardIds);
   const wantMenu = () => setMenuWanted(true);
   return (
     <>
@@ -26,7 +28,7 @@ export const Cards = memo(function Cards({ cardIds }: { readonly cardIds: readon
       >
         {cardIds.map((cardId) => (
           <TodoCardItem
-            key={cardId}
+            key={getKey(cardId)}
             cardId={cardId}
             isActive={cardId === openCardId}
             isMenuWanted={isMenuWanted}

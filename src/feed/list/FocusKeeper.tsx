@@ -1,4 +1,4 @@
-import { useEffect, useRef, type RefObject } from 'react';
+import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 
 interface FocusKeeperProps {
@@ -6,37 +6,56 @@ interface FocusKeeperProps {
   readonly cardIds: readonly number[];
 }
 
+interface Spot {
+  readonly cardId: number | undefined;
+  readonly place: number;
+  /** Which of the card's buttons and links it is. */
+  readonly control: number;
+  readonly isByKey: boolean;
+}
+
 /**
  * Whoever works by keyboard stands nowhere when the card or the button under them goes away. This leads them back into
- * the card, or to the one that has taken its place.
+ * the card, or into the one that has taken its place.
  */
 export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
   const cardsState = useAppSelector(({ todo }) => todo.cardsState);
-  const last = useRef<{ readonly card: Element; readonly place: number } | null>(null);
+  const last = useRef<Spot | null>(null);
 
+  const note = useEffectEvent(({ target }: Event) => {
+    const cards = Array.from(list.current?.children ?? []);
+    const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
+    const control = target instanceof HTMLElement ? listControls(cards[place]).indexOf(target) : 0;
+    const isByKey = target instanceof Element && target.matches(':focus-visible');
+    last.current = place < 0 ? null : { cardId: cardIds[place], place, control, isByKey };
+  });
   useEffect(() => {
-    const note = ({ target }: Event) => {
-      const cards = Array.from(list.current?.children ?? []);
-      const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
-      const card = cards[place];
-      last.current = card ? { card, place } : null;
-    };
-    document.addEventListener('focusin', note);
-    document.addEventListener('pointerdown', note, true);
+    const handle = (event: Event) => note(event);
+    document.addEventListener('focusin', handle);
+    document.addEventListener('pointerdown', handle, true);
     return () => {
-      document.removeEventListener('focusin', note);
-      document.removeEventListener('pointerdown', note, true);
+      document.removeEventListener('focusin', handle);
+      document.removeEventListener('pointerdown', handle, true);
     };
-  }, [list]);
+  }, []);
 
   useEffect(() => {
     const isLost = !document.activeElement || document.activeElement === document.body;
     if (!isLost || !last.current) return;
-    const { card, place } = last.current;
-    const cards = list.current?.children;
-    const next = card.isConnected ? card : cards?.[Math.min(place, cards.length - 1)];
-    next?.querySelector<HTMLElement>('a[href], button:enabled')?.focus({ preventScroll: true });
+    const { cardId, place, control, isByKey } = last.current;
+    const current = cardIds.findIndex((id) => id === cardId);
+    const card =
+      list.current?.children[current < 0 ? Math.min(place, cardIds.length - 1) : current];
+    const controls = listControls(card);
+    const next = (current < 0 ? undefined : controls[control]) ?? controls[0];
+    // The page doesn't move for people who use a mouse.
+    next?.focus({ preventScroll: !isByKey });
   }, [cardIds, cardsState, list]);
 
   return null;
+}
+
+function listControls(card: Element | undefined): readonly HTMLElement[] {
+  const found = card?.querySelectorAll<HTMLElement>('a[href]:not([tabindex="-1"]), button:enabled');
+  return Array.from(found ?? []).filter((control) => !control.closest('[inert]'));
 }

@@ -15,7 +15,7 @@ import { cardActions } from '../cardActions';
 import { genCardPath } from '../cardPath';
 import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey, translateCard } from '../cardTexts';
-import { getOfferedMenu } from '../menu/getOfferedMenu';
+import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
 import { writeEta } from '../writeDate';
 import styles from './TodoCardItem.module.css';
@@ -38,8 +38,7 @@ export const TodoCardItem = memo(function TodoCardItem({
 }: TodoCardItemProps) {
   const dispatch = useAppDispatch();
   const { locale } = useIntl();
-  const surroundings = useCardSurroundings();
-  const { currentUserId, isServiceRequestEnabled, language } = surroundings;
+  const { currentUserId, flags, isServiceRequestEnabled, language } = useCardSurroundings();
   const card = useAppSelector((state) => {
     const stored = selectEntity(state, 'cards', cardId);
     return stored && translateCard(stored, language);
@@ -47,8 +46,8 @@ export const TodoCardItem = memo(function TodoCardItem({
   const { isOpen = false, isDoingAction = false } =
     useAppSelector(({ todo }) => todo.cardsState[cardId]) ?? {};
   const items = useMemo(
-    () => (card ? getOfferedMenu(card, surroundings) : []),
-    [card, surroundings],
+    () => (card ? getMenusForCard(card, currentUserId, flags) : []),
+    [card, currentUserId, flags],
   );
   const menu = useLateMenu(isMenuWanted);
   if (!card) return null;

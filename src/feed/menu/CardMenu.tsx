@@ -5,11 +5,11 @@ import { Button, type ButtonProps } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
 import type { Card } from '../records';
 import type { CardMenuItem } from './cardMenuItems';
-import { isOffered, runMenuAction } from './runMenuAction';
+import { runMenuAction } from './runMenuAction';
 
 interface CardMenuProps {
   readonly card: Card;
-  /** Of `getOfferedMenu`. */
+  /** Of `getMenusForCard`. */
   readonly items: readonly CardMenuItem[];
   readonly isDoingAction: boolean;
   /** Wins over the look that the buttons have behind a card. */
@@ -22,8 +22,12 @@ export function CardMenu({ card, items, isDoingAction, buttonsCustomStyles }: Ca
   const dispatch = useAppDispatch();
   const [pressed, setPressed] = useState<CardMenuItem>();
 
-  const handleClick = (item: CardMenuItem) => {
-    if (!item.action || !isOffered(item.action)) return;
+  const handleClick = (item: CardMenuItem, button: HTMLElement) => {
+    if (!item.action) return;
+    // The menu closes now. A dialog gives the focus back to what is still there then.
+    if (item.action === 'DELEGATE') {
+      button.closest('li')?.querySelector<HTMLElement>('[aria-expanded]')?.focus();
+    }
     setPressed(item);
     void dispatch(runMenuAction(item.action, card));
   };
@@ -37,7 +41,7 @@ export function CardMenu({ card, items, isDoingAction, buttonsCustomStyles }: Ca
           // The pressed one keeps the focus while it is busy.
           loading={isDoingAction && item === pressed}
           disabled={item.disabled || (isDoingAction && item !== pressed)}
-          onClick={() => handleClick(item)}
+          onClick={(event) => handleClick(item, event.currentTarget)}
           {...buttonsCustomStyles}
         >
           {formatMessage({ id: item.label })}

@@ -1,3 +1,4 @@
+import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
 import { cardThunks } from '../cardCommands';
 import { guardCard } from '../guardCard';
@@ -23,13 +24,19 @@ const CANCEL_PROCESS: MenuHandler = {
   run: ({ id }) => cardThunks.cancelCard(id),
 };
 
-/** Handing a card on waits for the picker of people. */
-const HANDLERS: Readonly<Record<Exclude<CardMenuAction, 'DELEGATE'>, MenuHandler>> = {
+const HANDLERS: Readonly<Record<CardMenuAction, MenuHandler>> = {
   CANCEL: CANCEL_PROCESS,
   TERMINATE: CANCEL_PROCESS,
   CANCEL_REQUEST: {
     question: { text: 'message.cancel_request_warning_content' },
     run: ({ id }) => cardThunks.cancelCard(id),
+  },
+  DELEGATE: {
+    // Opens the dialog in which the rest happens.
+    run:
+      ({ id, business_obj_owner: owner }) =>
+      async (dispatch) =>
+        dispatch(appUIActions.openDelegateCardSelector(id, owner ?? null)),
   },
   DISMISS: { run: ({ id }) => cardThunks.dismissCard(id) },
   MARK_COMPLETED: { run: ({ id }) => cardThunks.markTodoStateAs(id, PROGRESS_STATES.COMPLETE) },
@@ -52,14 +59,8 @@ const HANDLERS: Readonly<Record<Exclude<CardMenuAction, 'DELEGATE'>, MenuHandler
   },
 };
 
-export type OfferedMenuAction = keyof typeof HANDLERS;
-
-export function isOffered(action: CardMenuAction): action is OfferedMenuAction {
-  return action in HANDLERS;
-}
-
 /** Does what an entry of a card's menu says, if the person means it. Tells whether it was done. */
-export function runMenuAction(action: OfferedMenuAction, card: Card): Command<Promise<boolean>> {
+export function runMenuAction(action: CardMenuAction, card: Card): Command<Promise<boolean>> {
   return async (dispatch) => {
     const { question, run } = HANDLERS[action];
     if (question && !(await askToConfirm(question))) return false;
