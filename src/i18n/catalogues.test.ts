@@ -1,6 +1,7 @@
 import { IntlMessageFormat } from 'intl-messageformat';
 import { expect, test } from 'vitest';
 import { EN_US_MESSAGES } from './catalogues/en_us';
+import { formatText } from './formatText';
 import { flattenMessages, type NestedTexts } from './flattenMessages';
 import type { PluralForms } from './messageIds';
 import { OWN_EN } from './own/en';
@@ -31,6 +32,27 @@ test.each(catalogues)(
     expect(faults).toEqual([]);
   },
 );
+
+const ODD_TEXTS = [
+  "It's {name}''s turn, '{not'' yet}'",
+  "{count, plural, =0 {nobody's} one {# {name}} other {'#' is # '{}'}} }",
+  "'{open",
+];
+
+test.each(catalogues)('%s: texts are filled in as the standard has it', (language, catalogue) => {
+  const texts = [...flattenMessages(catalogue).values(), ...ODD_TEXTS];
+  for (const text of texts.filter((one) => /\{|''/.test(one))) {
+    const standard = new IntlMessageFormat(text, language, undefined, { ignoreTag: true });
+    for (const count of [0, 1, 2, 5, 1234]) {
+      const values = Object.fromEntries(
+        readArguments(text)
+          .names.split(',')
+          .map((name) => [name, count]),
+      );
+      expect(formatText(text, language, values)).toBe(standard.format(values));
+    }
+  }
+});
 
 function findFault(text: string, english: string, forms: readonly string[]): string | undefined {
   if (!text) return 'no text';

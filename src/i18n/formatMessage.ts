@@ -1,4 +1,5 @@
 import { formatText, type MessageValues } from './formatText';
+import { getPluralForm } from './getPluralForm';
 import { type Catalogues, getLocaleMessages } from './languages';
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { MessageId } from './messageIds';
@@ -27,7 +28,9 @@ export function initMessages(locale: string, catalogues?: Catalogues): void {
 export function formatMessage(request: MessageRequest): string {
   if (typeof request?.id !== 'string') throw new TypeError('A message must be provided');
   const { id, values, value } = request;
-  const text = getMessage(typeof value === 'number' ? `${id}.${getPluralForm(value)}` : id);
+  const text = getMessage(
+    typeof value === 'number' ? `${id}.${getPluralForm(value, active.language)}` : id,
+  );
   return (values === undefined ? text : formatText(text, active.language, values)) || id;
 }
 
@@ -49,15 +52,4 @@ function humanise(id: string): string {
     .replaceAll('_', ' ')
     .toLowerCase();
   return words.charAt(0).toUpperCase() + words.slice(1);
-}
-
-const pluralRules = new Map<string, Intl.PluralRules>();
-
-function getPluralForm(count: number): string {
-  let rules = pluralRules.get(active.language);
-  if (!rules) {
-    rules = new Intl.PluralRules(active.language);
-    pluralRules.set(active.language, rules);
-  }
-  return rules.select(count);
 }

@@ -1,20 +1,19 @@
-import { IntlMessageFormat } from 'intl-messageformat';
+import { readIcuText, type MessageValues } from './readIcuText';
 
-export type MessageValues = Readonly<Record<string, string | number | null | undefined>>;
+export type { MessageValues } from './readIcuText';
 
-const parsedTexts = new Map<string, IntlMessageFormat>();
+const readTexts = new Map<string, ReturnType<typeof readIcuText>>();
 
 /** Fills a text's ICU arguments. A text that can't be filled comes back as it stands. */
 export function formatText(text: string, language: string, values?: MessageValues | null): string {
   if (!/\{|''/.test(text)) return text;
   try {
-    const key = `${language} ${text}`;
-    let parsed = parsedTexts.get(key);
-    if (!parsed) {
-      parsed = new IntlMessageFormat(text, language, undefined, { ignoreTag: true });
-      parsedTexts.set(key, parsed);
+    let write = readTexts.get(text);
+    if (!write) {
+      write = readIcuText(text);
+      readTexts.set(text, write);
     }
-    return String(parsed.format(values ?? undefined));
+    return write(values ?? {}, language);
   } catch {
     return text;
   }
