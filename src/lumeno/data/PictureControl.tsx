@@ -4,5 +4,6 @@ import { toText } from './toText';
 
 /** The picture itself: there is nothing to change about it here. */
 export function PictureControl({ entry, value }: ControlProps) {
-  return <Image rounded src={toText(value || entry.src)} alt={entry.label ?? ''} />;
+  const address = toText(value || entry.src);
+  return address && <Image rounded src={address} alt={entry.label ?? ''} />;
 }

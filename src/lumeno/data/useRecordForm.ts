@@ -1,7 +1,7 @@
-import { useLayoutEffect, useMemo, useReducer } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useReducer } from 'react';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
-import { createFormRecord, type FormValues } from '#/core/forms/formRecord';
+import { createFormRecord, type FormRecord, type FormValues } from '#/core/forms/formRecord';
 import { isRecordPristine } from '#/core/forms/formSelectors';
 import { reduceForm } from '#/core/forms/reduceForm';
 import { readAttribute, type DataDisplayEntry } from '../records';
@@ -16,13 +16,26 @@ export interface RecordForm {
   readonly getChanges: () => FormValues;
 }
 
+/** Keeps what was typed while the fields aren't drawn. Its owner empties it when the editing ends. */
+export interface Draft {
+  form?: FormRecord;
+}
+
 /**
  * One record while it is edited. Values that nobody touched never leave the record, so they keep their type. When the
  * record itself changes meanwhile, the fields concerned show its new values; the others keep what was typed.
  */
-export function useRecordForm(record: object, entries: readonly DataDisplayEntry[]): RecordForm {
+export function useRecordForm(
+  record: object,
+  entries: readonly DataDisplayEntry[],
+  draft: Draft = {},
+): RecordForm {
   const contents = useMemo(() => readContents(record, entries), [record, entries]);
-  const [form, dispatch] = useReducer(reduceForm, contents, createFormRecord);
+  const [form, dispatch] = useReducer(
+    reduceForm,
+    contents,
+    (values) => draft.form ?? createFormRecord(values),
+  );
   const { values, initialValues } = form;
 
   useLayoutEffect(() => {
@@ -30,6 +43,10 @@ export function useRecordForm(record: object, entries: readonly DataDisplayEntry
       dispatch(formActions.initialize('', contents, 'merge'));
     }
   }, [initialValues, contents]);
+
+  useEffect(() => {
+    draft.form = form;
+  }, [draft, form]);
 
   return {
     values,

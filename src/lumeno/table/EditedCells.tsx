@@ -11,7 +11,7 @@ import type { RowProps } from './rowProps';
 /** What was typed lives as long as the editing, also when the rows change their order. */
 export function EditedCells<Row extends object>(props: RowProps<Row>) {
   const { record, columns, truncateColumns, tools } = props;
-  const form = useRecordForm(record, columns);
+  const form = useRecordForm(record, columns, tools.draft);
   return (
     <>
       {columns.map((column, index) => {

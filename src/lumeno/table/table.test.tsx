@@ -124,6 +124,23 @@ test('one row at a time is edited in its place, and keeps what nobody touched', 
   expect(document.activeElement).toBe(buttons()[2]);
 });
 
+test('what was typed waits for whoever turns the page meanwhile', async () => {
+  const user = userEvent.setup();
+  const draw = (data: readonly Person[]) => (
+    <Table data={data} dataDisplay={COLUMNS} actions={{ modules: ACTIONS }} />
+  );
+  const { rerender } = render(draw(PEOPLE.slice(0, 1)));
+  await user.click(screen.getByRole('button', { name: 'Edit' }));
+  await user.keyboard('!');
+  rerender(draw(PEOPLE.slice(1)));
+  rerender(draw(PEOPLE.slice(0, 1)));
+  expect(screen.getByDisplayValue('bo!')).toBeDefined();
+
+  rerender(draw(PEOPLE.slice(1, 2)));
+  await user.click(screen.getByRole('button', { name: 'Edit' }));
+  expect(screen.getByDisplayValue('Ada')).toBeDefined();
+});
+
 test('the actions of a record stand in its row or in its menu', async () => {
   const { handleAction, user } = drawTable({
     actions: {

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import type { Draft } from '../data/useRecordForm';
 import type { LumenoActionEvent } from '../records';
 import type { TableProps } from './tableTypes';
 
@@ -8,6 +9,8 @@ export interface TableTools<Row> {
   readonly startEditing: (id: string, record: Row) => void;
   readonly endEditing: (name: 'edit.save' | 'edit.cancel', record: Row) => void;
   readonly act: (event: LumenoActionEvent, record: Row) => void;
+  /** Of the row that is edited: it waits there while the table shows another page. */
+  readonly draft: Draft;
 }
 
 /** Which rows are selected, and which one is edited. */
@@ -21,7 +24,9 @@ export function useTableTools<Row extends object>({ selections, onAction }: Tabl
     latest.current = { selection, max, onAction };
   });
 
+  const [draft] = useState<Draft>({});
   const [tools] = useState<TableTools<Row>>(() => ({
+    draft,
     toggleSelection: (id) => {
       const { selection: old, max: limit, onAction: tellOwner } = latest.current;
       const isSelected = old.includes(id);
@@ -31,10 +36,12 @@ export function useTableTools<Row extends object>({ selections, onAction }: Tabl
     },
     startEditing: (id, record) => {
       latest.current.onAction?.({ name: 'edit.start' }, { ...record });
+      draft.form = undefined;
       setEditedId(id);
     },
     endEditing: (name, record) => {
       latest.current.onAction?.({ name }, record);
+      draft.form = undefined;
       setEditedId(null);
     },
     act: (event, record) => latest.current.onAction?.(event, record),
