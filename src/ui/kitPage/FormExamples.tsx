@@ -13,6 +13,7 @@ import { SelectField } from '#/ui/fields/SelectField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Button } from '#/ui/kit/Button';
 import { Segment } from '#/ui/kit/Segment';
+import { PasswordRuleChecklist } from '#/ui/PasswordRuleChecklist';
 import { Columns } from './Example';
 
 const FORM = 'KitForm';
@@ -50,6 +51,11 @@ export function FormExamples() {
           <FormButtons />
         </ErrorForm>
         <output aria-label="Saved">{saved}</output>
+      </Segment>
+      <Segment>
+        <ErrorForm form="KitPasswordForm">
+          <FormField name="password" component={PasswordRuleChecklist} icon="lock" />
+        </ErrorForm>
       </Segment>
     </Columns>
   );
