@@ -1,9 +1,9 @@
 import { useCallback, useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getUserById } from '#/core/users/getUserById';
-import { usersThunks } from './userCommands';
+import { userLoadThunks } from './userLoadCommands';
 
-/** One person's record for a view that knows only the id. Asks for it when the view appears, and for every new id. */
+/** One person's record for a view that knows only the id. Sees to it that the record is there, for every new id. */
 export function useUserData(userId: number | null | undefined) {
   const dispatch = useAppDispatch();
   const userData = useAppSelector((state) => getUserById(state, userId));
@@ -12,8 +12,14 @@ export function useUserData(userId: number | null | undefined) {
   );
   const loadUserData = useCallback(() => {
     // The outcome stands in the store.
-    if (userId) dispatch(usersThunks.addUserEntity(userId)).catch(() => undefined);
+    if (userId) dispatch(userLoadThunks.addUserEntity(userId)).catch(() => undefined);
   }, [dispatch, userId]);
-  useEffect(loadUserData, [loadUserData]);
+  // The command takes every known record for out of date where links to files aren't signed: each row of a list would ask.
+  const isWanted = useAppSelector(
+    (state) => !getUserById(state, userId) || state.appUI.s3_signed_url_cfg.enabled,
+  );
+  useEffect(() => {
+    if (isWanted) loadUserData();
+  }, [isWanted, loadUserData]);
   return { userData, error, loadUserData };
 }

@@ -3,7 +3,7 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getUserById } from '#/core/users/getUserById';
-import { usersThunks } from '#/people/userCommands';
+import { userLoadThunks } from '#/people/userLoadCommands';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { findUserImage } from './findUserImage';
 import { getUserInitials } from './getUserInitials';
@@ -43,7 +43,7 @@ export const UserAvatar = memo(function UserAvatar({
 
   useEffect(() => {
     // How it ended stands in the store.
-    if (isRecordWanted) dispatch(usersThunks.addUserEntity(id)).catch(() => undefined);
+    if (isRecordWanted) dispatch(userLoadThunks.addUserEntity(id)).catch(() => undefined);
   }, [dispatch, id, isRecordWanted]);
 
   if (!isPerson) return <TellwynBotAvatar />;

@@ -1,5 +1,5 @@
 import type { Command } from '#/core/store/command';
-import { usersThunks } from '#/people/userCommands';
+import { userLoadThunks } from '#/people/userLoadCommands';
 
 const PAUSE = 60_000;
 
@@ -13,5 +13,5 @@ export const renewUserPicture =
     const { loading, error, timestamp = 0 } = getState().containersStatus.users[userId] ?? {};
     if (!userId || loading || error || Date.now() - timestamp < PAUSE) return;
     // How it ended stands in the store.
-    dispatch(usersThunks.addUserEntity(userId, true)).catch(() => undefined);
+    dispatch(userLoadThunks.addUserEntity(userId, true)).catch(() => undefined);
   };

@@ -1,6 +1,6 @@
 import type { History } from 'history';
 import { helloActions } from '#/app/hello/helloCommands';
-import { sessionThunks } from '#/backend/session/sessionCommands';
+import { impersonateUser } from '#/backend/session/impersonateUser';
 import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
@@ -13,8 +13,8 @@ export function actAs(userId: number, history: History): Command<Promise<void>> 
     const start = () => history.push(appRoutes.genPath('app'));
     try {
       // For somebody who already acts as a colleague, any choice leads back to themselves first.
-      if (isChangingPlaces) await dispatch(sessionThunks.impersonateUser(userId));
-      await dispatch(sessionThunks.impersonateUser(userId));
+      if (isChangingPlaces) await dispatch(impersonateUser(userId));
+      await dispatch(impersonateUser(userId));
       start();
     } catch {
       // The people behind the session have told why. The page stays, with the records that the attempt dropped.
