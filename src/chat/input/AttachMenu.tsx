@@ -5,6 +5,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Menu, type MenuItem } from '#/ui/kit/Menu';
+import { useCaseRoom } from '../subscribers/caseRoom';
 import { deviceServices } from './deviceServices';
 
 interface AttachMenuProps {
@@ -27,6 +28,7 @@ export function AttachMenu({
 }: AttachMenuProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const caseRoom = useCaseRoom();
   const inputId = useId();
   const chooseFile = () => document.getElementById(inputId)?.click();
   const takePicture = (source: 'Image' | 'Camera') =>
@@ -63,6 +65,14 @@ export function AttachMenu({
         },
       );
     }
+  }
+
+  if (caseRoom) {
+    items.push({
+      text: formatMessage({ id: 'ui.chat.subscribers' }),
+      icon: 'user plus',
+      onSelect: caseRoom.addSubscribers,
+    });
   }
 
   const handleChange = ({ target }: ChangeEvent<HTMLInputElement>) => {

@@ -1,5 +1,7 @@
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppSelector } from '#/core/store/hooks';
+import { CARD_OPERATION_STATES, CARD_TYPES } from '#/feed/records';
+import { CaseSubscribers } from '../subscribers/CaseSubscribers';
 import { DirectChatView } from './DirectChatView';
 import { ScopedChatView } from './ScopedChatView';
 
@@ -13,7 +15,16 @@ interface CardChatPageProps {
 
 /** Beside the feed: the conversation about a card, or with the person whom a card is about. */
 export function CardChatPage({ params: { cardID, channelID, userID } }: CardChatPageProps) {
-  const taskId = useAppSelector((state) => selectEntity(state, 'cards', Number(cardID))?.object_id);
+  const card = useAppSelector((state) => selectEntity(state, 'cards', Number(cardID)));
+  const taskId = card?.object_id ?? undefined;
   if (userID) return <DirectChatView active userID={userID} />;
-  return <ScopedChatView active channelID={channelID} caseTaskId={taskId ?? undefined} />;
+  return (
+    <CaseSubscribers
+      taskId={card?.type === CARD_TYPES.TYPE_TASK ? taskId : undefined}
+      isSubscriber={card?.is_subscriber ?? false}
+      isResolved={card?.operation_state === CARD_OPERATION_STATES.OPERATION_STATE_RESOLVED}
+    >
+      <ScopedChatView active channelID={channelID} caseTaskId={taskId} />
+    </CaseSubscribers>
+  );
 }

@@ -9,6 +9,7 @@ import { getMessagesUntilDismiss, getVisibleMessages } from '../chatMessageSelec
 import { draftStore } from '../input/drafts';
 import { ConversationFeed } from '../message/ConversationFeed';
 import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES } from '../records';
+import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
 import styles from './ChatRoom.module.css';
 import { chooseRoomInput } from './chooseRoomInput';
 import { ConversationBeginning } from './ConversationBeginning';
@@ -79,13 +80,16 @@ export function ChatRoom(props: ChatRoomProps) {
           noBack={inModal}
           customBackButton={props.customBackButton}
           title={
-            <RoomTitle
-              id={titleId}
-              channel={channel}
-              otherId={otherId}
-              isSupport={isSupport}
-              customTitle={props.customChatTitle}
-            />
+            <>
+              <RoomTitle
+                id={titleId}
+                channel={channel}
+                otherId={otherId}
+                isSupport={isSupport}
+                customTitle={props.customChatTitle}
+              />
+              <UnsubscribeButton />
+            </>
           }
         />
       )}

@@ -3,6 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { CHANNEL_TYPES, type Channel } from '../records';
+import { useCaseRoom } from '../subscribers/caseRoom';
 import styles from './RoomTitle.module.css';
 
 interface RoomTitleProps {
@@ -15,11 +16,14 @@ interface RoomTitleProps {
 }
 
 const LONGEST_NAME = 48;
+/** Beside the button that ends a subscription. */
+const SHORT_NAME = 30;
 
 /** Says with whom, or about what. */
 export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: RoomTitleProps) {
   const { formatMessage } = useIntl();
   const ownLabel = useAppSelector(({ appUI }) => appUI.menuCustomization?.getHelpLabel);
+  const isSubscriber = useCaseRoom()?.isSubscriber ?? false;
   const isScoped = channel?.type === CHANNEL_TYPES.SCOPED_CHANNEL;
   return (
     <h2 id={id} className={styles.title}>
@@ -31,13 +35,14 @@ export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: Room
       <span className={styles.name}>
         {customTitle ||
           (otherId !== undefined && <UserNameById userId={otherId} />) ||
-          (isScoped && shorten(channel.name)) ||
+          (isScoped && shorten(channel.name, isSubscriber)) ||
           (isSupport && (ownLabel || formatMessage({ id: 'label.navigation_tellwyn_get_help' })))}
       </span>
     </h2>
   );
 }
 
-function shorten(name = ''): string {
+function shorten(name = '', isSubscriber = false): string {
+  if (isSubscriber && name.length > SHORT_NAME) return `${name.slice(0, SHORT_NAME)}...`;
   return name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 3)}...` : name;
 }

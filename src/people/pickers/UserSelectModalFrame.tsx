@@ -41,7 +41,7 @@ export function UserSelectModalFrame({
   const intl = useIntl();
   const searchBox = (
     <Field
-      label={label || intl.formatMessage({ id: 'label.search' })}
+      label={label || intl.formatMessage({ id: 'label.navigation_search' })}
       isLabelHidden={!label}
       style={isSearchHidden ? { visibility: 'hidden' } : undefined}
     >

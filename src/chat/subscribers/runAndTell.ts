@@ -1,0 +1,25 @@
+import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageId } from '#/i18n/messageIds';
+import { describeFailure } from '../describeFailure';
+
+/** Runs a command and tells the person how it ended, and the caller whether it went well. */
+export function runAndTell(
+  command: Command<Promise<void>>,
+  done: MessageId,
+): Command<Promise<boolean>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(command);
+      const message = formatMessage({ id: done });
+      dispatch(toastActions.success({ title: formatMessage({ id: 'label.success' }), message }));
+      return true;
+    } catch (error) {
+      const reason = describeFailure(error);
+      const message = formatMessage({ id: 'ui.chat.subscribers_failed', values: { reason } });
+      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
+      return false;
+    }
+  };
+}
