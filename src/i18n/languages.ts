@@ -1,5 +1,6 @@
 import { EN_US_MESSAGES } from './catalogues/en_us';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
+import { DEFAULT_LOCALE } from './localeCodes';
 import { OWN_EN } from './own/en';
 import { resolveCatalogueKey } from './resolveCatalogue';
 
@@ -26,19 +27,34 @@ const availableKeys = ['en_us', ...loaderByKey.keys()];
 
 const RETRY_DELAYS = [300, 1500];
 
+/** Locales in which dates can be written. */
+const datedLocales = new Set<string>([DEFAULT_LOCALE]);
+
 export function areMessagesLoaded(locale: string): boolean {
-  return resolveCatalogueKey(availableKeys, locale) in loadedCatalogues;
+  return resolveCatalogueKey(availableKeys, locale) in loadedCatalogues && datedLocales.has(locale);
 }
 
 /**
- * Fetches the texts of a locale, if they aren't here yet. Never rejects: a language that can't be had is shown in
- * English until the page is loaded anew.
+ * Fetches the texts of a locale and what its dates are written with, if they aren't here yet. Never rejects: a language
+ * that can't be had is shown in English until the page is loaded anew.
  */
 export async function loadMessages(locale: string): Promise<void> {
+  await Promise.all([loadCatalogue(locale), loadDates(locale)]);
+}
+
+async function loadCatalogue(locale: string): Promise<void> {
   const key = resolveCatalogueKey(availableKeys, locale);
   const load = loaderByKey.get(key);
   if (!load || key in loadedCatalogues) return;
   loadedCatalogues[key] = (await loadWithRetries(load)) ?? ENGLISH;
+}
+
+async function loadDates(locale: string): Promise<void> {
+  if (datedLocales.has(locale)) return;
+  // The first screen writes its dates without the library: people who read English need it later, or never.
+  const dates = await loadWithRetries(() => import('#/core/dates/dateLocales'));
+  await dates?.loadDateLocale(locale);
+  datedLocales.add(locale);
 }
 
 const flatCatalogues = new WeakMap<NestedTexts, FlatCatalogue>();
@@ -57,7 +73,7 @@ export function getLocaleMessages(
   return { language: catalogue === ENGLISH ? 'en' : key.replace(/_.*/, ''), texts };
 }
 
-async function loadWithRetries(load: () => Promise<NestedTexts>): Promise<NestedTexts | undefined> {
+async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part | undefined> {
   for (const delay of [...RETRY_DELAYS, undefined]) {
     try {
       return await load();

@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
+import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { formatMessage, initMessages } from './formatMessage';
 import { getShopCategoryTranslation } from './getShopCategoryTranslation';
 import { IntlProvider, useIntl } from './useIntl';
@@ -15,13 +16,14 @@ function Feed({ days }: { readonly days: number }) {
       <p>{intl.formatMessage({ id: 'label.send_update' })}</p>
       <p>{getShopCategoryTranslation(intl, 'Office Supplies')}</p>
       <p>{getShopCategoryTranslation(intl, 'Lucky Charms')}</p>
+      <time>{formatLocalizedDate('2027-03-31', false, intl.locale)}</time>
     </>
   );
 }
 
 const readScreen = () => screen.getByRole('main').textContent;
 
-test('A screen reads in the language that is chosen, once its texts are there', async () => {
+test('A screen reads in the language that is chosen, once its texts and dates are there', async () => {
   const draw = (locale: string) => (
     <main>
       <IntlProvider locale={locale} waiting="...">
@@ -30,12 +32,12 @@ test('A screen reads in the language that is chosen, once its texts are there', 
     </main>
   );
   const { rerender } = render(draw('en-us'));
-  expect(readScreen()).toBe('2 daysCancellabel.send_updateOffice SuppliesLucky Charms');
+  expect(readScreen()).toBe('2 daysCancellabel.send_updateOffice SuppliesLucky Charms03-31-2027');
 
   rerender(draw('de-at'));
   expect(readScreen()).toBe('...');
   await screen.findByRole('heading', { name: '2 Tage' });
-  expect(readScreen()).toBe('2 TageAbbrechenlabel.send_updateBürobedarfLucky Charms');
+  expect(readScreen()).toBe('2 TageAbbrechenlabel.send_updateBürobedarfLucky Charms31.03.2027');
   expect(document.documentElement.lang).toBe('de');
 
   rerender(draw('en-us'));

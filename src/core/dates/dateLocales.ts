@@ -3,8 +3,10 @@ import { dayjs } from './dateLibrary';
 /** The language of the browser, which may differ from the one chosen in the application. */
 export const BROWSER_LANGUAGE = globalThis.navigator?.language ?? 'en-us';
 
+type Words = (typeof dayjs.Ls)[string];
+
 /** The library's languages. English (United States) is built in. */
-const LOADERS: Readonly<Record<string, () => Promise<unknown>>> = {
+const LOADERS: Readonly<Record<string, () => Promise<{ readonly default: Words }>>> = {
   'zh-cn': () => import('dayjs/locale/zh-cn'),
   'zh-tw': () => import('dayjs/locale/zh-tw'),
   cs: () => import('dayjs/locale/cs'),
@@ -45,7 +47,13 @@ export function toLibraryLocale(locale: string): string {
 /** Makes dates speak this language and the browser's. Never rejects: without their words dates speak English. */
 export async function loadDateLocale(locale: string): Promise<void> {
   const codes = new Set([locale, BROWSER_LANGUAGE].map(toLibraryLocale));
-  await Promise.allSettled([...codes].map(async (code) => LOADERS[code]?.()));
+  await Promise.allSettled([...codes].map(loadWords));
+}
+
+async function loadWords(code: string): Promise<void> {
+  const words = await LOADERS[code]?.();
+  // The file registers itself too, but in development with another copy of the library.
+  if (words) dayjs.locale(words.default, undefined, true);
 }
 
 /** The pattern of a short date, "MM/DD/YYYY" in English. */

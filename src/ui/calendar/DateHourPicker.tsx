@@ -11,7 +11,6 @@ import { Input } from '#/ui/kit/Input';
 import { lateModule } from '#/ui/kit/lateModule';
 import { HourSelect } from './HourSelect';
 import { readStoredDate, writeStoredDate } from './storedDate';
-import { useDateLocale } from './useDateLocale';
 
 export interface DateHourPickerProps {
   readonly input: FieldInput;
@@ -66,7 +65,6 @@ const useLatePanel = lateModule(() => import('./DatePickerPanel'));
 export function DateHourPicker(props: DateHourPickerProps) {
   const { input, meta, label, initialDate, readOnly = false, disabled = false, formError } = props;
   const intl = useIntl();
-  useDateLocale(intl.locale);
   const [isOpen, setOpen] = useState(false);
   const isShown = isOpen || props.open === true;
   const panel = useLatePanel(isShown);
