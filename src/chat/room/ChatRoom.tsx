@@ -7,6 +7,7 @@ import { classNames } from '#/ui/kit/classNames';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { getMessagesUntilDismiss, getVisibleMessages } from '../chatMessageSelectors';
 import { draftStore } from '../input/drafts';
+import { ImpersonationBar } from '../impersonation/ImpersonationBar';
 import { ConversationFeed } from '../message/ConversationFeed';
 import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES } from '../records';
 import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
@@ -93,6 +94,7 @@ export function ChatRoom(props: ChatRoomProps) {
           }
         />
       )}
+      {isSupport && <ImpersonationBar />}
       <div className={styles.conversation}>
         <RoomNotices
           hasFailed={opening.hasFailed}

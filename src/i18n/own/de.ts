@@ -87,6 +87,7 @@ export const OWN_DE: OwnMessages = {
   'ui.chat.subscribers_failed': 'Das hat nicht geklappt: {reason}',
   'ui.chat.subscribers_saved': 'Alle an diesem Standort folgen der Anfrage jetzt',
   'ui.chat.take_picture': 'Kamera',
+  'ui.chat.talking_as': 'Du sprichst als',
   'ui.chat.text_full': 'Eine Nachricht kann 2.500 Zeichen enthalten.',
   'ui.chat.thanks': 'Danke für dein Feedback.',
   'ui.chat.typing': 'schreibt …',

@@ -88,6 +88,7 @@ export const OWN_EN = {
   'ui.chat.subscribers_failed': 'Something went wrong: {reason}',
   'ui.chat.subscribers_saved': 'Subscribers were saved',
   'ui.chat.take_picture': 'Camera',
+  'ui.chat.talking_as': 'Talking as',
   'ui.chat.text_full': 'A message can hold 2,500 characters.',
   'ui.chat.thanks': 'Thank you for your feedback.',
   'ui.chat.typing': 'is typing...',

@@ -170,9 +170,10 @@ function useSearch(open: boolean) {
   const [text, setText] = useState('');
   const [term, setTerm] = useState('');
   useEffect(() => {
+    if (!open) return;
     const timer = setTimeout(() => setTerm(text), TYPING_PAUSE);
     return () => clearTimeout(timer);
-  }, [text]);
+  }, [open, text]);
   useEffect(() => {
     if (!open) return;
     return () => {
