@@ -59,7 +59,7 @@ export function RoomNotices(props: RoomNoticesProps) {
       </Loader>
     );
   return (
-    <output className={styles.notices}>
+    <output className={styles.connection}>
       {isLost && <span className={styles.lost}>{formatMessage({ id: 'label.connecting' })}</span>}
     </output>
   );

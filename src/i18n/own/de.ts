@@ -50,7 +50,7 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
   'ui.chat.add_subscriber': 'Du fügst „{name}“ hinzu. Das lässt sich nicht rückgängig machen.',
-  'ui.chat.agent_failed': 'Der Assistent ist gerade nicht erreichbar',
+  'ui.chat.agent_failed': 'Fehler bei Tellwyn',
   'ui.chat.article_failed': 'Der Artikel konnte nicht geöffnet werden.',
   'ui.chat.attach': 'Etwas anhängen',
   'ui.chat.attachment': 'Anhang',
@@ -116,6 +116,8 @@ export const OWN_DE: OwnMessages = {
   'ui.failure.download': '{name} konnte nicht heruntergeladen werden. Versuche es noch einmal.',
   'ui.failure.offline':
     'Du bist anscheinend offline. Prüfe deine Verbindung und versuche es noch einmal.',
+  'ui.failure.server': 'Der Server ist nicht zu erreichen',
+  'ui.failure.server_hint': 'Die Seite macht von selbst weiter, sobald er antwortet.',
   'ui.failure.try_again': 'Noch einmal versuchen',
   'ui.feed.cards': 'Karten',
   'ui.files.drop': 'Datei hier ablegen',
