@@ -68,6 +68,30 @@ test('the next page starts earlier by as many cards as have left meanwhile', asy
   expect(server.requests.at(-1)?.path).toBe('https://x/card/?limit=4&offset=1');
 });
 
+test('what the server answers to an action is what is kept of a card', async () => {
+  const answer = (id: number, fields: Partial<Card>) => card(id, { name: 'answered', ...fields });
+  const { store, readIds } = open({
+    [FIRST_PAGE]: page([1, 2, 3, 4, 5]),
+    'POST /cards/v0.1/card/1/follow/': answer(1, { operation_state: 'FOLLOWED' }),
+    'POST /cards/v0.1/card/2/nudge/': answer(2, { operation_state: 'NUDGED' }),
+    'POST /cards/v0.1/card/3/snooze/': answer(3, { state: 'SNOOZED' }),
+    'POST /cards/v0.1/card/4/cancel/': answer(4, { state: 'DELETED' }),
+    'POST /cards/v0.1/card/5/dismiss/': 500,
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  await store.dispatch(cardThunks.followCard(1));
+  await store.dispatch(cardThunks.nudgeCard(2));
+  await store.dispatch(cardThunks.snoozeCard(3));
+  await store.dispatch(cardThunks.cancelCard(4));
+  await expect(store.dispatch(cardThunks.dismissCard(5))).rejects.toThrow('500');
+  expect(readIds()).toEqual([1, 2, 5]);
+  const { entities } = store.getState().entities.cards;
+  expect([entities[1], entities[2]]).toEqual([
+    answer(1, { operation_state: 'FOLLOWED' }),
+    answer(2, { operation_state: 'NUDGED' }),
+  ]);
+});
+
 test('of two addresses that are opened quickly, the card of the second is shown', async () => {
   const { server, store } = open({
     'GET /cards/v0.1/card/': ({ query }) => page([JSON.stringify(query).includes('=41') ? 1 : 2]),
