@@ -53,7 +53,8 @@ test.each<[PersonKey, string[]]>([
   ['employee', []],
   ['manager', ['new_hires_more_nav']],
   ['serviceAgent', ['cases_main_menu']],
-  ['catalogManager', ['nav-admin']],
+  // The console has no page of theirs yet.
+  ['catalogManager', []],
   ['admin', ['announcements_more_nav', 'nav-admin']],
 ])('beside what everybody finds in the menu, the %s finds %j', async (key, more) => {
   await enter(key);
@@ -62,7 +63,7 @@ test.each<[PersonKey, string[]]>([
   const seen = await Promise.all(links.map((link) => link.getAttribute('id')));
   const meant = [...FOR_EVERYBODY, ...more];
   const expected = [...MAIN_ENTRIES, ...MORE_ENTRIES]
-    .filter(({ id, route }) => meant.includes(id) && (route === 'app.toDo' || isBuilt(route)))
+    .filter(({ id, route }) => meant.includes(id) && isBuilt(route))
     .map(({ id }) => id);
   expect(seen.filter(Boolean)).toEqual(expected);
 });
@@ -98,7 +99,7 @@ test('a wide page has list and detail side by side, a phone one after the other'
   await list.getByRole('link', { name: 'Feedback & Help' }).click();
   await form.fill('The lift hums.');
   expect(await isSeen(list)).toBe(true);
-  await page.waitForFunction(() => document.title === 'Feedback & Help - Aldermoor');
+  await page.waitForFunction(() => document.title.endsWith('Feedback & Help - Aldermoor'));
   expect(await findFaults()).toEqual([]);
 
   await page.setViewportSize({ width: 375, height: 740 });

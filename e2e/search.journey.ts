@@ -23,6 +23,8 @@ beforeEach(async () => {
   page = await browser.newPage();
   page.setDefaultTimeout(10_000);
   await signIn(page, running.url, 'employee');
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await page.waitForURL('**/app/contacts');
 });
 
 afterEach(async () => {
@@ -30,6 +32,7 @@ afterEach(async () => {
   await page.close();
 });
 
+const search = () => page.getByRole('search');
 const field = () => page.getByRole('searchbox', { name: 'Search' });
 const readQuery = () => new URL(page.url()).searchParams.get('q');
 
@@ -40,27 +43,27 @@ test('a few letters find colleagues, and Enter shows all of them', async () => {
   await expect.poll(() => control.requestsTo(PEOPLE).length).toBe(1);
   control.trouble(PEOPLE, {});
   await field().fill('tomás');
-  await page.getByText('Tomás Herrera').waitFor();
-  await page.getByText('1 result', { exact: true }).waitFor();
+  await search().getByText('Tomás Herrera').waitFor();
+  await search().getByText('1 result', { exact: true }).waitFor();
   const late = page.waitForResponse((answer) => answer.url().includes('q=pri'));
   answerLate();
   await (await late).finished();
   // Time enough to show it by mistake.
   await page.waitForTimeout(200);
-  expect(await page.getByText('Priya Raman').count()).toBe(0);
+  expect(await search().getByText('Priya Raman').count()).toBe(0);
 
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Escape');
-  expect(await page.getByText('Tomás Herrera').count()).toBe(0);
+  expect(await search().getByText('Tomás Herrera').count()).toBe(0);
   await page.keyboard.press('Enter');
   await page.waitForURL('**/app/search/contacts?*');
   await page.getByText('Tomás Herrera').waitFor();
   expect(readQuery()).toBe('tomás');
 
   await field().fill('priya');
-  await page.getByText('Priya Raman').waitFor();
+  await page.getByRole('heading', { name: 'Priya Raman' }).waitFor();
   await page.goBack();
-  await page.waitForURL('**/app/home');
+  await page.waitForURL('**/app/contacts');
   expect(await field().inputValue()).toBe('');
 });
 
@@ -88,6 +91,6 @@ test('on a phone a search that failed can be tried again', async () => {
 
   await dialog.getByRole('link', { name: 'Show all results' }).click();
   await dialog.waitFor({ state: 'hidden' });
-  await page.getByText('Ingrid Solberg').waitFor();
+  await page.getByRole('link', { name: 'Ingrid Solberg' }).waitFor();
   expect(readQuery()).toBe('ingrid');
 });

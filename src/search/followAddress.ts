@@ -1,5 +1,3 @@
-import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteLocation } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
 import { searchActions } from './searchActions';
@@ -10,7 +8,7 @@ import { selectMaySearch } from './searchSelectors';
 /** Searches what belongs to the page at an address, and on a page of results what the address asks for. */
 export function followAddress({ pathname, query }: RouteLocation): Command {
   return (dispatch, getState) => {
-    const context = findContext(pathname);
+    const context = getSearchContextForRoute(pathname);
     const name = context?.name ?? null;
     if (name !== getState().search.contextName) dispatch(searchActions.setContextName(name));
     if (!context?.isFullResultsMode || !selectMaySearch(getState())) return;
@@ -21,12 +19,4 @@ export function followAddress({ pathname, query }: RouteLocation): Command {
     dispatch(searchActions.setUserInput(userInput));
     if (userInput.trim()) dispatch(searchThunks.search()).catch(() => undefined);
   };
-}
-
-/** At home one looks through the feed; where there is none, for colleagues. */
-function findContext(pathname: string) {
-  const context = getSearchContextForRoute(pathname);
-  return context?.name === 'FEED' && !isBuilt('app.toDo')
-    ? getSearchContextForRoute(appRoutes.genPath('app.directory'))
-    : context;
 }

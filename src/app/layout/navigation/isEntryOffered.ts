@@ -6,6 +6,5 @@ import type { MenuSituation, NavigationEntry } from './navigationEntries';
 export function isEntryOffered(entry: NavigationEntry, situation: MenuSituation): boolean {
   const hasPlace = entry.isOffered?.(situation) ?? true;
   const isAllowed = hasMenuPermission(entry, situation.user, situation.flags);
-  // The frame itself is at home, whatever stands in it.
-  return hasPlace && isAllowed && (entry.route === 'app.toDo' || isBuilt(entry.route));
+  return hasPlace && isAllowed && isBuilt(entry.route);
 }
