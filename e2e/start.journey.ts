@@ -44,11 +44,26 @@ test('a page whose file is missing reloads once, then offers to try again', asyn
 test('a failed start says so, and starts anew on request', async () => {
   const page = await browser.newPage();
   await signIn(page, running.url, 'employee');
-  running.company.control.trouble('GET bootstrap/v0.1/start', { status: 500, times: 1 });
+  running.company.control.trouble('*', { status: 500 });
   await page.reload();
   await page.getByRole('heading', { name: "We couldn't load your workspace" }).waitFor();
+  expect(await page.getByText('SEE CONSOLE').count()).toBe(0);
+  running.company.control.calm();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('navigation').getByRole('link', { name: 'Home' }).waitFor();
+  await page.getByRole('img', { name: 'Aldermoor' }).waitFor();
+  expect(await readPrimaryColor(page)).not.toBe('#cccccc');
+  expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
+  await page.close();
+});
+
+test('a page that finds no server says so, and goes on by itself when there is one', async () => {
+  const page = await browser.newPage();
+  running.company.control.trouble('*', { isCut: true });
+  await page.goto(`${running.url}/login`);
+  await page.getByText("We can't reach the server").waitFor();
+  running.company.control.calm();
+  await page.getByRole('heading', { name: 'Log in to Aldermoor' }).waitFor();
   expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
   await page.close();
 });

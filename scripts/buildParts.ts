@@ -22,7 +22,14 @@ export function buildParts(): Plugin {
         },
         samples: {
           consumer: 'client',
-          build: { emptyOutDir: false, rolldownOptions: { input: ['kit.html', 'lumeno.html'] } },
+          build: {
+            emptyOutDir: false,
+            rolldownOptions: {
+              input: ['kit.html', 'lumeno.html'],
+              // They show at once what the application loads later.
+              checks: { ineffectiveDynamicImport: false },
+            },
+          },
         },
       },
       builder: {

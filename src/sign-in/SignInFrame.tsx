@@ -9,6 +9,7 @@ import { Backdrop } from '#/ui/pictures/Backdrop';
 import { LoginBackground } from './LoginBackground';
 import { QuarvelLogo } from './QuarvelLogo';
 import styles from './SignInFrame.module.css';
+import { UnreachableMessage } from './UnreachableMessage';
 
 interface SignInFrameProps {
   readonly title?: string;
@@ -53,6 +54,7 @@ export function SignInFrame({
             {title}
           </Header>
         )}
+        {!logo && <UnreachableMessage />}
         {children}
         {foot}
       </div>

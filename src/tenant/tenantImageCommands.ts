@@ -134,6 +134,8 @@ async function fetchImages(APIcall: ApiClient): Promise<readonly TenantImageReco
   const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
     url,
     query: { limit: 1000 },
+    // What stands in for a missing picture says enough.
+    preventShowError: true,
   });
   return body.results;
 }

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState, type ReactNode } from 'react';
 import { FailureFrame } from '#/app/start/FailureFrame';
+import { useRetries } from '#/app/start/useRetries';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 
@@ -11,12 +12,15 @@ interface HelloBoundaryProps {
   readonly children?: ReactNode;
 }
 
-/** Starts what a frame needs. When that fails it says so in the frame's place, and starts anew on request. */
+/** Starts what a frame needs. When that fails it says so in the frame's place, and starts anew by itself or on request. */
 export function HelloBoundary({ hello, goodbye, children }: HelloBoundaryProps) {
   const dispatch = useAppDispatch();
   const [hasFailed, setFailed] = useState(false);
   const start = useCallback(() => {
-    dispatch(hello()).catch(() => setFailed(true));
+    dispatch(hello()).then(
+      () => setFailed(false),
+      () => setFailed(true),
+    );
   }, [dispatch, hello]);
 
   useEffect(() => {
@@ -25,6 +29,8 @@ export function HelloBoundary({ hello, goodbye, children }: HelloBoundaryProps) 
       if (goodbye) dispatch(goodbye());
     };
   }, [dispatch, start, goodbye]);
+
+  useRetries(hasFailed, start);
 
   const handleTryAgain = () => {
     setFailed(false);

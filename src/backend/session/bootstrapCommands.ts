@@ -25,6 +25,8 @@ export const appBootstrapThunks = {
         const { body } = await APIcall.get<BootstrapAnswer>({
           url: apiEndpoints.genPath('qvrBootstrap.start'),
           token: true,
+          // The frame or the form that waits for it says so itself.
+          preventShowError: true,
         });
         // Somebody who has signed out while this was on its way must not be signed in by it.
         if (readSessionToken(getState()) !== token) throw new Error('This session has ended.');

@@ -117,7 +117,10 @@ export const signInThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('authentication.auth.login');
-      const answer = await APIcall.get<{ redirect_uri?: string } | null>({ url }).catch(() => null);
+      const answer = await APIcall.get<{ redirect_uri?: string } | null>({
+        url,
+        preventShowError: true,
+      }).catch(() => null);
       dispatch(sessionActions.externalLoginChecked(answer?.body?.redirect_uri || undefined));
     },
 

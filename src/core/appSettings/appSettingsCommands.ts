@@ -36,6 +36,7 @@ export const appSettingsThunks = {
       const { body } = await APIcall.get<{ user_settings?: UserSettings | null }>({
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         token: true,
+        preventShowError: true,
       });
       return body.user_settings ?? {};
     },

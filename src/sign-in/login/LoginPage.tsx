@@ -7,6 +7,7 @@ import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { selectIsUnreachable } from '#/tenant/selectIsUnreachable';
 import { Loader } from '#/ui/kit/Loader';
 import { fetchAllVersions } from '../fetchAllVersions';
 import { SignInFrame } from '../SignInFrame';
@@ -26,10 +27,12 @@ export function LoginPage({ location: { query } }: Pick<RouteViewProps<'login'>,
   usePageTitle(formatMessage({ id: 'label.Login' }));
 
   useEffect(() => rememberWidget(query), [query]);
+  const isUnreachable = useAppSelector(selectIsUnreachable);
   useEffect(() => {
+    // And again when a lost server is back: only it knows how this company signs in.
     void dispatch(loginPageDispatch.getAuthLogin());
     dispatch(fetchAllVersions());
-  }, [dispatch]);
+  }, [dispatch, isUnreachable]);
 
   return (
     <SignInFrame title={useSignInTitle()} logoHeight={useLogoHeight()} foot={<VersionInfoPopup />}>
