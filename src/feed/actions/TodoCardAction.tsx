@@ -24,7 +24,7 @@ export function TodoCardAction(props: TodoCardActionProps) {
       return <CardActionButton key={place} {...props} />;
     }
     // A place for the button to come, so that the card keeps its height.
-    if (name === 'waiting') return <ActionButton key={place} disabled />;
+    if (name === 'waiting') return <ActionButton key={place} disabled aria-hidden />;
     return <PlannedAction key={place} name={name} {...props} />;
   });
 }

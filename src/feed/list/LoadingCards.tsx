@@ -3,21 +3,25 @@ import { List } from '#/ui/kit/List';
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { ListCard } from '#/ui/lists/ListCard';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { TodoCardAction } from '../actions/TodoCardAction';
 
 /** Cards without words, where the first ones will stand. */
 export function LoadingCards() {
   const { formatMessage } = useIntl();
   return (
     <List aria-busy aria-label={formatMessage({ id: 'ui.page.loading' })}>
-      {LOADING_PLACEHOLDERS.PLACEHOLDER_CARDS.map(({ id, frontend_blob: { header, content } }) => (
-        <ListCard
-          key={id}
-          isLoading
-          header={header.text}
-          image={<UserAvatar userId={0} isLoading />}
-          content={content.map(({ text }) => text)}
-        />
-      ))}
+      {LOADING_PLACEHOLDERS.PLACEHOLDER_CARDS.map(
+        ({ id, type, frontend_blob: { header, content } }) => (
+          <ListCard
+            key={id}
+            isLoading
+            header={header.text}
+            image={<UserAvatar userId={0} isLoading />}
+            content={content.map(({ text }) => text)}
+            action={<TodoCardAction card={{ id, type }} isDoingAction={false} />}
+          />
+        ),
+      )}
     </List>
   );
 }
