@@ -168,6 +168,17 @@ test('a session that was ended everywhere ends on this page too', async () => {
   expect(new URL(page.url()).search).toBe('?isLocalOnly=');
 });
 
+test('whoever has to sign in again in the middle of something comes back to it', async () => {
+  await signIn(page, running.url, 'manager');
+  await page.goto(`${running.url}/app/about-tellwyn`);
+  await page.getByRole('link', { name: 'Feedback & Help' }).waitFor();
+  running.company.world.sessions.closeAllOf(people.manager.id);
+  await page.reload();
+  await page.getByRole('link', { name: 'Login' }).click();
+  await fillIn('manager', PASSWORD);
+  await page.waitForURL('**/app/about-tellwyn');
+});
+
 test('a window whose session has ended goes on with the one that was begun in another', async () => {
   await signIn(page, running.url, 'manager');
   const old = await context.newPage();
@@ -184,7 +195,7 @@ test('a window whose session has ended goes on with the one that was begun in an
   await old.unroute('**/api/**');
 
   await letter.click();
-  await old.waitForURL('**/app/home');
+  await old.getByRole('textbox', { name: 'Describe your issue or feedback' }).waitFor();
   await old.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();
   await page.reload();
   await page.getByRole('button', { name: 'Your menu, Tomás Herrera' }).waitFor();

@@ -1,6 +1,7 @@
 import { interruptedForms } from '#/core/forms/interruptedForms';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
+import { getReturnPath } from '#/core/routes/getReturnPath';
 import type { RootState } from '#/core/store/rootState';
 import { apiEndpoints } from './endpoints/apiEndpoints';
 import { errorReporter } from './errorReporter';
@@ -10,6 +11,7 @@ import { errorsApiActions } from './errorsApi/errorsApiActions';
 import { normalizeApiError, type NormalizedApiError } from './errorsApi/normalizeApiError';
 import { HttpClient } from './http/HttpClient';
 import type { CompletedCallOptions, HttpFailure } from './http/httpTypes';
+import { sessionActions } from './session/sessionActions';
 import { toastActions } from './toasts/toastActions';
 
 /** The road to the server. The store imports this module, and is handed over later with `setStore`. */
@@ -25,7 +27,7 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
   if (isExempt(options) || isOfEndedSession(options)) return;
   const exit = findExit(failure.status, options);
   if (exit) {
-    if (APIcall.store) interruptedForms.keep(APIcall.store.getState() as RootState);
+    rememberPlace(failure.status);
     appHistory.push(exit);
     return;
   }
@@ -48,6 +50,15 @@ function findExit(
   if (status === 401 && !preventKickOut) return `${appRoutes.genPath('logout')}?isLocalOnly=`;
   if (status === 410 || (status === 403 && !preventKickOut)) return appRoutes.genPath('app');
   return undefined;
+}
+
+/** For people who have to sign in again in the middle of their work. Of several refusals, the first finds them at it. */
+function rememberPlace(status: number | undefined): void {
+  const { store } = APIcall;
+  const { location } = appHistory;
+  if (!store || location.pathname === appRoutes.genPath('logout')) return;
+  interruptedForms.keep(store.getState() as RootState);
+  if (status === 401) store.dispatch(sessionActions.userSetPreviousUrl(getReturnPath(location)));
 }
 
 function report(failure: HttpFailure, error: NormalizedApiError): void {

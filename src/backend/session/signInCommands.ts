@@ -101,12 +101,14 @@ export const signInThunks = {
     (isLocalOnly = false): Command<Promise<HttpResponse<{ logout_url?: string } | null> | void>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('authentication.auth.logout');
-      const { sessionIndex } = getState().session;
+      const { sessionIndex, previousUrl } = getState().session;
       const token = readSessionToken(getState());
       // Another window may have signed in anew since this session ended. Its session lives on, here as well.
       const hasSuccessor = isLocalOnly && ![token, ''].includes(tokenStore.getToken());
       // First, because the store starts anew from what is stored.
       if (!hasSuccessor) appStorage.remove('SESSION');
+      // The identity provider's pages lie between here and the page to come back to.
+      if (!hasSuccessor && previousUrl) appStorage.put('SESSION', { previousUrl });
       dispatch(sessionActions.userLogout());
       if (isLocalOnly || !token) return;
       return APIcall.post({ url, data: { session_index: sessionIndex }, token });

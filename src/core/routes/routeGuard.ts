@@ -1,4 +1,4 @@
-import type { History, Location } from 'history';
+import type { History } from 'history';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import type { Command } from '#/core/store/command';
@@ -6,6 +6,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { appHistory } from './appHistory';
 import { appRoutes } from './appRoutes';
+import { cutLogin, getReturnPath } from './getReturnPath';
 import { canOpenPath, getAdminLandingPath } from './routePermissions';
 
 export interface GuardFlags {
@@ -79,14 +80,4 @@ function dropInactiveSession(history: History): Command {
     appStorage.remove('SESSION');
     history.replace(appRoutes.genPath('auth.inactive'));
   };
-}
-
-/** Where to come back to after the sign-in. The home screen is the empty text: people land there anyway. */
-function getReturnPath({ pathname, search }: Location): string {
-  const path = cutLogin(pathname);
-  return (path === appRoutes.genPath('app.toDo') ? '' : path) + search;
-}
-
-function cutLogin(pathname: string): string {
-  return pathname.split('/login', 1)[0] ?? '';
 }

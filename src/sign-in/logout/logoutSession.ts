@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit/promise';
 import { genReturnPath } from '#/backend/session/genReturnPath';
 import { readSessionToken } from '#/backend/session/readSessionToken';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { sessionThunks } from '#/backend/session/sessionCommands';
 import { externalAuthHandoff } from '#/backend/shells/externalAuthHandoff';
 import { getShell } from '#/backend/shells/getShell';
@@ -19,7 +20,10 @@ export function logoutSession(isLocalOnly: boolean): Command<Promise<void>> {
     ]);
     const answer = await dispatch(sessionThunks.userLogout(isLocalOnly));
     // What is left is a session that was begun in another window since.
-    if (isLocalOnly && readSessionToken(getState())) appHistory.replace(genReturnPath(getState()));
+    if (isLocalOnly && readSessionToken(getState())) {
+      appHistory.replace(genReturnPath(getState()));
+      dispatch(sessionActions.userSetPreviousUrl(null));
+    }
     if (!answer) return;
     if (answer.type === 'text/html') {
       externalAuthHandoff.logoutExternallyWithHTML(answer.text);
