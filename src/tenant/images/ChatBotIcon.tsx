@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { classNames } from '#/ui/kit/classNames';
+import { AgentPicture } from '#/ui/pictures/AgentPicture';
+import { DEFAULT_BOT_ICON } from '#/ui/pictures/defaultBotIcon';
 import { TENANT_IMAGE_TYPES } from '../records';
 import { tenantThunks } from '../tenantCommands';
 import styles from './ChatBotIcon.module.css';
@@ -13,10 +15,14 @@ interface ChatBotIconProps {
   readonly className?: string;
 }
 
-/** The virtual agent's icon in the company's colour; nothing as long as the company has no images. */
+/**
+ * The virtual agent's icon in the company's colour; nothing as long as the company has no images. Where there is room
+ * for more than an icon, a company without one of its own gets the agent's picture.
+ */
 export function ChatBotIcon({ size, className }: ChatBotIconProps) {
   const dispatch = useAppDispatch();
   const hasImages = useAppSelector(({ tenant }) => tenant.images.values.length > 0);
+  const isLoaded = useAppSelector(({ tenant }) => tenant.images.loaded);
   const url = useAppSelector(
     ({ tenant }) => tenant.images.values.find(({ type }) => type === TENANT_IMAGE_TYPES.BOT)?.svg,
   );
@@ -29,7 +35,11 @@ export function ChatBotIcon({ size, className }: ChatBotIconProps) {
     if (!hasImages) void dispatch(tenantThunks.loadMissingImages());
   }, [dispatch, hasImages]);
 
-  if (!hasImages || isLoadingChatBotIcon) return null;
+  if (isLoadingChatBotIcon) return null;
+  if (size === 'fill' && isLoaded && chatBotIconSVG === DEFAULT_BOT_ICON) {
+    return <AgentPicture isSmall />;
+  }
+  if (!hasImages) return null;
   const mask = `url("${chatBotIconSVG}")`;
   return (
     <span

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
-import DEFAULT_BOT_ICON from './botIcon.svg?inline';
+import { DEFAULT_BOT_ICON } from '#/ui/pictures/defaultBotIcon';
 
 interface ShownIcon {
   /** The company's address that it was loaded for. */
