@@ -69,8 +69,10 @@ async function openRoom(metadata?: MessageMetadata, answers?: Record<string, Tes
   const room = <ChatRoom active channelId={channelId} />;
   const view = renderWithStore(room, { server, store });
   await screen.findByText('Hello?');
-  const receive = (id: number, text: string, author = ME.id) =>
-    act(() => store.dispatch(chatMessageActions.chatMessageReceived(write(id, text, author))));
+  const receive = (id: number, text: string) => {
+    const message = write(id, text, ME.id);
+    act(() => void store.dispatch(chatMessageActions.chatMessageReceived(message)));
+  };
   const readSent = () => socket.bodies.filter(({ text }) => text !== undefined);
   return { ...view, room, readSent, receive, server };
 }
@@ -97,7 +99,7 @@ test('what was written stays when its room is left, or the connection is lost', 
   const { rerender, room, store, readSent } = await openRoom();
   const user = userEvent.setup();
   await user.type(getBox(), 'I will be');
-  act(() => store.dispatch(wsActions.disconnected()));
+  act(() => void store.dispatch(wsActions.disconnected()));
   await user.type(getBox(), ' late{Enter}');
   expect(getBox().value).toBe('I will be late');
   rerender('Another conversation');
@@ -117,7 +119,7 @@ test('a text that got lost comes back into the box, and leaves it when it arrive
   send('Second');
   receive(2, 'Second');
   fireEvent.change(getBox(), { target: { value: 'Third' } });
-  act(() => vi.advanceTimersByTime(10_000));
+  act(() => void vi.advanceTimersByTime(10_000));
   expect(getBox().value).toBe('First\nThird');
   expect(screen.getByText(/may not have been sent/)).toBeTruthy();
   receive(3, 'First');

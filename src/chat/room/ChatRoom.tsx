@@ -1,5 +1,4 @@
 import { useEffect, useId } from 'react';
-import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
@@ -15,6 +14,7 @@ import styles from './ChatRoom.module.css';
 import { chooseRoomInput } from './chooseRoomInput';
 import { ConversationBeginning } from './ConversationBeginning';
 import { ConversationScroll } from './ConversationScroll';
+import { isAtDesk } from './focusAnswer';
 import { OlderNotice } from './OlderNotice';
 import { RoomAnswer } from './RoomAnswer';
 import { RoomNotices } from './RoomNotices';
@@ -142,11 +142,6 @@ export function ChatRoom(props: ChatRoomProps) {
       )}
     </section>
   );
-}
-
-/** On a phone the keyboard would cover the conversation. */
-function isAtDesk(): boolean {
-  return !platformDetect.isMobileShell() && !(window.screen?.width < 1024);
 }
 
 /** Words that a link or code has brought go behind what the person has written. */

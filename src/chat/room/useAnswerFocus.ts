@@ -1,12 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { RoomInput } from './chooseRoomInput';
-
-const CONTROLS = [
-  '[data-component=TellwynActionBar] :is(button, input)',
-  '[data-component=ChatMessageButton] button',
-]
-  .map((control) => `${control}:enabled`)
-  .join();
+import { focusAnswer } from './focusAnswer';
 
 /**
  * Where the agent's choices take the place of the input, the focus goes to the first of them: people answer without
@@ -22,10 +16,7 @@ export function useAnswerFocus(
   useLayoutEffect(() => {
     const isFree = isNew.current || document.activeElement?.contains(room.current);
     isNew.current = false;
-    if (kind === 'form' || !isWanted || !isFree) return;
-    const controls = room.current?.querySelectorAll<HTMLElement>(CONTROLS) ?? [];
-    const question = [...controls].at(-1)?.closest('[data-component]');
-    question?.querySelector<HTMLElement>('button, input')?.focus({ preventScroll: true });
+    if (kind !== 'form' && isWanted && isFree) focusAnswer(room.current);
   }, [isWanted, kind, questionId]);
   return room;
 }

@@ -1,6 +1,7 @@
 import { Action, createPath } from 'history';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, type FocusEvent } from 'react';
 import { PageBoundary } from '#/app/start/PageBoundary';
+import { focusAnswer, isAtDesk } from '#/chat/room/focusAnswer';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
@@ -57,13 +58,18 @@ export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowP
       aria-label={formatMessage({ id: 'label.navigation_tellwyn' })}
       className={classNames(styles.window, isLarge && styles.large)}
     >
-      <div ref={content} tabIndex={-1} className={styles.content}>
+      <div ref={content} tabIndex={-1} className={styles.content} onFocus={handOnFocus}>
         <PageBoundary>
           <Room />
         </PageBoundary>
       </div>
     </Dialog>
   );
+}
+
+/** When the conversation is there already, people can answer at once. */
+function handOnFocus({ currentTarget, target }: FocusEvent): void {
+  if (target === currentTarget && isAtDesk()) focusAnswer(currentTarget);
 }
 
 /** An address that opened the window would only open it again. */

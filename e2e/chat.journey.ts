@@ -1,0 +1,243 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { talkForLong } from '../demo/crowd';
+import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { launchBrowser, signIn } from './browser';
+
+const BOX = 'Send message...';
+
+let browser: Browser;
+let running: RunningCompany;
+const pages: Page[] = [];
+
+beforeAll(async () => {
+  running = await serveBuilt(process.env.DIST ?? 'dist');
+  browser = await launchBrowser();
+});
+
+afterEach(async () => {
+  for (const page of pages.splice(0)) await page.context().close();
+  running.company.control.calm();
+});
+
+afterAll(async () => {
+  await browser?.close();
+  await running?.stop();
+});
+
+async function openPage(): Promise<Page> {
+  const size = { width: 1280, height: 740 };
+  const context = await browser.newContext({
+    viewport: size,
+    screen: size,
+    reducedMotion: 'reduce',
+  });
+  const page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  pages.push(page);
+  return page;
+}
+
+async function enter(key: PersonKey, path = ''): Promise<Page> {
+  const page = await openPage();
+  await signIn(page, running.url, key);
+  if (path) await page.goto(`${running.url}${path}`);
+  return page;
+}
+
+const getBox = (page: Page) => page.getByRole('textbox', { name: BOX });
+const getMessage = (page: Page, text: string) =>
+  page.getByRole('article').getByText(text, { exact: true });
+
+async function say(page: Page, text: string): Promise<void> {
+  // The box reads so once it can send.
+  await page.getByPlaceholder(BOX).fill(text);
+  await page.keyboard.press('Enter');
+}
+
+interface SentBody {
+  readonly metadata?: object;
+}
+
+test('somebody gets help without a mouse', async () => {
+  const page = await enter('serviceAgent');
+  await page.getByRole('button', { name: 'Get Help' }).press('Enter');
+  // Whoever is quick writes before the conversation has opened.
+  await getBox(page).waitFor();
+  await page.keyboard.type('My laptop');
+  await page.getByPlaceholder(BOX).waitFor();
+  await page.keyboard.press('Enter');
+
+  const press = async (label: string, ...keys: string[]) => {
+    const readFocused = () => page.evaluate(() => document.activeElement?.textContent);
+    await expect.poll(readFocused).toBe(label);
+    for (const key of keys) await page.keyboard.press(key);
+  };
+  await press('It is slow', 'Tab', 'Enter');
+  await getMessage(page, 'It gets hot').waitFor();
+  await press('Yes', 'Enter');
+  await getMessage(page, 'Good! Anything else?').waitFor();
+  await page.keyboard.type('bye');
+  await page.keyboard.press('Enter');
+  await press('Close', 'Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await press('Get Help', 'Enter');
+  await page.getByPlaceholder(BOX).waitFor();
+  expect(await getMessage(page, 'My laptop').count()).toBe(0);
+});
+
+test('the agent asks in many ways, and understands each answer', async () => {
+  const page = await enter('catalogManager');
+  await page.getByRole('button', { name: 'Get Help' }).click();
+  const talk = page.getByRole('dialog').first();
+  const press = (name: string) => talk.getByRole('button', { name, exact: true }).click();
+
+  await say(page, 'many');
+  await talk.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Walnut' }).click();
+  await getMessage(page, 'Walnut').waitFor();
+
+  await say(page, 'search');
+  await talk.getByRole('combobox').pressSequentially('yot');
+  await page.getByRole('option', { name: 'Kyoto' }).click();
+  await press('Send');
+  await getMessage(page, 'Kyoto').waitFor();
+
+  await say(page, 'list');
+  await press('Choose a room');
+  await page.getByRole('radio', { name: 'Stool' }).check();
+  await page.getByRole('button', { name: 'Select' }).click();
+  await getMessage(page, 'Stool').waitFor();
+
+  await say(page, 'api');
+  await press('Order it');
+  await getMessage(page, 'Ordered. It comes on Tuesday.').waitFor();
+
+  await say(page, 'rate');
+  await press('Good');
+  await talk.getByText('Thank you for your feedback.').waitFor();
+
+  await say(page, 'ticket');
+  await press('Okay');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const sent = running.company.control.frames.map(({ body }) => (body as SentBody).metadata);
+  expect(sent.filter(Boolean)).toMatchObject([
+    { select: { label: 'Walnut' } },
+    { select: { label: 'Kyoto' } },
+    { select_special: { label: 'Stool' } },
+  ]);
+});
+
+test('two people see each other write, and what is new', async () => {
+  const [maya, tomas] = [await enter('employee', '/app/messages/d/102'), await enter('manager')];
+  const unread = tomas.getByRole('navigation').getByText('1 unread message');
+  await say(maya, 'Lunch at one?');
+  await getMessage(maya, 'Lunch at one?').waitFor();
+  await unread.waitFor({ state: 'attached' });
+  await tomas.goto(`${running.url}/app/messages/d/101`);
+  await getMessage(tomas, 'Lunch at one?').waitFor();
+  await unread.waitFor({ state: 'detached' });
+
+  await tomas.getByPlaceholder(BOX).pressSequentially('Yes');
+  await maya.getByText('is typing...').waitFor({ state: 'attached' });
+  await maya.getByText('is typing...').waitFor({ state: 'detached' });
+  // A look at something else costs nobody a word.
+  await tomas.getByRole('link', { name: 'Home' }).click();
+  await tomas.goBack();
+  await tomas.getByPlaceholder(BOX).waitFor();
+  await tomas.keyboard.type(', please');
+  await tomas.keyboard.press('Enter');
+  await getMessage(maya, 'Yes, please').waitFor();
+  expect(await getMessage(maya, 'Lunch at one?').count()).toBe(1);
+});
+
+test('after a lost connection, a conversation is what it is for somebody who comes anew', async () => {
+  const { control, world } = running.company;
+  const page = await enter('employee', '/app/messages/d/122');
+  const channel = world.conversations.findDirect(people.employee.id, 122);
+  const write = (text: string) => world.conversations.say(channel!.id, { user_id: 122, text });
+  const readAll = () => page.getByRole('article').allTextContents();
+
+  await page.getByPlaceholder(BOX).fill('The leg is');
+  world.sockets.isRefusing = true;
+  world.sockets.cut();
+  write('Are you there?');
+  write('Hello?');
+  await page.getByPlaceholder('Connecting...').waitFor();
+  await page.keyboard.type(' fine.');
+  await page.keyboard.press('Enter');
+  expect(await getBox(page).inputValue()).toBe('The leg is fine.');
+  world.sockets.isRefusing = false;
+  await getMessage(page, 'Hello?').waitFor({ timeout: 15_000 });
+  world.sockets.disturbance = { isDoubled: true, delay: 300 };
+  await page.keyboard.press('Enter');
+  await getMessage(page, 'The leg is fine.').waitFor();
+
+  // The next one goes into a connection that is already dead.
+  const takeBack = control.trouble('FRAME chat/v0.1/messages', { isCut: true });
+  await say(page, 'See you');
+  await page
+    .getByText('This may not have been sent. Please send it again.')
+    .waitFor({ timeout: 15_000 });
+  takeBack();
+  await page.keyboard.press('Enter');
+  await getMessage(page, 'See you').waitFor();
+  await page.waitForTimeout(400);
+
+  const before = await readAll();
+  await page.reload();
+  await getMessage(page, 'See you').waitFor();
+  expect(await readAll()).toEqual(before);
+  expect(before.filter((text) => text.includes('See you'))).toHaveLength(1);
+});
+
+test('a link from outside asks the agent its question, after signing in', async () => {
+  const page = await openPage();
+  await page.goto(`${running.url}/app/tellwyn?phrase=A+holiday+%26+a+laptop&submit=Y`);
+  await page.getByLabel('Email or username').fill(people.admin.email);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  await getMessage(page, 'Lovely. Which day would you like to be away?').waitFor();
+  expect(new URL(page.url()).pathname).toBe('/app/home');
+
+  // Without "submit" the question is only proposed, and what was written stays before it.
+  await getBox(page).fill('Tomorrow.');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.goto(`${running.url}/portal?phrase=My+password`);
+  await page.getByPlaceholder(BOX).waitFor();
+  expect(await getBox(page).inputValue()).toBe('My password');
+});
+
+test('nothing moves for somebody who reads what was said before', async () => {
+  const { world } = running.company;
+  const channelId = talkForLong(world, 300);
+  const page = await enter('employee', `/app/messages/s/${channelId}`);
+  await page.getByPlaceholder(BOX).waitFor();
+  const view = page.locator('#chat-area > div');
+  const readEnd = () =>
+    view.evaluate((area) => area.scrollHeight - area.scrollTop - area.clientHeight);
+  expect(await readEnd()).toBeLessThan(2);
+
+  const articles = page.getByRole('article');
+  const loaded = await articles.count();
+  await view.hover();
+  for (let turns = 0; turns < 40 && (await articles.count()) < loaded + 60; turns += 1) {
+    await page.mouse.wheel(0, -400);
+    await page.waitForTimeout(50);
+  }
+  expect(await articles.count()).toBeGreaterThan(loaded + 59);
+  await page.waitForTimeout(300);
+  const seen = await page.evaluateHandle(() =>
+    document.elementFromPoint(800, 400)!.closest('article')!,
+  );
+  const readPlace = () =>
+    seen.evaluate((article) => Math.round(article.getBoundingClientRect().top));
+  const place = await readPlace();
+  world.conversations.say(channelId, { user_id: people.manager.id, text: 'News!' });
+  await page.getByRole('button', { name: 'New messages' }).waitFor();
+  expect(await readPlace()).toBe(place);
+  await page.getByRole('button', { name: 'New messages' }).click();
+  await expect.poll(readEnd).toBeLessThan(2);
+});
