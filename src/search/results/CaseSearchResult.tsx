@@ -1,9 +1,9 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { useIntl } from '#/i18n/useIntl';
 import { ListItem } from '#/ui/lists/ListItem';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import { excerptAroundTerm } from '../excerptAroundTerm';
 import { CASE_RESULT_LABELS, type CaseResult } from '../records';
-import { Found } from './Found';
 import type { ResultLineProps } from './resultLine';
 import styles from './results.module.css';
 
@@ -19,13 +19,13 @@ export function CaseSearchResult({ result, userInput, ...rest }: ResultLineProps
     <ListItem
       {...rest}
       isSearchResult
-      name={<Found text={result.summary} term={userInput} />}
+      name={<HighlightedText as="span" text={result.summary} term={userInput} />}
       content={fields.map(({ field, text }) => {
         const label = CASE_RESULT_LABELS[field];
         return (
           <div key={field} className={styles.soft}>
             {label ? formatMessage({ id: label }) : field.charAt(0).toUpperCase() + field.slice(1)}:{' '}
-            <Found text={text} term={userInput} />
+            <HighlightedText as="span" text={text} term={userInput} />
           </div>
         );
       })}

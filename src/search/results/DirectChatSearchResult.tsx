@@ -2,9 +2,9 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import { findOtherParticipant } from '../findOtherParticipant';
 import type { DirectChatResult } from '../records';
-import { Found } from './Found';
 import { MatchCount } from './MatchCount';
 import type { ResultLineProps } from './resultLine';
 
@@ -20,8 +20,8 @@ export function DirectChatSearchResult({
       {...rest}
       isSearchResult
       image={<UserAvatar userId={other?.id} />}
-      name={<Found text={name} term={userInput} />}
-      content={other?.title && <Found text={other.title} term={userInput} />}
+      name={<HighlightedText as="span" text={name} term={userInput} />}
+      content={other?.title && <HighlightedText as="span" text={other.title} term={userInput} />}
       description={result.total_messages ? <MatchCount count={result.total_messages} /> : null}
     />
   );

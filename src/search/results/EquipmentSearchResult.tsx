@@ -1,8 +1,8 @@
 import { ListItem } from '#/ui/lists/ListItem';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { EquipmentResult } from '../records';
 import { cutText } from './cutText';
-import { Found } from './Found';
 import type { ResultLineProps } from './resultLine';
 
 export function EquipmentSearchResult({
@@ -15,8 +15,12 @@ export function EquipmentSearchResult({
       {...rest}
       isSearchResult
       image={result.image || IMAGE_ASSETS.PRODUCT_IMAGE}
-      name={<Found text={result.display_value} term={userInput} />}
-      content={result.description && <Found text={cutText(result.description)} term={userInput} />}
+      name={<HighlightedText as="span" text={result.display_value} term={userInput} />}
+      content={
+        result.description && (
+          <HighlightedText as="span" text={cutText(result.description)} term={userInput} />
+        )
+      }
     />
   );
 }

@@ -2,9 +2,9 @@ import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import { useIntl } from '#/i18n/useIntl';
 import { ListItem } from '#/ui/lists/ListItem';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { ProductResult } from '../records';
 import { cutText } from './cutText';
-import { Found } from './Found';
 import type { ResultLineProps } from './resultLine';
 
 export function ProductSearchResult({
@@ -22,11 +22,12 @@ export function ProductSearchResult({
       {...rest}
       isSearchResult
       image={result.image || IMAGE_ASSETS.PRODUCT_IMAGE}
-      name={<Found text={result.display_value} term={userInput} />}
+      name={<HighlightedText as="span" text={result.display_value} term={userInput} />}
       content={
         shelves && (
           <>
-            {formatMessage({ id: 'label.in' })} <Found text={shelves} term={userInput} />
+            {formatMessage({ id: 'label.in' })}{' '}
+            <HighlightedText as="span" text={shelves} term={userInput} />
           </>
         )
       }
@@ -34,7 +35,7 @@ export function ProductSearchResult({
         isReason && (
           <>
             {formatMessage({ id: 'label.description' })}:{' '}
-            <Found text={description} term={userInput} />
+            <HighlightedText as="span" text={description} term={userInput} />
           </>
         )
       }

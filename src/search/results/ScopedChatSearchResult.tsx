@@ -1,8 +1,8 @@
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { ScopedChatResult } from '../records';
 import { cutText } from './cutText';
-import { Found } from './Found';
 import { MatchCount } from './MatchCount';
 import type { ResultLineProps } from './resultLine';
 
@@ -17,8 +17,8 @@ export function ScopedChatSearchResult({
       {...rest}
       isSearchResult
       image={writer != null && <UserAvatar userId={writer} />}
-      name={<Found text={result.display_value} term={userInput} />}
-      content={text && <Found text={cutText(text)} term={userInput} />}
+      name={<HighlightedText as="span" text={result.display_value} term={userInput} />}
+      content={text && <HighlightedText as="span" text={cutText(text)} term={userInput} />}
       description={result.total_messages ? <MatchCount count={result.total_messages} /> : null}
     />
   );

@@ -5,8 +5,8 @@ import { getUserInitials } from '#/ui/avatars/getUserInitials';
 import { PersonPicture } from '#/ui/avatars/PersonPicture';
 import { UserAvatar } from '#/ui/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
+import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { UserResult } from '../records';
-import { Found } from './Found';
 import type { ResultLineProps } from './resultLine';
 import styles from './results.module.css';
 
@@ -21,19 +21,19 @@ export function UserSearchResult({ result, userInput, ...rest }: ResultLineProps
       {...rest}
       isSearchResult
       image={<Picture user={result} />}
-      name={<Found text={name} term={userInput} />}
-      content={result.title && <Found text={result.title} term={userInput} />}
+      name={<HighlightedText as="span" text={name} term={userInput} />}
+      content={result.title && <HighlightedText as="span" text={result.title} term={userInput} />}
       email={
         result.email && (
           <div className={styles.email}>
-            <Found text={result.email} term={userInput} />
+            <HighlightedText as="span" text={result.email} term={userInput} />
           </div>
         )
       }
       description={
         reason && (
           <>
-            {reason.label}: <Found text={reason.text} term={userInput} />
+            {reason.label}: <HighlightedText as="span" text={reason.text} term={userInput} />
           </>
         )
       }

@@ -1,4 +1,4 @@
-import { Fragment, type ElementType, type HTMLAttributes, type ReactNode } from 'react';
+import type { ElementType, HTMLAttributes } from 'react';
 import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import './highlightedText.css';
 
@@ -24,12 +24,7 @@ export function HighlightedText({
   return <Element {...rest}>{typeof pieces === 'string' ? pieces : pieces.map(letBreak)}</Element>;
 }
 
-/** The blanks between words hold the line together; without a place to break, long texts would break inside words. */
-function letBreak(piece: ReactNode, position: number) {
-  return (
-    <Fragment key={position}>
-      {piece}
-      {piece === '\u00a0' && <wbr />}
-    </Fragment>
-  );
+/** The matcher's blanks hold the line together: long texts would break inside words. */
+function letBreak<Piece>(piece: Piece) {
+  return piece === '\u00a0' ? ' ' : piece;
 }

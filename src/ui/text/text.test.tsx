@@ -9,7 +9,7 @@ it('marks the beginnings of words that somebody searched for', () => {
   const { container } = renderWithStore(
     <HighlightedText text="Reset my password" term="PASS re" />,
   );
-  expect(container.textContent).toBe('Reset\u00a0my\u00a0password');
+  expect(container.textContent).toBe('Reset my password');
   const marked = [...container.querySelectorAll('.match')].map((match) => match.textContent);
   expect(marked).toEqual(['Re', 'pass']);
 });
