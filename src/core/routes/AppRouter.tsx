@@ -2,7 +2,7 @@ import type { History } from 'history';
 import { useCallback, useMemo, useSyncExternalStore, type ReactNode } from 'react';
 import { appHistory } from './appHistory';
 import { readRouteLocation } from './routeLocation';
-import { RouterContext } from './routerContext';
+import { HistoryContext, RouterContext } from './routerContext';
 
 interface AppRouterProps {
   readonly history?: History;
@@ -17,5 +17,9 @@ export function AppRouter({ history = appHistory, children }: AppRouterProps) {
     () => ({ history, location: readRouteLocation(location) }),
     [history, location],
   );
-  return <RouterContext value={router}>{children}</RouterContext>;
+  return (
+    <HistoryContext value={history}>
+      <RouterContext value={router}>{children}</RouterContext>
+    </HistoryContext>
+  );
 }

@@ -1,7 +1,7 @@
 import { createPath, parsePath } from 'history';
 import type { ComponentProps, MouseEvent } from 'react';
 import { preloadPages } from './builtPages';
-import { useRouter } from './routerContext';
+import { useHistory } from './routerContext';
 
 export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   /** An address of `appRoutes.genPath`. */
@@ -23,14 +23,14 @@ export function Link({
   children,
   ...rest
 }: LinkProps) {
-  const { history, location } = useRouter();
-  const preload = () => preloadPages(parsePath(to).pathname ?? location.pathname);
+  const history = useHistory();
+  const preload = () => preloadPages(parsePath(to).pathname ?? history.location.pathname);
 
   const handleClick = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);
     if (event.defaultPrevented || !isPlainClick(event, rest.target)) return;
     event.preventDefault();
-    const isSamePage = createPath(location) === to;
+    const isSamePage = createPath(history.location) === to;
     if (replace || isSamePage) history.replace(to);
     else history.push(to);
   };
