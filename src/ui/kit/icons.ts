@@ -1,3 +1,4 @@
+import { faThumbsUp as faThumbsUpOutline } from '@fortawesome/free-regular-svg-icons/faThumbsUp';
 import type { IconDefinition } from '@fortawesome/free-solid-svg-icons';
 import { faArrowDown } from '@fortawesome/free-solid-svg-icons/faArrowDown';
 import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft';
@@ -72,6 +73,7 @@ export const ICONS = {
   'sign out': faRightFromBracket,
   sliders: faSliders,
   tasks: faListCheck,
+  'thumbs up outline': faThumbsUpOutline,
   trash: faTrash,
   user: faUser,
   users: faUsers,

@@ -18,7 +18,6 @@ import {
   faSquare as faSquareOutline,
   faStar as faStarOutline,
   faThumbsDown as faThumbsDownOutline,
-  faThumbsUp as faThumbsUpOutline,
   faUser as faUserOutline,
 } from '@fortawesome/free-regular-svg-icons';
 import {
@@ -263,7 +262,6 @@ export const LATE_ICONS = {
   'thumbs down': faThumbsDown,
   'thumbs down outline': faThumbsDownOutline,
   'thumbs up': faThumbsUp,
-  'thumbs up outline': faThumbsUpOutline,
   ticket: faTicket,
   'triangle down': faCaretDown,
   'triangle up': faCaretUp,
