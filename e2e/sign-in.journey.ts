@@ -170,13 +170,15 @@ test('a session that was ended everywhere ends on this page too', async () => {
 
 test('whoever has to sign in again in the middle of something comes back to it', async () => {
   await signIn(page, running.url, 'manager');
-  await page.goto(`${running.url}/app/about-tellwyn`);
-  await page.getByRole('link', { name: 'Feedback & Help' }).waitFor();
+  await page.goto(`${running.url}/app/about-tellwyn/feedback-and-help`);
+  const letter = page.getByRole('textbox', { name: 'Describe your issue or feedback' });
+  await letter.fill('The lift hums.');
   running.company.world.sessions.closeAllOf(people.manager.id);
-  await page.reload();
+  await page.getByRole('button', { name: 'Send' }).click();
   await page.getByRole('link', { name: 'Login' }).click();
   await fillIn('manager', PASSWORD);
-  await page.waitForURL('**/app/about-tellwyn');
+  await page.waitForURL('**/app/about-tellwyn/feedback-and-help');
+  expect(await letter.inputValue()).toBe('The lift hums.');
 });
 
 test('a window whose session has ended goes on with the one that was begun in another', async () => {
