@@ -97,7 +97,7 @@ test('what was chosen before is shown with all its levels, and comes back when n
 
   rerender(draw(404));
   await waitFor(() => expect(server.requests.at(-1)?.path).toContain('404'));
-  expect(getTrigger().hasAttribute('disabled')).toBe(false);
+  await waitFor(() => expect(getTrigger().hasAttribute('disabled')).toBe(false));
 });
 
 test.each<[string, readonly Row[], HierarchySelectProps, readonly string[]]>([
