@@ -1,9 +1,10 @@
-import { memo } from 'react';
+import { memo, useState, type CSSProperties } from 'react';
 import type { User } from '#/core/users/records';
 import { List } from '#/ui/kit/List';
 import type { DirectoryUser } from '../directoryRecords';
 import { hasSameItems } from '../hasSameItems';
 import { DirectoryUserListItem } from './DirectoryUserListItem';
+import styles from './people.module.css';
 
 interface DirectoryUserListProps {
   readonly users: readonly DirectoryUser[];
@@ -14,15 +15,26 @@ interface DirectoryUserListProps {
   readonly selectedUserId: number | null | undefined;
 }
 
-/** The people of one letter. */
-export const DirectoryUserList = memo(function DirectoryUserList({
+const PEOPLE_IN_PART = 20;
+
+/** The people of one letter. There may be thousands: they are drawn in parts, and those out of sight cost nothing. */
+export function DirectoryUserList({ users, ...rest }: DirectoryUserListProps) {
+  const [firstId, setFirstId] = useState(users[0]?.id);
+  const first = users.findIndex(({ id }) => id === firstId);
+  if (first < 0 && firstId !== users[0]?.id) setFirstId(users[0]?.id);
+  return Array.from(splitPeople(users, first), ([place, people]) => (
+    <Part key={place} {...rest} users={people} />
+  ));
+}
+
+const Part = memo(function Part({
   users,
   currentUser,
   openId,
   selectedUserId,
 }: DirectoryUserListProps) {
   return (
-    <List>
+    <List className={styles.part} style={{ '--people': users.length } as CSSProperties}>
       {users.map((user) => (
         <DirectoryUserListItem
           key={user.id}
@@ -35,6 +47,18 @@ export const DirectoryUserList = memo(function DirectoryUserList({
     </List>
   );
 }, hasSamePeople);
+
+/** Counts from whoever came first, so that everybody stays in their part when the list grows at either end. */
+function splitPeople(users: readonly DirectoryUser[], first: number) {
+  const parts = new Map<number, DirectoryUser[]>();
+  for (const [index, user] of users.entries()) {
+    const place = Math.floor((index - first) / PEOPLE_IN_PART);
+    const part = parts.get(place);
+    if (part) part.push(user);
+    else parts.set(place, [user]);
+  }
+  return parts;
+}
 
 /** Each page that joins the list groups everybody anew. */
 function hasSamePeople(

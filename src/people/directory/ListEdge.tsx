@@ -25,7 +25,8 @@ export function ListEdge({ isReady, onReach }: ListEdgeProps) {
     if (!edge.current || typeof IntersectionObserver === 'undefined') return undefined;
     const root = edge.current.closest('.scroll-content');
     const observer = new IntersectionObserver(
-      ([entry]) => setReached(entry?.isIntersecting ?? false),
+      // On a busy page several changes may be told at once; the last one holds.
+      (changes) => setReached(changes.at(-1)?.isIntersecting ?? false),
       { root, rootMargin: AHEAD },
     );
     observer.observe(edge.current);

@@ -1,6 +1,8 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { directoryActions } from '../directoryActions';
+import { moveRowTo } from './moveRowTo';
+import { useWayBack } from './useWayBack';
 
 interface Place {
   readonly row: Element;
@@ -15,6 +17,7 @@ export function usePlaceInList() {
   const view = useRef<HTMLDivElement>(null);
   const place = useRef<Place>(undefined);
   const isTopWanted = useRef(false);
+  useWayBack(view);
 
   const keepPlace = useCallback(() => {
     const row = view.current?.querySelector('li');
@@ -35,7 +38,7 @@ export function usePlaceInList() {
       list.scrollTop = 0;
     }
     if (users.isPrependScrollFixRequired) {
-      if (place.current) moveTo(list, place.current.row, place.current.offset);
+      if (place.current) moveRowTo(list, place.current.row, place.current.offset);
       letBrowserHold(list, true);
       place.current = undefined;
       dispatch(directoryActions.prependScrollFixed());
@@ -47,7 +50,7 @@ export function usePlaceInList() {
     if (users.isScrollToDividerRequired) {
       const group = findLetter(list, letter);
       if (group) {
-        moveTo(list, group, list.getBoundingClientRect().top);
+        moveRowTo(list, group, list.getBoundingClientRect().top);
         // Who works by keyboard goes on from there.
         group.querySelector('a')?.focus({ preventScroll: true });
       }
@@ -56,11 +59,6 @@ export function usePlaceInList() {
   }, [dispatch, letter, users]);
 
   return { view, keepPlace, goToTop };
-}
-
-/** Scrolls until the element stands so far down the page. */
-function moveTo(list: HTMLElement, element: Element, offset: number): void {
-  list.scrollTop += element.getBoundingClientRect().top - offset;
 }
 
 /** Where nobody's name begins with the letter, the list was loaded from the next one on. */

@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { DirectoryUserSelect } from '../directory/DirectoryUserSelect';
 
@@ -37,6 +38,9 @@ export function DelegatePicker({ user }: { readonly user: User }) {
       closeOnDimmerClick={false}
       open={isOpen}
       onClose={() => setOpen(false)}
+      closeIcon={
+        <CloseButton className="close" text="label.close" onClick={() => setOpen(false)} />
+      }
       trigger={
         <Button text onClick={() => setOpen(true)}>
           {formatMessage({ id: 'label.add' })}
