@@ -19,6 +19,8 @@ import { readCardAddress } from './readCardAddress';
 export interface CardActionPlan {
   /** Without it the card brings the words. */
   readonly text?: MessageId;
+  /** Reads the same in every language. */
+  readonly sign?: string;
   readonly to?: string;
   readonly href?: string;
   readonly run?: Command<unknown>;
@@ -53,7 +55,7 @@ const PLANS: Readonly<Record<Planned, Plan>> = {
   dismiss,
   downloadApp: planDownload,
   link: planTarget,
-  ok: (card, surroundings) => ({ ...dismiss(card, surroundings), text: 'label.ok' }),
+  ok: (card, surroundings) => ({ ...dismiss(card, surroundings), sign: 'OK' }),
   progress: ({ object_id: userID }) =>
     userID && isBuilt('app.newHireProgress.detail')
       ? { text: 'label.view', to: appRoutes.genPath('app.newHireProgress.detail', { userID }) }

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useDeferredValue, useRef, useState } from 'react';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -8,8 +8,16 @@ import { FocusKeeper } from './FocusKeeper';
 import { TodoCardItem } from './TodoCardItem';
 import { useCardKeys } from './useCardKeys';
 
-/** The cards, each of which draws itself. */
-export const Cards = memo(function Cards({ cardIds }: { readonly cardIds: readonly number[] }) {
+interface CardsProps {
+  readonly cardIds: readonly number[];
+}
+
+/** The cards, each of which draws itself. A page of new ones takes a moment, in which people go on scrolling. */
+export function Cards({ cardIds }: CardsProps) {
+  return <CardList cardIds={useDeferredValue(cardIds)} />;
+}
+
+const CardList = memo(function CardList({ cardIds }: CardsProps) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
   const list = useRef<HTMLUListElement>(null);

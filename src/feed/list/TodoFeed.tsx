@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -29,8 +28,6 @@ export function TodoFeed() {
 
 function Feed() {
   const cardIds = useAppSelector(selectVisibleTodoCardIds, shallowEqual);
-  // Drawing a page of cards takes a moment, in which people go on scrolling.
-  const drawnIds = useDeferredValue(cardIds);
   useFeedLoads(cardIds.length);
   return (
     <div id="qvr-cards" className={styles.feed}>
@@ -38,8 +35,8 @@ function Feed() {
       <div className={styles.cards}>
         <ScrollArea>
           <FeedFailure />
-          {drawnIds.length > 0 ? <Cards cardIds={drawnIds} /> : <NoCards />}
-          {drawnIds.length > 0 && <FeedEnd />}
+          {cardIds.length > 0 ? <Cards cardIds={cardIds} /> : <NoCards />}
+          {cardIds.length > 0 && <FeedEnd />}
         </ScrollArea>
       </div>
     </div>
