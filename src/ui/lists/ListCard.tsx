@@ -2,9 +2,9 @@ import { memo, useRef, useState, type CSSProperties, type ReactNode, type Ref } 
 import { useIntl } from '#/i18n/useIntl';
 import { Boundaries } from '#/lumeno/Boundaries';
 import { Button } from '#/ui/kit/Button';
+import { useSwipe } from '#/ui/movement/useSwipe';
 import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
 import styles from './ListCard.module.css';
-import { useSwipeDirection } from './useSwipeDirection';
 
 export interface ListCardProps extends ListCardLinesProps {
   /** The card is shown in the detail column. */
@@ -29,7 +29,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
   const { formatMessage } = useIntl();
   const toggle = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useCardOpenState(props);
-  const swipe = useSwipeDirection((direction) => setOpen(direction === 'left'));
+  const swipe = useSwipe({ onSwiping: (direction) => setOpen(direction === 'left') });
 
   const handleToggle = () => {
     const next = !isOpen;

@@ -70,8 +70,9 @@ function drawCard(props: Partial<ListCardProps> = {}) {
     isOpen: () => card.dataset.open === 'true' && !card.querySelector('[inert]'),
     swipe: (x: number, y = 0) => {
       const front = screen.getByText('CS-7');
-      fireEvent.touchStart(front, { touches: [{ clientX: 200, clientY: 200 }] });
-      fireEvent.touchMove(front, { touches: [{ clientX: 200 + x, clientY: 200 + y }] });
+      const finger = { pointerType: 'touch', isPrimary: true };
+      fireEvent.pointerDown(front, { ...finger, clientX: 200, clientY: 200 });
+      fireEvent.pointerMove(front, { ...finger, clientX: 200 + x, clientY: 200 + y });
     },
     change: (more: Partial<ListCardProps>) => rerender(createCard(more)),
   };

@@ -1,8 +1,10 @@
 import { useRef, type DragEvent, type MouseEvent, type PointerEvent } from 'react';
 
 interface SwipeOptions {
-  /** 1 to go on, after a swipe to the left; -1 to go back. */
-  readonly onSwipe: (step: 1 | -1) => void;
+  /** When the finger is lifted: 1 to go on, after a swipe to the left; -1 to go back. */
+  readonly onSwipe?: (step: 1 | -1) => void;
+  /** While the finger moves: where it has gone since it came down. Up and down is told once, as the page begins to scroll. */
+  readonly onSwiping?: (direction: 'left' | 'right' | 'up' | 'down') => void;
   /** Dragging with the mouse counts, too. */
   readonly hasMouse?: boolean;
   readonly isDisabled?: boolean;
@@ -16,7 +18,12 @@ const KEEPS_DRAG = 'input:not([type=checkbox], [type=radio]), textarea, select, 
  * Swipes to the side: spread the handlers on an element with `touch-action: pan-y`. While somebody drags, `--drag` on it
  * holds the way in pixels, so that the content can follow without being drawn anew.
  */
-export function useSwipe({ onSwipe, hasMouse = false, isDisabled = false }: SwipeOptions) {
+export function useSwipe({
+  onSwipe,
+  onSwiping,
+  hasMouse = false,
+  isDisabled = false,
+}: SwipeOptions) {
   const start = useRef<{ x: number; y: number; isSwipe: boolean }>(null);
   const wasSwipe = useRef(false);
 
@@ -37,23 +44,25 @@ export function useSwipe({ onSwipe, hasMouse = false, isDisabled = false }: Swip
       if (!from) return;
       const way = event.clientX - from.x;
       if (!from.isSwipe) {
-        const wayDown = Math.abs(event.clientY - from.y);
-        if (Math.max(Math.abs(way), wayDown) < THRESHOLD) return;
-        if (wayDown > Math.abs(way)) {
+        const wayDown = event.clientY - from.y;
+        if (Math.max(Math.abs(way), Math.abs(wayDown)) < THRESHOLD) return;
+        if (Math.abs(wayDown) > Math.abs(way)) {
           start.current = null;
+          onSwiping?.(wayDown < 0 ? 'up' : 'down');
           return;
         }
         from.isSwipe = true;
         event.currentTarget.setPointerCapture?.(event.pointerId);
       }
       event.currentTarget.style.setProperty('--drag', `${way}px`);
+      onSwiping?.(way < 0 ? 'left' : 'right');
     },
     onPointerUp(event: PointerEvent<HTMLElement>) {
       const from = start.current;
       end(event);
       if (!from?.isSwipe) return;
       wasSwipe.current = true;
-      onSwipe(event.clientX < from.x ? 1 : -1);
+      onSwipe?.(event.clientX < from.x ? 1 : -1);
     },
     onPointerCancel: end,
     onDragStart(event: DragEvent) {
