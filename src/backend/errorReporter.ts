@@ -1,5 +1,6 @@
 import type Rollbar from 'rollbar';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeShell } from '#/backend/shells/describeShell';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { deploymentSettings } from '#/core/deploymentSettings';
 
@@ -77,23 +78,12 @@ function createConfiguration(
           is_mobile_shell: isMobileShell,
           is_desktop_shell: isDesktopShell,
           is_native: isMobileShell || isDesktopShell,
-          native_info: readNativeInfo(),
+          native_info: describeShell(),
         },
       },
       person: { id: personId },
       server: { host: apiEndpoints.getApiServer() },
       system: { SYSTEM_ID: systemId },
     },
-  };
-}
-
-function readNativeInfo(): object {
-  const { mobileShell, desktopShell } = window;
-  if (mobileShell) return { ...mobileShell.buildInfo, platform: mobileShell.device?.platform };
-  if (!desktopShell) return {};
-  return {
-    name: desktopShell.getAppName(),
-    platform: desktopShell.getOSPlatform(),
-    version: desktopShell.getAppVersion(),
   };
 }

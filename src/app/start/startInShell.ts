@@ -1,5 +1,6 @@
 import { desktopBridge } from '#/backend/shells/desktopBridge';
-import { hasDesktopBridge, hasMobilePlatform } from '#/backend/shells/shellGlobals';
+import { nativeCopy } from '#/backend/shells/nativeCopy';
+import { platformDetect } from '#/backend/shells/platformDetect';
 import { appStorage } from '#/backend/storage/appStorage';
 import { STORAGE_KEYS, type StorageKey } from '#/backend/storage/storageKeys';
 import { appHistory } from '#/core/routes/appHistory';
@@ -8,8 +9,8 @@ import { loadPageAnalytics } from './loadPageAnalytics';
 
 /** Finds out which shell the page runs in, chooses the first page there, and draws it. */
 export function startInShell(drawApplication: () => void): void {
-  if (hasMobilePlatform()) startInMobileShell(drawApplication);
-  else if (hasDesktopBridge()) startInDesktopShell(drawApplication);
+  if (platformDetect.isMobileShell()) startInMobileShell(drawApplication);
+  else if (platformDetect.isDesktopShell()) startInDesktopShell(drawApplication);
   else startInBrowser(drawApplication);
 }
 
@@ -42,14 +43,7 @@ function openFirstPage(isTenantKnown: boolean): void {
 }
 
 /** The system may have emptied the web view's storage; the shell's own copy survives that. */
-function restoreFromNativeStorage(key: StorageKey): Promise<void> {
-  return new Promise((done) => {
-    const storage = window.mobileShell?.storage;
-    if (!storage) return done();
-    const restore = (value: unknown) => {
-      if (value != null) appStorage.put(key, value as never);
-      done();
-    };
-    storage.getItem(appStorage.storageKeyFor(key), restore, () => done());
-  });
+async function restoreFromNativeStorage(key: StorageKey): Promise<void> {
+  const value = await nativeCopy.getItem(appStorage.storageKeyFor(key));
+  if (value != null) appStorage.put(key, value as never);
 }

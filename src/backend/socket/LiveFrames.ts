@@ -1,7 +1,7 @@
 import { throttle } from 'es-toolkit/function';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { AppDispatch } from '#/core/store/command';
-import { hasUnsavedInput } from '#/core/version/unsavedInput';
+import { reloadWhenSaved } from '#/core/version/reloadWhenSaved';
 import { frameActions, typingActions } from './frameActions';
 import {
   findFrameHandlers,
@@ -14,7 +14,6 @@ import { WS_MESSAGE_KINDS, type ServerFrame } from './records';
 
 const PERSON_TYPING_MS = 750;
 const AGENT_TYPING_MS = 2000;
-const RELOAD_RETRY_MS = 5000;
 
 type ThrottledRun = ((body: unknown) => void) & { cancel: () => void };
 
@@ -29,7 +28,7 @@ export class LiveFrames {
   private readonly surroundings: Surroundings;
   private readonly typing = new Map<string, ReturnType<typeof setTimeout>>();
   private readonly throttled = new Map<FrameHandler, ThrottledRun>();
-  private reload: ReturnType<typeof setTimeout> | undefined;
+  private cancelReload: (() => void) | undefined;
   private supportRestart: ReturnType<typeof setTimeout> | undefined;
 
   constructor(surroundings: Surroundings) {
@@ -52,7 +51,7 @@ export class LiveFrames {
   cancelTimers(): void {
     for (const timer of this.typing.values()) clearTimeout(timer);
     for (const run of this.throttled.values()) run.cancel();
-    clearTimeout(this.reload);
+    this.cancelReload?.();
     clearTimeout(this.supportRestart);
     this.typing.clear();
     this.throttled.clear();
@@ -109,9 +108,8 @@ export class LiveFrames {
 
   /** New rights need a new page, but not at the price of what somebody is typing. */
   private reloadPage(): void {
-    clearTimeout(this.reload);
-    if (hasUnsavedInput()) this.reload = setTimeout(() => this.reloadPage(), RELOAD_RETRY_MS);
-    else window.location.reload();
+    this.cancelReload?.();
+    this.cancelReload = this.surroundings.dispatch(reloadWhenSaved());
   }
 
   /** The agent's window drops its conversation at the first action, and starts a new one at the second. */

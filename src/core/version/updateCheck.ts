@@ -1,15 +1,12 @@
 import { toastActions } from '#/backend/toasts/toastActions';
-import type { FormRecord } from '#/core/forms/formRecord';
-import { isRecordPristine } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
 import { cleanIdentity, getClientBuildId, LOCAL_IDENTITY } from './buildIdentity';
-import { hasUnsavedInput } from './unsavedInput';
+import { reloadWhenSaved } from './reloadWhenSaved';
 
 const MAX_RECHECKS = 90;
 const RECHECK_DELAY = 60_000;
 const RELOAD_DELAY = 30_000;
-const UNSAVED_DELAY = 5000;
 
 export interface BuildComparison {
   readonly currentBranch: string;
@@ -61,7 +58,7 @@ function splitIdentity(identity: string): readonly [branch: string, build?: stri
 
 function announceReload(): Command {
   return (dispatch) => {
-    setTimeout(() => dispatch(reloadOnceNothingIsUnsaved()), RELOAD_DELAY);
+    setTimeout(() => dispatch(reloadWhenSaved()), RELOAD_DELAY);
     const toast = toastActions.success({
       title: 'Application has been updated',
       message: 'restart will happen in 30 seconds or click to reload manually',
@@ -70,19 +67,4 @@ function announceReload(): Command {
     });
     dispatch(toast);
   };
-}
-
-function reloadOnceNothingIsUnsaved(): Command {
-  return (dispatch, getState) => {
-    if (hasUnsavedInput() || Object.values(getState().form).some(isChangedByPerson)) {
-      setTimeout(() => dispatch(reloadOnceNothingIsUnsaved()), UNSAVED_DELAY);
-    } else {
-      location.reload();
-    }
-  };
-}
-
-/** Also tells of choices, and of the earlier steps of a form, whose fields are no longer on the page. */
-function isChangedByPerson(form: FormRecord): boolean {
-  return !isRecordPristine(form) && Object.values(form.fields).some(({ isChanged }) => isChanged);
 }
