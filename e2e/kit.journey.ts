@@ -12,7 +12,7 @@ let page: Page;
 let complaints: string[];
 
 beforeAll(async () => {
-  running = await serveBuilt('dist');
+  running = await serveBuilt(process.env.DIST ?? 'dist');
   browser = await launchBrowser();
 });
 
@@ -37,13 +37,17 @@ afterEach(async () => {
   if (complaints.length > 0) throw new Error(`The page complained:\n${complaints.join('\n')}`);
 });
 
-test('the kit has no accessibility fault that a machine can find, whatever the tenant colours', async () => {
+async function openFaultFinder() {
   const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
   await page.evaluate(await readFile(axePath, 'utf8'));
-  const findFaults = async (where = 'document', options = '{}') => {
+  return async (where = 'document', options = '{}') => {
     const { violations } = await page.evaluate<AxeResults>(`axe.run(${where}, ${options})`);
     return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
   };
+}
+
+test('the kit has no accessibility fault that a machine can find, whatever the tenant colours', async () => {
+  const findFaults = await openFaultFinder();
   expect(await findFaults()).toEqual([]);
   await page.getByRole('button', { name: 'amber' }).click();
   expect(await findFaults('document', "{ runOnly: 'color-contrast' }")).toEqual([]);
@@ -57,6 +61,16 @@ test('the kit has no accessibility fault that a machine can find, whatever the t
   await page.getByRole('button', { name: 'Rename' }).click();
   await page.getByRole('dialog').waitFor();
   expect(await findFaults("'.ui.modal'")).toEqual([]);
+});
+
+test('neither has the kit of the administration, also while something is edited', async () => {
+  await page.goto(`${running.url}/lumeno.html`);
+  await page.getByRole('heading', { name: 'Administration kit' }).waitFor();
+  const findFaults = await openFaultFinder();
+  expect(await findFaults()).toEqual([]);
+  await page.getByRole('button', { name: 'Edit', exact: true }).first().click();
+  await page.getByRole('textbox', { name: 'Name' }).waitFor();
+  expect(await findFaults()).toEqual([]);
 });
 
 test('nothing is wider than the smallest phone, even with longer texts', async () => {
