@@ -2,7 +2,7 @@ import { useMemo, type ReactNode } from 'react';
 import type { User } from '#/core/users/records';
 import { BoundField } from '#/ui/fields/BoundField';
 import type { BoundFieldProps } from '#/ui/fields/fieldProps';
-import { findFieldError } from '#/ui/fields/findFieldError';
+import { useBoundField } from '#/ui/fields/useBoundField';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { formatUserName } from '../names/formatUserName';
@@ -30,23 +30,9 @@ interface UserSearchDropdownProps extends Omit<BoundFieldProps, 'defaultValue'> 
  *
  * `<FormField name="lead" component={UserSearchDropdown} label="Team lead" userList={finds} onSearchChange={search} />`
  */
-export function UserSearchDropdown({
-  input,
-  meta,
-  label,
-  required,
-  inline,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
-  removeErrorHandler,
-  onChange,
-  userList,
-  selectedUser,
-  renderPicture,
-  onResetAction,
-  ...dropdown
-}: UserSearchDropdownProps) {
+export function UserSearchDropdown(props: UserSearchDropdownProps) {
+  const { input, frame, change, rest } = useBoundField(props);
+  const { label, userList, selectedUser, renderPicture, onResetAction, ...dropdown } = rest;
   const options = useMemo(() => {
     const found = userList.map((result) => createOption(result, renderPicture));
     const isChosenFound = found.some(({ value }) => value === selectedUser?.id);
@@ -54,26 +40,15 @@ export function UserSearchDropdown({
     return [...found, { value: selectedUser.id, text: formatUserName(selectedUser) }];
   }, [userList, selectedUser, renderPicture]);
 
-  const handleChange = (value: number) => {
-    removeErrorHandler?.();
-    if (onChange) onChange(undefined, { name: input.name, value });
-    else input.onChange(value);
-  };
   return (
-    <BoundField
-      name={input.name}
-      label={label}
-      error={findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError })}
-      required={required}
-      inline={inline}
-    >
+    <BoundField {...frame} label={label}>
       <Dropdown
         {...dropdown}
         fluid
         search="outside"
         options={options}
         value={typeof input.value === 'number' ? input.value : null}
-        onChange={handleChange}
+        onChange={(value) => change({ value })}
         onClear={onResetAction}
         onFocus={input.onFocus}
         onBlur={() => input.onBlur()}

@@ -1,7 +1,6 @@
 import { FieldError } from '#/ui/fields/FieldError';
 import type { BoundFieldProps } from '#/ui/fields/fieldProps';
-import { findFieldError } from '#/ui/fields/findFieldError';
-import { useDefaultValueWarning } from '#/ui/fields/useDefaultValueWarning';
+import { useBoundField } from '#/ui/fields/useBoundField';
 import { Radio } from '#/ui/kit/Radio';
 
 interface RadioOptionFieldProps extends BoundFieldProps {
@@ -10,39 +9,21 @@ interface RadioOptionFieldProps extends BoundFieldProps {
 }
 
 /** One choice of several that a form keeps under one name. */
-export function RadioOptionField({
-  input,
-  meta,
-  option,
-  label,
-  required,
-  disabled,
-  readOnly,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
-  removeErrorHandler,
-  onChange,
-  defaultValue,
-}: RadioOptionFieldProps) {
-  useDefaultValueWarning(defaultValue);
-  const error = findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError });
+export function RadioOptionField(props: RadioOptionFieldProps) {
+  const { input, frame, change, rest } = useBoundField(props);
+  const { option, label, disabled, readOnly } = rest;
   return (
     <>
       <Radio
         name={input.name}
         value={option}
         label={label}
-        required={required}
+        required={frame.required}
         disabled={disabled || readOnly}
         checked={input.value === option}
-        onChange={(event) => {
-          removeErrorHandler?.();
-          if (onChange) onChange(event, { name: input.name, value: option });
-          else input.onChange(option);
-        }}
+        onChange={(event) => change({ value: option }, event)}
       />
-      {error && <FieldError error={error} inputName={input.name} pointing="above" />}
+      {frame.error && <FieldError error={frame.error} inputName={input.name} pointing="above" />}
     </>
   );
 }

@@ -1,11 +1,10 @@
-import { memo, type ChangeEvent } from 'react';
+import { memo } from 'react';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { classNames } from '#/ui/kit/classNames';
 import { Toggle } from '#/ui/kit/Toggle';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
-import { findFieldError } from './findFieldError';
-import { useDefaultValueWarning } from './useDefaultValueWarning';
+import { useBoundField } from './useBoundField';
 
 export interface CheckboxToggleFieldProps extends BoundFieldProps {
   /** A switch in place of a box. */
@@ -19,40 +18,15 @@ export interface CheckboxToggleFieldProps extends BoundFieldProps {
 }
 
 /** Something that is on or off, in a form. */
-export const CheckboxToggleField = memo(function CheckboxToggleField({
-  input,
-  meta,
-  label,
-  toggle,
-  inversed = false,
-  alignLabel,
-  required,
-  inline,
-  hidden,
-  className,
-  disabled,
-  readOnly,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
-  removeErrorHandler,
-  onChange,
-  defaultValue,
-}: CheckboxToggleFieldProps) {
-  useDefaultValueWarning(defaultValue);
+export const CheckboxToggleField = memo(function CheckboxToggleField(
+  props: CheckboxToggleFieldProps,
+) {
+  const { input, frame, change, rest } = useBoundField(props);
+  const { label, toggle, inversed = false, alignLabel, hidden, className } = rest;
   const Box = toggle ? Toggle : Checkbox;
-  const handleChange = (event: ChangeEvent<HTMLInputElement>) => {
-    const { checked } = event.target;
-    removeErrorHandler?.();
-    if (onChange) onChange(event, { name: input.name, checked });
-    else input.onChange(checked);
-  };
   return (
     <BoundField
-      name={input.name}
-      error={findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError })}
-      required={required}
-      inline={inline}
+      {...frame}
       hidden={hidden}
       className={classNames(alignLabel && 'aligned', className)}
     >
@@ -60,8 +34,8 @@ export const CheckboxToggleField = memo(function CheckboxToggleField({
         id={input.name}
         label={label}
         checked={Boolean(input.value) !== inversed}
-        disabled={disabled || readOnly}
-        onChange={handleChange}
+        disabled={rest.disabled || rest.readOnly}
+        onChange={(event) => change({ checked: event.target.checked }, event)}
       />
     </BoundField>
   );

@@ -3,8 +3,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
-import { findFieldError } from './findFieldError';
-import { useDefaultValueWarning } from './useDefaultValueWarning';
+import { useBoundField } from './useBoundField';
 
 export interface DropdownFieldProps extends BoundFieldProps {
   readonly options: readonly DropdownOption<unknown>[];
@@ -24,34 +23,14 @@ export interface DropdownFieldProps extends BoundFieldProps {
 }
 
 /** One choice, or several, in a form. */
-export const DropdownField = memo(function DropdownField({
-  input,
-  meta,
-  label,
-  multiple = false,
-  selectOnBlur = true,
-  required,
-  inline,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
-  removeErrorHandler,
-  onChange,
-  handleBlur,
-  defaultValue,
-  ...rest
-}: DropdownFieldProps) {
-  useDefaultValueWarning(defaultValue);
-  const handleChange = (value: unknown) => {
-    removeErrorHandler?.();
-    if (onChange) onChange(undefined, { name: input.name, value });
-    else input.onChange(value);
-  };
+export const DropdownField = memo(function DropdownField(props: DropdownFieldProps) {
+  const { input, frame, change, rest } = useBoundField(props);
+  const { label, multiple = false, selectOnBlur = true, handleBlur, ...control } = rest;
   const shared = {
-    ...rest,
+    ...control,
     selectOnBlur,
     fluid: true,
-    onChange: handleChange,
+    onChange: (value: unknown) => change({ value }),
     onFocus: input.onFocus,
     onBlur: () => {
       handleBlur?.();
@@ -59,13 +38,7 @@ export const DropdownField = memo(function DropdownField({
     },
   };
   return (
-    <BoundField
-      name={input.name}
-      label={label}
-      error={findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError })}
-      required={required}
-      inline={inline}
-    >
+    <BoundField {...frame} label={label}>
       {multiple ? (
         <Dropdown {...shared} multiple value={toList(input.value)} />
       ) : (

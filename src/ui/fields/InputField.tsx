@@ -11,8 +11,7 @@ import { dateInputFormatFallback } from '#/core/dates/dateInputFormatFallback';
 import { Input, type InputProps } from '#/ui/kit/Input';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
-import { findFieldError } from './findFieldError';
-import { useDefaultValueWarning } from './useDefaultValueWarning';
+import { useBoundField } from './useBoundField';
 
 type InputSettings = Pick<
   InputProps,
@@ -48,40 +47,30 @@ export interface InputFieldProps extends Omit<BoundFieldProps, 'label'>, InputSe
 
 /** A line of text in a form. Type "number" stores a number, or null for nothing. */
 export const InputField = memo(function InputField({
-  input,
-  meta,
-  label = '',
-  type = 'text',
-  autoComplete = 'false',
-  placeholder,
-  required,
-  inline,
-  hidden,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
   charLimitError,
   forceFocus,
   onInputLoaded,
-  removeErrorHandler,
-  onChange,
-  defaultValue,
-  ...rest
+  ...props
 }: InputFieldProps) {
-  const control = useRef<HTMLInputElement>(null);
-  useDefaultValueWarning(defaultValue);
+  const { input, frame, change, rest } = useBoundField(props, charLimitError);
+  const {
+    label = '',
+    type = 'text',
+    autoComplete = 'false',
+    placeholder,
+    hidden,
+    ...control
+  } = rest;
+  const element = useRef<HTMLInputElement>(null);
   const handleLoaded = useEffectEvent(() => {
-    if (forceFocus) control.current?.focus();
+    if (forceFocus) element.current?.focus();
     onInputLoaded?.(input);
   });
   useEffect(() => handleLoaded(), []);
 
   const handleChange = (event: ChangeEvent<HTMLInputElement>) => {
     const text = event.target.value;
-    const value = type !== 'number' ? text : text === '' ? null : Number(text);
-    removeErrorHandler?.();
-    if (onChange) onChange(event, { name: input.name, value });
-    else input.onChange(value);
+    change({ value: type !== 'number' ? text : text === '' ? null : Number(text) }, event);
   };
   const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
     if (typeof input.value === 'string' && input.value !== '' && input.value.trim() === '') {
@@ -96,20 +85,14 @@ export const InputField = memo(function InputField({
   };
   return (
     <BoundField
-      name={input.name}
-      controlId={rest.id}
+      {...frame}
+      controlId={control.id}
       label={typeof label === 'string' ? label : undefined}
-      error={findFieldError(
-        { formError, meta, showErrorsWithoutSubmitting, synchroError },
-        charLimitError,
-      )}
-      required={required}
-      inline={inline}
       hidden={hidden}
     >
       <Input
-        {...rest}
-        ref={control}
+        {...control}
+        ref={element}
         name={input.name}
         type={type}
         autoComplete={autoComplete}

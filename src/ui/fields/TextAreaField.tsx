@@ -1,17 +1,9 @@
-import {
-  memo,
-  useEffect,
-  useRef,
-  type ChangeEvent,
-  type MouseEventHandler,
-  type ReactNode,
-} from 'react';
+import { memo, useEffect, useRef, type MouseEventHandler, type ReactNode } from 'react';
 import { classNames } from '#/ui/kit/classNames';
 import { TextArea } from '#/ui/kit/TextArea';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
-import { findFieldError } from './findFieldError';
-import { useDefaultValueWarning } from './useDefaultValueWarning';
+import { useBoundField } from './useBoundField';
 
 export interface TextAreaFieldProps extends Omit<BoundFieldProps, 'label'> {
   /** Markdown comes drawn by its owner. */
@@ -28,54 +20,31 @@ export interface TextAreaFieldProps extends Omit<BoundFieldProps, 'label'> {
 }
 
 /** Several lines of text in a form. */
-export const TextAreaField = memo(function TextAreaField({
-  input,
-  meta,
-  label,
-  hideLabel,
-  charLimit = 0,
-  forceFocus,
-  required,
-  inline,
-  formError,
-  showErrorsWithoutSubmitting,
-  synchroError,
-  removeErrorHandler,
-  onChange,
-  defaultValue,
-  ...rest
-}: TextAreaFieldProps) {
-  useDefaultValueWarning(defaultValue);
-  const control = useRef<HTMLTextAreaElement>(null);
+export const TextAreaField = memo(function TextAreaField(props: TextAreaFieldProps) {
+  const { input, frame, change, rest } = useBoundField(props);
+  const { label, hideLabel, charLimit = 0, forceFocus, ...control } = rest;
+  const element = useRef<HTMLTextAreaElement>(null);
   const wantsFocus = useRef(forceFocus);
   useEffect(() => {
-    if (wantsFocus.current) control.current?.focus();
+    if (wantsFocus.current) element.current?.focus();
   }, []);
 
   const text = typeof input.value === 'string' ? input.value : '';
-  const hasCounter = charLimit > 0 && !rest.readOnly;
-  const handleChange = (event: ChangeEvent<HTMLTextAreaElement>) => {
-    removeErrorHandler?.();
-    if (onChange) onChange(event, { name: input.name, value: event.target.value });
-    else input.onChange(event);
-  };
+  const hasCounter = charLimit > 0 && !control.readOnly;
   return (
     <BoundField
-      name={input.name}
+      {...frame}
       label={hideLabel ? undefined : label}
-      error={findFieldError({ formError, meta, showErrorsWithoutSubmitting, synchroError })}
-      required={required}
-      inline={inline}
-      className={classNames(rest.readOnly && 'transparent')}
+      className={classNames(control.readOnly && 'transparent')}
     >
       <TextArea
-        {...rest}
-        ref={control}
+        {...control}
+        ref={element}
         name={input.name}
         aria-label={hideLabel && typeof label === 'string' ? label : undefined}
         value={text}
         style={hasCounter ? { paddingBottom: 30 } : undefined}
-        onChange={handleChange}
+        onChange={(event) => change({ value: event.target.value }, event)}
         onFocus={input.onFocus}
         onBlur={input.onBlur}
       />
