@@ -12,7 +12,7 @@ let browser: Browser;
 let running: RunningCompany;
 
 beforeAll(async () => {
-  running = await serveBuilt('dist');
+  running = await serveBuilt(process.env.DIST ?? 'dist');
   browser = await launchBrowser();
 });
 
@@ -31,11 +31,14 @@ async function openWindows(): Promise<readonly [Page, Page]> {
   return [await openList(first), await openList(await context.newPage())];
 }
 
+/** The conversation beside it holds the same names and words. */
+const getList = (page: Page) => page.locator('.qvr-secondary');
+
 async function openList(page: Page): Promise<Page> {
   const connected = page.waitForEvent('websocket', (socket) => socket.url().endsWith('/ws'));
   await page.goto(`${running.url}/app/messages/d`);
   await connected;
-  await page.getByRole('link', { name: 'Tomás Herrera' }).waitFor();
+  await getList(page).getByRole('link', { name: 'Tomás Herrera' }).waitFor();
   return page;
 }
 
@@ -43,7 +46,7 @@ const readUnread = async (page: Page) =>
   Number(/\d+/.exec(await page.locator('#nav-socialize').innerText())?.[0] ?? 0);
 
 const readEntries = async (page: Page) => {
-  const entries = page.locator('.qvr-secondary li.item');
+  const entries = getList(page).locator('li.item');
   return [
     await entries.getByRole('link').allInnerTexts(),
     await entries.locator('p').allInnerTexts(),
@@ -59,7 +62,7 @@ test('two windows count the same messages as unread, whichever of them reads', a
   const before = await readUnread(windows[0]);
   conversations.say(talk.id, { user_id: TOMAS, text: 'Are you there?' });
   for (const page of windows) {
-    await page.getByText('Are you there?').waitFor();
+    await getList(page).getByText('Are you there?').waitFor();
     await expect.poll(() => readUnread(page), PATIENTLY).toBe(before + 1);
   }
   const waiting = conversations.countUnread(talk, MAYA);
