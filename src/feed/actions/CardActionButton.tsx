@@ -3,7 +3,7 @@ import { isBuilt } from '#/core/routes/builtPages';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { useCardSurroundings } from '../CardSurroundings';
-import { dismissCard } from '../dismissCard';
+import { dismissCard } from '../actOnCard';
 import type { Card } from '../records';
 import { ActionButton, type ActionButtonLook } from './ActionButton';
 import { readCardAddress } from './readCardAddress';

@@ -8,7 +8,7 @@ import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
 import type { MessageId } from '#/i18n/messageIds';
 import { cardThunks } from '../cardCommands';
 import type { CardSurroundings } from '../CardSurroundings';
-import { dismissCard } from '../dismissCard';
+import { dismissCard } from '../actOnCard';
 import { guardCard } from '../guardCard';
 import { runMenuAction } from '../menu/runMenuAction';
 import { CARD_OPERATION_STATES, CARD_TYPES, PROGRESS_STATES, type Card } from '../records';
@@ -39,9 +39,9 @@ const dismiss: Plan = (card, { history }) => ({
 const PLANS: Readonly<Record<Planned, Plan>> = {
   assetLink: (card, surroundings) =>
     planProfile(card) ?? planTarget(card, surroundings) ?? dismiss(card, surroundings),
-  cancelTicket: (card) => ({
+  cancelTicket: (card, { history }) => ({
     text: 'label.cancel_ticket',
-    run: runMenuAction('CANCEL_REQUEST', card),
+    run: runMenuAction('CANCEL_REQUEST', card, history),
   }),
   caption: planTarget,
   cases: planCases,

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import { Button } from '#/ui/kit/Button';
 import { useCardSurroundings } from '../CardSurroundings';
-import { dismissCard } from '../dismissCard';
+import { dismissCard } from '../actOnCard';
 import type { Card } from '../records';
 import { AnswerIcon } from './AnswerIcon';
 import styles from './card.module.css';

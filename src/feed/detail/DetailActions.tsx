@@ -6,7 +6,7 @@ import { chooseCardAction, type CardActionName } from '../actions/chooseCardActi
 import { TodoCardAction } from '../actions/TodoCardAction';
 import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey } from '../cardTexts';
-import { dismissCard } from '../dismissCard';
+import { dismissCard } from '../actOnCard';
 import { CardMenu } from '../menu/CardMenu';
 import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
@@ -31,7 +31,12 @@ export function DetailActions({ card, isDoingAction }: DetailActionsProps) {
     <footer className={styles.actions}>
       <MainAction card={card} isDoingAction={isDoingAction} />
       {items.length > 0 ? (
-        <CardMenu card={card} items={items} isDoingAction={isDoingAction} />
+        <CardMenu
+          card={card}
+          items={items}
+          isDoingAction={isDoingAction}
+          buttonsCustomStyles={LOOK}
+        />
       ) : (
         <Button
           basic

@@ -3,6 +3,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button, type ButtonProps } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
+import { useCardSurroundings } from '../CardSurroundings';
 import type { Card } from '../records';
 import type { CardMenuItem } from './cardMenuItems';
 import { runMenuAction } from './runMenuAction';
@@ -20,6 +21,7 @@ interface CardMenuProps {
 export function CardMenu({ card, items, isDoingAction, buttonsCustomStyles }: CardMenuProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const { history } = useCardSurroundings();
   const [pressed, setPressed] = useState<CardMenuItem>();
 
   const handleClick = (item: CardMenuItem, button: HTMLElement) => {
@@ -29,7 +31,7 @@ export function CardMenu({ card, items, isDoingAction, buttonsCustomStyles }: Ca
       button.closest('li')?.querySelector<HTMLElement>('[aria-expanded]')?.focus();
     }
     setPressed(item);
-    void dispatch(runMenuAction(item.action, card));
+    void dispatch(runMenuAction(item.action, card, history));
   };
   return (
     <Buttons aria-label={formatMessage({ id: 'label.options' })}>

@@ -1,7 +1,8 @@
+import type { History } from 'history';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
+import { actOnCard } from '../actOnCard';
 import { cardThunks } from '../cardCommands';
-import { guardCard } from '../guardCard';
 import { PROGRESS_STATES, type Card } from '../records';
 import { askToConfirm } from './askToConfirm';
 import type { CardMenuAction } from './cardMenuItems';
@@ -60,10 +61,14 @@ const HANDLERS: Readonly<Record<CardMenuAction, MenuHandler>> = {
 };
 
 /** Does what an entry of a card's menu says, if the person means it. Tells whether it was done. */
-export function runMenuAction(action: CardMenuAction, card: Card): Command<Promise<boolean>> {
+export function runMenuAction(
+  action: CardMenuAction,
+  card: Card,
+  history: History,
+): Command<Promise<boolean>> {
   return async (dispatch) => {
     const { question, run } = HANDLERS[action];
     if (question && !(await askToConfirm(question))) return false;
-    return dispatch(guardCard(card.id, run(card)));
+    return dispatch(actOnCard(card, history, run(card)));
   };
 }
