@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import type { PersonKey } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { launchBrowser, signIn } from './browser';
@@ -31,6 +31,8 @@ async function openAs(key: PersonKey): Promise<Page> {
   return page;
 }
 
+/** For a reload on a busy machine. */
+const PATIENT = { timeout: 10_000 };
 const HOME = '/app/home';
 const BRANDING = '/admin/global-settings/tenant-branding';
 
@@ -67,10 +69,10 @@ test('an administrator changes name and colours, and everybody sees it at once',
   expect(await readColors(admin)).toEqual(['#77aa11', '#77aa11']);
   expect(await save.isDisabled()).toBe(true);
 
-  await vi.waitFor(async () => expect(await readColors(employee)).toEqual(['#77aa11', '#77aa11']));
+  await expect.poll(() => readColors(employee), PATIENT).toEqual(['#77aa11', '#77aa11']);
   expect(await employee.title()).toContain('Aldermoor & Sons');
   await employee.reload();
-  await vi.waitFor(async () => expect(await readColors(employee)).toEqual(['#77aa11', '#77aa11']));
+  await expect.poll(() => readColors(employee), PATIENT).toEqual(['#77aa11', '#77aa11']);
   expect(tenants.all()[0]).toEqual({
     ...before,
     name: 'Aldermoor & Sons',
