@@ -54,7 +54,10 @@ test('finds a colleague, reads who she is, and starts a chat with her', async ()
   await profile().getByRole('link', { name: 'Camille Tremblay' }).waitFor();
   expect(await profile().getByText('Personal Info').count()).toBe(0);
   await profile().getByRole('link', { name: 'Chat Now' }).click();
-  await page.waitForURL('**/app/messages/n/d/134');
+  await profile().getByRole('textbox').fill('Hello Hannah, we have not met yet.');
+  await page.keyboard.press('Enter');
+  await profile().getByText('we have not met yet').waitFor();
+  await profile().getByText('Hannah Goldberg').first().waitFor();
 });
 
 test('a slow answer about one person never replaces the person clicked last', async () => {

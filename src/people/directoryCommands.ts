@@ -1,10 +1,8 @@
-import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import { signInThunks } from '#/backend/session/signInCommands';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
-import { getUserById } from '#/core/users/getUserById';
 import type { User } from '#/core/users/records';
 import { isInTeam, isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
@@ -16,18 +14,16 @@ import {
   type DirectoryList,
 } from './directoryRequests';
 import { getDirectoryUsersByLetter } from './directorySelectors';
-import { getIdFromAddress } from './getIdFromAddress';
+import { directorySelectThunks } from './directorySelectCommands';
 import { readFailureReason } from './readFailureReason';
 
 /** Told how a load ended, just before the store is. Not called for what nobody waits for any more. */
-type Callback<Result> = (error: unknown, result?: Result) => void;
-type ListCallback = Callback<readonly User[]>;
-
-/** The person asked for last, of each server: an answer about anybody else selects nobody. */
-const wantedPeople = new WeakMap<ApiClient, number>();
+type ListCallback = (error: unknown, users?: readonly User[]) => void;
 
 /** The directory reports through the store; these commands come back at once. */
 export const directoryThunks = {
+  ...directorySelectThunks,
+
   /** The list as it begins when somebody comes to it: their team, else everybody or their favorites. */
   openDirectory:
     (isPersonNamed: boolean): Command =>
@@ -39,7 +35,10 @@ export const directoryThunks = {
       // Favorites and roles may have changed elsewhere. How it ended stands in the store.
       dispatch(signInThunks.whoami()).catch(() => undefined);
       const { sortBy } = getState().directory;
-      const isSameList = directory.filterBy === filterBy && directory.sortBy === sortBy;
+      const isSameList =
+        directory.filterBy === filterBy &&
+        directory.sortBy === sortBy &&
+        !directory.users.pagination.prev;
       dispatch(directoryThunks.getDirectoryUsers(isSameList, undefined, isPersonNamed));
     },
 
@@ -130,33 +129,6 @@ export const directoryThunks = {
       );
     },
 
-  /** Shows somebody who was selected before at once, and loads them and their manager anew in any case. */
-  selectDirectoryUser:
-    (userID: number, callback?: Callback<User>): Command =>
-    (dispatch, getState, { APIcall }) => {
-      const viewerId = getCurrentUserId(getState());
-      const isWanted = () => wantedPeople.get(APIcall) === userID;
-      wantedPeople.set(APIcall, userID);
-      dispatch(selectKnownUser(userID));
-      loadWithManager(APIcall, userID).then(
-        ({ user, manager }) => {
-          if (getCurrentUserId(getState()) !== viewerId) return;
-          callback?.(null, user);
-          dispatch(
-            isWanted()
-              ? directoryActions.selectDirectoryUserSuccess(user, manager)
-              : directoryActions.noSelectDirectoryUserSuccess(user, manager),
-          );
-        },
-        (failure: unknown) => {
-          if (getCurrentUserId(getState()) !== viewerId) return;
-          callback?.(readFailureReason(failure));
-          if (isWanted())
-            dispatch(directoryActions.selectDirectoryUserFailure(readFailureReason(failure)));
-        },
-      );
-    },
-
   /** A new favorite has its place among the others: only the server knows which. */
   reflectFavoritedUser: (): Command => (dispatch, getState) => {
     if (getState().directory.filterBy !== 'MY_FAVORITES') return;
@@ -213,29 +185,4 @@ function isLetterLoaded(state: RootState, letter: string): boolean {
   const { isLoading, pagination } = state.directory.users;
   const place = getDirectoryUsersByLetter(state)?.findIndex((group) => group.letter === letter);
   return !isLoading && place !== undefined && place >= (pagination.prev ? 1 : 0);
-}
-
-function selectKnownUser(userID: number): Command {
-  return (dispatch, getState) => {
-    const state = getState();
-    const isKnown = state.directory.selectedUser.cache.includes(userID);
-    const user = isKnown ? getUserById(state, userID) : undefined;
-    if (!user) {
-      dispatch(directoryActions.selectDirectoryUserStart());
-      return;
-    }
-    const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;
-    dispatch(directoryActions.selectDirectoryUserSuccess(user, getUserById(state, managerId)));
-  };
-}
-
-async function loadWithManager(APIcall: ApiClient, userID: number) {
-  const load = async (id: number, preventKickOut = false) => {
-    const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: id });
-    return (await APIcall.get<User>({ url, token: true, preventKickOut })).body;
-  };
-  const user = await load(userID);
-  const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;
-  // Who may see somebody need not see their manager, and stays on the page.
-  return { user, manager: managerId ? await load(managerId, true) : null };
 }

@@ -35,7 +35,7 @@ export function People({ openId, onEarlierPeople }: PeopleProps) {
           isReady={!isLoading && !isLoadingPrev}
           onReach={(tellOutcome) => {
             const handleAnswer = (failure: unknown) => {
-              onEarlierPeople();
+              if (failure == null) onEarlierPeople();
               tellOutcome(failure);
             };
             dispatch(directoryThunks.getPrevDirectoryUsers(handleAnswer));

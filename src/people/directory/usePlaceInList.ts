@@ -44,7 +44,7 @@ export function usePlaceInList() {
       dispatch(directoryActions.prependScrollFixed());
     }
     if (users.isScrollToActiveUserRequired) {
-      list.querySelector('[aria-current]')?.scrollIntoView({ block: 'nearest' });
+      list.querySelector('li:has([aria-current])')?.scrollIntoView({ block: 'nearest' });
       dispatch(directoryActions.scrolledToActiveUser());
     }
     if (users.isScrollToDividerRequired) {
