@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { supportChannelThunks } from '#/agent/supportChannelCommands';
+import { supportChannelActions } from '#/agent/supportChannelActions';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { Command } from '#/core/store/command';
 
@@ -19,8 +19,15 @@ const AgentRoom = lazyPage(() =>
 );
 
 export const AGENT_CONVERSATION: AgentConversation = {
-  enter: supportChannelThunks.enterTellwynSupportChannel,
-  exit: supportChannelThunks.exitTellwynSupportChannel,
+  enter: () => (dispatch) => void dispatch(supportChannelActions.openSupportChannel()),
+  exit: (target) => (dispatch) => {
+    // They have come with the talk; where that failed to load, there is nothing to leave.
+    import('#/agent/supportChannelCommands').then(
+      ({ supportChannelThunks }) =>
+        dispatch(supportChannelThunks.exitTellwynSupportChannel(target)),
+      () => dispatch(supportChannelActions.closeSupportChannel()),
+    );
+  },
   Room: AgentRoom,
   preload: AgentRoom.preload,
 };
