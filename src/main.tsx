@@ -1,5 +1,7 @@
 import '#/app/start/markDesktopMode';
 import '#/ui/kit/kit.css';
+// Before the store: while that decrypts the session, the first page is on its way.
+import '#/app/layout/appPage';
 import { createRoot } from 'react-dom/client';
 import { appStore } from '#/app/appStore';
 import { Application } from '#/app/root/Application';
