@@ -3,27 +3,24 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import { classNames } from '#/ui/kit/classNames';
-import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
-import { getMessagesUntilDismiss, getVisibleMessages } from '../chatMessageSelectors';
 import { draftStore } from '../input/drafts';
 import { ImpersonationBar } from '../impersonation/ImpersonationBar';
 import { ConversationFeed } from '../message/ConversationFeed';
-import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES } from '../records';
-import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
+import { CHANNEL_TYPES } from '../records';
 import styles from './ChatRoom.module.css';
-import { chooseRoomInput } from './chooseRoomInput';
 import { ConversationBeginning } from './ConversationBeginning';
 import { ConversationScroll } from './ConversationScroll';
 import { isAtDesk } from './focusAnswer';
 import { OlderNotice } from './OlderNotice';
 import { RoomAnswer } from './RoomAnswer';
+import { RoomHeader } from './RoomHeader';
 import { RoomNotices } from './RoomNotices';
 import type { ChatRoomProps } from './roomProps';
-import { RoomTitle } from './RoomTitle';
 import { useAnswerFocus } from './useAnswerFocus';
 import { useConversation } from './useConversation';
 import { useOlderMessages } from './useOlderMessages';
 import { useReadMarks } from './useReadMarks';
+import { useRoomMessages } from './useRoomMessages';
 
 /**
  * Where people talk with each other, and with the virtual agent. Another conversation is another room: give it a `key`.
@@ -45,12 +42,8 @@ export function ChatRoom(props: ChatRoomProps) {
     : undefined;
   const isOtherGone = useAppSelector((state) => getUserById(state, otherId)?.is_active === false);
 
-  const getMessages = inModal ? getMessagesUntilDismiss : getVisibleMessages;
-  const messages = useAppSelector((state) => getMessages(state, channelId));
+  const { messages, last, newest, input } = useRoomMessages(channelId, inModal);
   const older = useOlderMessages(channelId, type, isChannelAdmin);
-  const last = messages.at(-1);
-  const newest = messages.findLast((message) => message.type !== CHAT_MESSAGE_TYPES.TYPING);
-  const input = chooseRoomInput(last, { currentUserId, inModal });
 
   const draftKey = `${currentUserId} ${isSupport ? 'agent' : channelId}`;
   useEffect(() => {
@@ -77,22 +70,7 @@ export function ChatRoom(props: ChatRoomProps) {
       className={classNames('qvr-chat', inModal && 'modal', styles.room)}
     >
       {!props.disableHeader && (
-        <BackTitleMenu
-          noBack={inModal}
-          customBackButton={props.customBackButton}
-          title={
-            <>
-              <RoomTitle
-                id={titleId}
-                channel={channel}
-                otherId={otherId}
-                isSupport={isSupport}
-                customTitle={props.customChatTitle}
-              />
-              <UnsubscribeButton />
-            </>
-          }
-        />
+        <RoomHeader titleId={titleId} room={props} channel={channel} otherId={otherId} />
       )}
       {isSupport && <ImpersonationBar />}
       <div className={styles.conversation}>
@@ -127,7 +105,7 @@ export function ChatRoom(props: ChatRoomProps) {
         <OlderNotice status={older.status} onTryAgain={older.load} />
       </div>
       {/* People begin to write at once, and send when the conversation is there. */}
-      {(channelId || isSupport) && !opening.hasFailed && isChatAlive && (
+      {(channelId || isSupport) && (isReady || !opening.hasFailed) && isChatAlive && (
         <RoomAnswer
           room={props}
           input={input}

@@ -1,0 +1,31 @@
+import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
+import type { Channel } from '../records';
+import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
+import type { ChatRoomProps } from './roomProps';
+import { RoomTitle } from './RoomTitle';
+
+interface RoomHeaderProps {
+  readonly titleId: string;
+  readonly room: ChatRoomProps;
+  readonly channel: Channel | undefined;
+  /** The other one of two who talk. */
+  readonly otherId: number | undefined;
+}
+
+export function RoomHeader({ titleId, room, channel, otherId }: RoomHeaderProps) {
+  const title = (
+    <>
+      <RoomTitle
+        id={titleId}
+        channel={channel}
+        otherId={otherId}
+        isSupport={room.supportChannelStart ?? false}
+        customTitle={room.customChatTitle}
+      />
+      <UnsubscribeButton />
+    </>
+  );
+  return (
+    <BackTitleMenu noBack={room.inModal} customBackButton={room.customBackButton} title={title} />
+  );
+}
