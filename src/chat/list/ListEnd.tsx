@@ -1,6 +1,6 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { NextPageMarker } from '#/feed/list/NextPageMarker';
 import { Loader } from '#/ui/kit/Loader';
+import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { channelThunks } from '../channelCommands';
 import type { ListedChannelType } from '../records';
 import styles from './MessagesList.module.css';

@@ -2,9 +2,9 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
+import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { feedThunks } from '../feedCommands';
 import { selectIsSearching } from '../feedSelectors';
-import { NextPageMarker } from './NextPageMarker';
 import styles from './TodoFeed.module.css';
 
 /** Below the cards: loads the next ones as soon as somebody comes near. */

@@ -15,7 +15,8 @@ export function useShownCount(total: number, order: string) {
   useEffect(() => {
     if (!end.current || !hasMore) return;
     const observer = new IntersectionObserver(
-      ([entry]) => entry?.isIntersecting && setShown({ count: count + STEP, order }),
+      // On a busy page several changes may be told at once; the last one holds.
+      (changes) => changes.at(-1)?.isIntersecting && setShown({ count: count + STEP, order }),
       { rootMargin: '1000px' },
     );
     observer.observe(end.current);

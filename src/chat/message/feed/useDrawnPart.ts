@@ -58,8 +58,9 @@ export function useDrawnPart(messages: readonly Message[], onTopReached?: () => 
     if (!top.current || typeof IntersectionObserver === 'undefined') return undefined;
     // Begins anew with each part: a tall window may show the top again at once.
     const observer = new IntersectionObserver(
-      ([entry]) => {
-        if (entry?.isIntersecting) handleTop();
+      (changes) => {
+        // On a busy page several changes may be told at once; the last one holds.
+        if (changes.at(-1)?.isIntersecting) handleTop();
       },
       { root: findView(top.current), rootMargin: AHEAD },
     );

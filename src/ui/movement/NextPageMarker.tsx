@@ -6,10 +6,10 @@ interface NextPageMarkerProps {
   readonly onReach: () => void;
 }
 
-/** How far below the visible part the end counts as reached, so that the next cards are there in time. */
-const AHEAD = '800px';
+/** How far out of sight the end counts as reached, so that what follows is there in time. */
+const AHEAD = '800px 0px';
 
-/** The end of a list that goes on. Give it a key of the page that follows. */
+/** Where a list goes on, at its bottom or its top. Give it a key of the page that follows. */
 export function NextPageMarker({ isReady, onReach }: NextPageMarkerProps) {
   const marker = useRef<HTMLDivElement>(null);
   const [isReached, setReached] = useState(false);
@@ -18,8 +18,9 @@ export function NextPageMarker({ isReady, onReach }: NextPageMarkerProps) {
     if (!marker.current || typeof IntersectionObserver === 'undefined') return undefined;
     const root = marker.current.closest('.scroll-content');
     const observer = new IntersectionObserver(
-      ([entry]) => setReached(entry?.isIntersecting ?? false),
-      { root, rootMargin: `0px 0px ${AHEAD}` },
+      // On a busy page several changes may be told at once; the last one holds.
+      (changes) => setReached(changes.at(-1)?.isIntersecting ?? false),
+      { root, rootMargin: AHEAD },
     );
     observer.observe(marker.current);
     return () => observer.disconnect();
