@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { fillFeed } from '../demo/crowd';
 import { people } from '../demo/people';
-import { takeMiddle, test } from './measure';
+import { settle, takeMiddle, test } from './measure';
 
 const COUNT = 1000;
 const SLOWDOWN = 4;
@@ -18,6 +18,9 @@ test('a feed of 1,000 cards', async ({ enter, running, report }) => {
     aim: '',
   });
 
+  // The last page is still on its way.
+  await page.waitForTimeout(1000);
+  await settle(page);
   const mine = cards.all().filter(({ recipient }) => recipient === people.employee.id);
   const card = mine.findLast(({ type }) => type === 'TASK')!;
   await watchCards(page);
@@ -52,6 +55,7 @@ function scrollThrough(page: Page): Promise<string> {
       pauses.push(now - last);
       last = now;
     }
+    view?.scrollTo(0, 0);
     pauses.sort((one, other) => one - other);
     const read = (part: number) => pauses[Math.floor((pauses.length - 1) * part)]?.toFixed(0);
     return `${read(0.5)} ms a frame, ${read(0.99)} ms the slowest in a hundred, ${read(1)} ms the slowest`;
