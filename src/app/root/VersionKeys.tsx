@@ -5,14 +5,16 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
 
-const KEYS = ['Control', 'v', 'e', 'r'];
+const KEYS = ['control', 'v', 'e', 'r'];
 
 /** Whoever types Control, V, E, R one after another is told which versions run: support asks for them. */
 export function VersionKeys() {
   const dispatch = useAppDispatch();
   useEffect(() => {
     let typed = 0;
-    const handleKey = ({ key }: KeyboardEvent) => {
+    const handleKey = (event: KeyboardEvent) => {
+      // Caps Lock makes them capitals; a browser that fills in a form names no key at all.
+      const key = event.key?.toLowerCase();
       if (key === KEYS[typed]) typed += 1;
       else typed = key === KEYS[0] ? 1 : 0;
       if (typed < KEYS.length) return;
