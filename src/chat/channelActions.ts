@@ -79,6 +79,6 @@ export const channelActions = {
   }),
   sendFeedbackStart: () => ({ type: ACTION_TYPES.USER_SEND_FEEDBACK_START }),
   sendFeedbackSuccess: () => ({ type: ACTION_TYPES.USER_SEND_FEEDBACK_SUCCESS }),
-  sendFeedbackFail: () => ({ type: ACTION_TYPES.USER_SEND_FEEDBACK_FAIL }),
+  sendFeedbackFail: (error: unknown) => ({ type: ACTION_TYPES.USER_SEND_FEEDBACK_FAIL, error }),
   deleteChannels: () => ({ type: ACTION_TYPES.DELETE_CHANNELS }),
 };

@@ -77,7 +77,7 @@ export const socializeReducer = tableReducer<SocializeState>(INITIAL, {
     state.feedbackIsSending = false;
     state.feedbackSendError = null;
   },
-  USER_SEND_FEEDBACK_FAIL: (state, { error }: { error?: unknown }) => {
+  USER_SEND_FEEDBACK_FAIL: (state, { error }: ActionOf<typeof channelActions.sendFeedbackFail>) => {
     state.feedbackIsSending = false;
     state.feedbackSendError = error ?? null;
   },

@@ -1,7 +1,7 @@
 import { escape } from 'es-toolkit/string';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { platformDetect } from '#/backend/shells/platformDetect';
-import { ACTION_TYPES } from '#/core/actionTypes';
+import { channelActions } from '#/chat/channelActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
@@ -12,17 +12,17 @@ export function sendFeedback({ typeFeedback, msgFeedback }: FormValues): Command
     const tenant = getTenantRecord(getState())?.name ?? '';
     // The message travels as HTML: what people type must arrive as they typed it.
     const body = `Msg: ${escape(String(msgFeedback))}<br> Tenant: ${escape(tenant)}<br> Device: ${escape(describeDevice())}`;
-    dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_START });
+    dispatch(channelActions.sendFeedbackStart());
     try {
       await APIcall.post({
         url: apiEndpoints.genPath('qvrNotification.supportEmail'),
         token: true,
         data: { subject: typeFeedback, body },
       });
-      dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_SUCCESS });
+      dispatch(channelActions.sendFeedbackSuccess());
       return true;
     } catch (error) {
-      dispatch({ type: ACTION_TYPES.USER_SEND_FEEDBACK_FAIL, error });
+      dispatch(channelActions.sendFeedbackFail(error));
       return false;
     }
   };
