@@ -68,6 +68,10 @@ export const SKILLS: readonly Skill[] = [
     text: 'Lovely. Which day would you like to be away?',
     metadata: { bot_metadata: { input_type: 'date' } },
   })),
+  skill('slow', 'A slow laptop, step by step', /it is slow|it gets hot|does not start/i, () => ({
+    text: 'Three things help most of the time: [How to wake a tired laptop](snow.KB 0a1b).\n\nDid that help?',
+    metadata: { user_input: { confirm: YES_OR_NO } },
+  })),
   skill('laptop', 'My laptop is slow', /laptop|computer|slow|notebook/i, () => ({
     text: 'I am sorry to hear that. What is it doing?',
     metadata: {
@@ -75,10 +79,6 @@ export const SKILLS: readonly Skill[] = [
         select: toOptions(['It is slow', 'It gets hot', 'It does not start']),
       },
     },
-  })),
-  skill('slow', 'A slow laptop, step by step', /it is slow|it gets hot|does not start/i, () => ({
-    text: 'Three things help most of the time: [How to wake a tired laptop](snow.KB 0a1b).\n\nDid that help?',
-    metadata: { user_input: { confirm: YES_OR_NO } },
   })),
   skill('password', 'Reset a password', /password|passwort/i, () => ({
     text: 'You can choose a new one yourself: [Passwords, old and new](snow.KB 0c2d). It takes a minute.',
