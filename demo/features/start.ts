@@ -49,7 +49,7 @@ export function addStartRoutes({ control, open, routes }: World): void {
 }
 
 const LANGUAGES = [
-  ['en', 'English'],
+  ['en-us', 'English'],
   ['de', 'Deutsch'],
   ['fr', 'Français'],
   ['es', 'Español'],
@@ -73,4 +73,4 @@ const LANGUAGES = [
   ['th', 'ไทย'],
   ['vi', 'Tiếng Việt'],
   ['ta', 'தமிழ்'],
-].map(([code, name], index) => ({ id: index + 1, code, name }));
+].map(([code, language], index) => ({ id: index + 1, code, language }));
