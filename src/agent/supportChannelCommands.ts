@@ -55,13 +55,14 @@ export const supportChannelThunks = {
   enterTellwynSupportChannel: (): Command => (dispatch) =>
     void dispatch(supportChannelActions.openSupportChannel()),
 
-  /** Goes to the path at once, and closes the window when the exit is noted, or could not be. */
+  /** Goes to the path and closes the window, while the exit is being noted: a slow server keeps nobody in there. */
   exitTellwynSupportChannel:
     (path = ''): Command =>
     (dispatch) => {
-      const close = () => void dispatch(supportChannelActions.closeSupportChannel());
-      dispatch(supportChannelThunks.setExitMethod()).then(close, close);
+      // It has read which conversation it is before that is forgotten.
+      dispatch(supportChannelThunks.setExitMethod()).catch(() => undefined);
       if (path) appHistory.push(path);
+      dispatch(supportChannelActions.closeSupportChannel());
     },
 
   /** Begins the conversation that a scanned code asks for. */
