@@ -28,7 +28,8 @@ export function ProfileLink({ user, children }: ProfileLinkProps) {
       className={styles.link}
       to={appRoutes.genPath('app.directory.detail', { userID: user.id })}
       tabIndex={-1}
-      aria-label={formatUserName(user)}
+      // Names the link as well: initials in it are a picture, and no other name of it.
+      title={formatUserName(user)}
     >
       {children}
     </Link>
