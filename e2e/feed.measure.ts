@@ -73,7 +73,9 @@ function watchCards(page: Page): Promise<void> {
       for (const { target, addedNodes } of changes) {
         const cards = target === list ? Array.from(addedNodes) : [target.parentElement];
         for (const node of cards) {
-          const card = node instanceof Element && node.closest('li[data-component]');
+          // Times go on by themselves, with the minute.
+          if (!(node instanceof Element) || node.closest('time')) continue;
+          const card = node.closest('li[data-component]');
           if (card) drawn.add(card.querySelector('h2')?.textContent);
         }
       }
