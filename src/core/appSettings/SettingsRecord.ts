@@ -15,6 +15,7 @@ export class SettingsRecord {
   private snapshot: Snapshot = { isLoading: true, settings: {} };
   private hasRead = false;
   private reading: Promise<void> | undefined;
+  private saving: Promise<unknown> = Promise.resolve();
   private onChange: (() => void) | undefined;
   private readonly userID: number | null | undefined;
   private readonly dispatch: AppDispatch;
@@ -33,17 +34,31 @@ export class SettingsRecord {
   };
 
   /** Shows the change at once and saves it. Tells whether the server has it. */
-  readonly update = async (value: unknown, key: string): Promise<boolean> => {
+  readonly update = (value: unknown, key: string): Promise<boolean> => {
+    if (this.hasRead) this.lay(value, key);
+    const saved = this.saving.then(() => this.save(value, key));
+    this.saving = saved;
+    return saved;
+  };
+
+  /** Others change the settings too: the record is read again before it goes back whole. */
+  private async save(value: unknown, key: string): Promise<boolean> {
+    this.hasRead = false;
     await this.read();
     // Without a listener another person has taken over meanwhile.
     if (!this.userID || !this.hasRead || !this.onChange) return false;
-    const settings = { ...this.snapshot.settings, [key]: value };
-    this.show({ isLoading: false, settings });
-    return this.dispatch(appSettingsThunks.saveUserSettings(this.userID, settings)).then(
+    this.lay(value, key);
+    return this.dispatch(
+      appSettingsThunks.saveUserSettings(this.userID, this.snapshot.settings),
+    ).then(
       () => true,
       () => false,
     );
-  };
+  }
+
+  private lay(value: unknown, key: string): void {
+    this.show({ isLoading: false, settings: { ...this.snapshot.settings, [key]: value } });
+  }
 
   /** Once is enough, unless it fails. */
   private async read(): Promise<void> {

@@ -19,22 +19,26 @@ function openSettings(answers: Record<string, TestAnswer>) {
 }
 
 test('a change is written into the record of the person who made it', async () => {
+  let stored: object = { user_settings: { tips: 'on' } };
   const { seen, getPosts, switchTo } = openSettings({
     [`GET ${settingsOf(5)}`]: { user_settings: { tips: 'off', color: 'red' } },
-    [`GET ${settingsOf(6)}`]: { user_settings: { tips: 'on' } },
+    [`GET ${settingsOf(6)}`]: () => stored,
+    [`POST ${settingsOf(6)}`]: ({ data }) => (stored = data ?? {}),
   });
   switchTo(6);
   expect(seen.current).toMatchObject({ isLoadingUserSettings: true, usersSettings: {} });
+  // What another window saved meanwhile stays.
+  stored = { user_settings: { tips: 'later' } };
   await act(async () => {
     await Promise.all([
       seen.current?.updateUsersSettings(1, 'a'),
       seen.current?.updateUsersSettings(2, 'b'),
     ]);
   });
-  expect(seen.current?.usersSettings).toEqual({ tips: 'on', a: 1, b: 2 });
+  expect(seen.current?.usersSettings).toEqual({ tips: 'later', a: 1, b: 2 });
   expect(getPosts().at(-1)).toMatchObject({
     path: settingsOf(6),
-    data: { user_settings: { tips: 'on', a: 1, b: 2 } },
+    data: { user_settings: { tips: 'later', a: 1, b: 2 } },
   });
 });
 
