@@ -17,7 +17,9 @@ export function useLeave(
       // A dialog over it was opened from here, or waits for an answer.
       const dialog = event.target.closest('[role=dialog], .ui.veil');
       const isBehindDialog = dialog !== null && !dialog.contains(box.current);
-      if (!isBehindDialog && !box.current?.contains(event.target)) onLeave();
+      // Pressing plain words gives the focus to what surrounds them, which is no going away.
+      const isAround = event.type === 'focusin' && event.target.contains(box.current);
+      if (!isBehindDialog && !isAround && !box.current?.contains(event.target)) onLeave();
     }
   });
   useEffect(() => {
