@@ -5,7 +5,7 @@ import { PASSWORD, people, type PersonKey } from './people';
 const VISITORS: readonly (readonly [PersonKey, string])[] = [
   ['employee', 'an employee, who may also act for her manager'],
   ['manager', 'leads a team, approves requests'],
-  ['serviceAgent', 'answers help requests and cases'],
+  ['serviceAgent', 'answers help requests and cases, tries the agent out as somebody else'],
   ['catalogManager', 'looks after the catalog'],
   ['admin', 'runs the administration console'],
 ];

@@ -25,6 +25,7 @@ export const people = {
   manager: person(102, 'Tomás', 'Herrera', 'Head of Design', 'design', 'BER-2', 110, ['MANAGER']),
   serviceAgent: person(103, 'Priya', 'Raman', 'IT Support Specialist', 'helpdesk', 'BER-1', 116, [
     'SERVICE_AGENT',
+    'AGENT',
   ]),
   catalogManager: person(104, 'Kofi', 'Mensah', 'Purchasing Lead', 'purchasing', 'LIS-1', 113, [
     'CATALOG_MANAGER',

@@ -94,6 +94,8 @@ export function findUser(
   if (!user) throw new Refusal(401, 'Please sign in again.');
   if (!actsForEid || actsForEid === user.eid) return user;
   const other = users.all().find(({ eid }) => eid === actsForEid);
-  if (other && (user.is_admin || user.delegate_of.includes(other.id))) return other;
+  // Whoever looks after the virtual agent tries it out as others.
+  const mayBeAnybody = user.is_admin || user.groups.includes('AGENT');
+  if (other && (mayBeAnybody || user.delegate_of.includes(other.id))) return other;
   throw new Refusal(403, 'You may not act for this person.');
 }

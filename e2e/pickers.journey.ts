@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { people, type PersonKey } from '../demo/people';
+import type { PersonKey } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { launchBrowser, signIn } from './browser';
 
@@ -150,7 +150,7 @@ test('somebody lets a colleague follow a request, and then follows it no longer'
 });
 
 test('the agent is tried out as somebody else, until its window closes', async () => {
-  const { control, world } = running.company;
+  const { control } = running.company;
   const enter = async (key: PersonKey) => {
     await signIn(page, running.url, key);
     await page.getByRole('button', { name: 'Get Help' }).click();
@@ -160,10 +160,7 @@ test('the agent is tried out as somebody else, until its window closes', async (
   await enter('admin');
   expect(await getTalker().count()).toBe(0);
 
-  const admin = world.users.get(people.admin.id);
-  if (admin) world.users.put({ ...admin, groups: [...admin.groups, 'AGENT'] });
-  await page.reload();
-  await page.getByRole('button', { name: 'Get Help' }).click();
+  await enter('serviceAgent');
   await page.getByRole('button', { name: 'Options', exact: true }).last().click();
   await page.getByRole('menuitem', { name: 'Impersonate User' }).click();
   await getDialog().getByRole('searchbox').fill('Maya');
@@ -179,6 +176,6 @@ test('the agent is tried out as somebody else, until its window closes', async (
   await getTalker().waitFor({ state: 'detached' });
   await expect.poll(starts).toBe(before + 1);
   await page.getByRole('button', { name: 'Get Help' }).click();
-  await page.getByText(/^Hello Ingrid!/).waitFor();
-  expect(await getTalker().inputValue()).toBe('Ingrid Solberg');
+  await page.getByText(/^Hello Priya!/).waitFor();
+  expect(await getTalker().inputValue()).toBe('Priya Raman');
 });
