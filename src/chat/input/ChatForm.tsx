@@ -1,5 +1,5 @@
 import { throttle } from 'es-toolkit/function';
-import { useEffect, useMemo, useRef, type ChangeEvent, type KeyboardEvent } from 'react';
+import { memo, useEffect, useMemo, useRef, type ChangeEvent, type KeyboardEvent } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -33,7 +33,8 @@ const LONGEST_TEXT = 2500;
 const TYPING_PAUSE = 400;
 
 /** Where people write. A text leaves the box when it is sent, and comes back when it has got lost on the way. */
-export function ChatForm({ target, draftKey, canSend, disabled, takesFocus }: ChatFormProps) {
+export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
+  const { target, draftKey, canSend, disabled, takesFocus } = props;
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const textArea = useRef<HTMLTextAreaElement>(null);
@@ -104,7 +105,7 @@ export function ChatForm({ target, draftKey, canSend, disabled, takesFocus }: Ch
       </output>
     </div>
   );
-}
+});
 
 function sendText(target: ConversationTarget, draftKey: string, message: string): Command {
   return (dispatch, getState) => {

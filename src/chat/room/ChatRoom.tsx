@@ -1,4 +1,4 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useId, useMemo } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
@@ -45,16 +45,17 @@ export function ChatRoom(props: ChatRoomProps) {
   const { messages, last, newest, input } = useRoomMessages(channelId, inModal);
   const older = useOlderMessages(channelId, type, isChannelAdmin);
 
+  const target = useMemo(
+    () => ({ channelId: channelId ?? '', channelType: type, caseTaskId }),
+    [caseTaskId, channelId, type],
+  );
   const draftKey = `${currentUserId} ${isSupport ? 'agent' : channelId}`;
   useEffect(() => {
     if (defaultMessage && (isSupport || channelId)) proposeText(draftKey, defaultMessage);
   }, [channelId, defaultMessage, draftKey, isSupport]);
 
   const markAsRead = useReadMarks({
-    target:
-      channelId && !isChannelAdmin
-        ? { channelId, channelType: type, caseTaskId, isCaseMgmt }
-        : undefined,
+    target: channelId && !isChannelAdmin ? { ...target, isCaseMgmt } : undefined,
     newestId: newest?.id,
     isConnected,
     isInSight: Boolean(props.active || inModal),
@@ -109,7 +110,7 @@ export function ChatRoom(props: ChatRoomProps) {
         <RoomAnswer
           room={props}
           input={input}
-          target={{ channelId: channelId ?? '', channelType: type, caseTaskId }}
+          target={target}
           draftKey={draftKey}
           newest={last}
           canSend={isConnected && isReady}

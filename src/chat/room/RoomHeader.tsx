@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import type { Channel } from '../records';
 import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
@@ -12,7 +13,9 @@ interface RoomHeaderProps {
   readonly otherId: number | undefined;
 }
 
-export function RoomHeader({ titleId, room, channel, otherId }: RoomHeaderProps) {
+/** Who or what the room is about. It stays as it is while messages come. */
+export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
+  const { titleId, room, channel, otherId } = props;
   const title = (
     <>
       <RoomTitle
@@ -28,4 +31,4 @@ export function RoomHeader({ titleId, room, channel, otherId }: RoomHeaderProps)
   return (
     <BackTitleMenu noBack={room.inModal} customBackButton={room.customBackButton} title={title} />
   );
-}
+});
