@@ -7,7 +7,7 @@ const SLOWDOWN = 4;
 
 test('long conversations', async ({ enter, running, report }) => {
   const { conversations } = running.company.world;
-  const { page, slowDown, measureWork } = await enter('employee');
+  const { page, slowDown } = await enter('employee');
   const say = (channelId: string, text: string) =>
     conversations.say(channelId, { user_id: people.manager.id, text });
   const short = talkForLong(running.company.world, 10);
@@ -33,16 +33,17 @@ test('long conversations', async ({ enter, running, report }) => {
 
     await slowDown(SLOWDOWN);
     let number = 0;
-    const push = async () => {
+    const time = await takeMiddle(21, async () => {
       number += 1;
+      await watchPauses(page);
       say(channelId, `News ${number}`);
       await page.waitForFunction(isShown, `News ${number}`);
-    };
-    await push();
-    const time = await takeMiddle(5, () => measureWork(10, push));
+      await page.waitForTimeout(100);
+      return page.evaluate(() => Number(Reflect.get(window, 'longestPause')));
+    });
     report({
       measure: `one more message in it, processor slowed four times`,
-      result: `${time.toFixed(1)} ms`,
+      result: `the page stands still for ${time.toFixed(0)} ms`,
       aim: '16 ms',
     });
     const unrelated = await measureAction(page, { type: 'APP_UI_CLOSE_FEEDBACK_MODAL' });
@@ -55,8 +56,29 @@ test('long conversations', async ({ enter, running, report }) => {
   }
 });
 
+/** Notes from now on the longest time during which the page could have answered nobody. */
+function watchPauses(page: Page): Promise<void> {
+  return page.evaluate(() => {
+    const { port1, port2 } = new MessageChannel();
+    const end = performance.now() + 1000;
+    let last = performance.now();
+    Object.assign(window, { longestPause: 0 });
+    port1.addEventListener('message', () => {
+      const now = performance.now();
+      const longest = Math.max(now - last, Number(Reflect.get(window, 'longestPause')));
+      Object.assign(window, { longestPause: longest });
+      last = now;
+      if (now < end) port2.postMessage(0);
+    });
+    port1.start();
+    port2.postMessage(0);
+  });
+}
+
 /** Milliseconds from following a link to a conversation until its last message is on the screen. */
 async function openConversation(page: Page, channelId: string, end: string): Promise<number> {
+  // What the conversation before has started is none of its business.
+  await page.waitForTimeout(500);
   const started = await page.evaluate((path) => {
     const now = performance.now();
     window.history.pushState(null, '', path);
