@@ -171,3 +171,22 @@ test('of many options, Enter takes one and then sends it', async () => {
   await user.keyboard('{Enter}');
   expect(readSent()).toMatchObject([{ text: 'Services', metadata: { select: options[5] } }]);
 });
+
+test('on a device without a file chooser, a picture comes from its camera', async () => {
+  window.mobileShell = {
+    device: { platform: 'Android', version: '14', uuid: '' },
+    camera: { getPicture: async ({ sourceType }) => `file:///${sourceType}.jpg` },
+    fileSystem: {
+      openFile: (address, onFile) => onFile(new File(['x'], address.split('/').at(-1) ?? '')),
+    },
+  };
+  try {
+    await openRoom();
+    await userEvent.click(screen.getByRole('button', { name: 'Attach something' }));
+    expect(screen.queryByRole('menuitem', { name: 'Attachment' })).toBeNull();
+    await userEvent.click(screen.getByRole('menuitem', { name: 'Camera' }));
+    expect(await screen.findByText('camera.jpg')).toBeTruthy();
+  } finally {
+    delete window.mobileShell;
+  }
+});
