@@ -7,13 +7,18 @@ import { ArticleView } from './ArticleView';
 import styles from './KbArticleModal.module.css';
 import { useNewestViewer } from './useNewestViewer';
 
+interface KbArticleModalProps {
+  /** For links outside conversations, such as those of cards. */
+  readonly isStandIn?: boolean;
+}
+
 /** Shows an article over the whole window while one is open, and closes it when the conversation goes away. */
-export function KbArticleModal() {
+export function KbArticleModal({ isStandIn = false }: KbArticleModalProps) {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
   const isArticleOpen = useAppSelector(({ tellwyn }) => tellwyn.tellwynKBArticleIsOpen);
   const title = useAppSelector(({ tellwyn }) => tellwyn.tellwynKbTitle);
-  const isOpen = useNewestViewer() && isArticleOpen;
+  const isOpen = useNewestViewer(isStandIn) && isArticleOpen;
 
   const close = () => void dispatch(kbArticleActions.closeKBArticleModal());
   const leave = useEffectEvent(() => isOpen && close());

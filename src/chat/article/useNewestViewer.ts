@@ -3,17 +3,21 @@ import { useEffect, useId, useSyncExternalStore } from 'react';
 const viewers: string[] = [];
 const waiting = new Set<() => void>();
 
-/** Every conversation has a viewer, and all hear of an open article: only that of the newest one shows it. */
-export function useNewestViewer(): boolean {
+/**
+ * Every conversation has a viewer, and all hear of an open article: only that of the newest one shows it. One that
+ * stands in for conversations shows it where there are none.
+ */
+export function useNewestViewer(isStandIn: boolean): boolean {
   const id = useId();
   useEffect(() => {
-    viewers.push(id);
+    if (isStandIn) viewers.unshift(id);
+    else viewers.push(id);
     tellAll();
     return () => {
       viewers.splice(viewers.indexOf(id), 1);
       tellAll();
     };
-  }, [id]);
+  }, [id, isStandIn]);
   return useSyncExternalStore(subscribe, () => viewers.at(-1) === id);
 }
 
