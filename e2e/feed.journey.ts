@@ -68,11 +68,13 @@ test('the chosen order is there again after a reload, and with it every kind of 
   await choose('Sort by', 'Updated: Old to New');
   await getCard('Good to see you, Maya').waitFor();
   await vi.waitFor(async () => expect((await readTitles())[0]).not.toContain('Linnea'));
-  const titles = await readTitles();
+  // A second page may come or not.
+  const readFirst = async () => (await readTitles()).slice(0, 10);
+  const titles = await readFirst();
   await page.reload();
   await getFeed().waitFor();
   await choose('Show', 'Requests');
-  await vi.waitFor(async () => expect(await readTitles()).toEqual(titles));
+  await vi.waitFor(async () => expect(await readFirst()).toEqual(titles));
 });
 
 test('a pushed card appears, changes and leaves, and the place where somebody reads stays', async () => {
@@ -189,6 +191,24 @@ test('a link from an e-mail answers a survey once', async () => {
   ]);
 });
 
+test('an article opens from a card, and goes with its page', async () => {
+  const text = 'Read [Passwords, old and new](snow.KB 0c2d).';
+  push({ ...findCard('Laptop fan is louder than the workshop'), content: [{ text }] });
+  const link = getFeed().getByRole('link', { name: 'Passwords, old and new' });
+  const article = page.getByRole('dialog', { name: 'Passwords, old and new' });
+  await link.click();
+  await article.getByRole('button', { name: 'Close' }).click();
+  await article.waitFor({ state: 'detached' });
+
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await page.getByRole('link', { name: 'Home' }).click();
+  await link.click();
+  await article.waitFor();
+  await page.goBack();
+  await article.waitFor({ state: 'detached' });
+  expect(new URL(page.url()).pathname).toMatch(/^\/app\/contacts/);
+});
+
 test('the feed works by keyboard alone, and nothing in it keeps people out', async () => {
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key);
@@ -234,8 +254,6 @@ function isFocusOn(name: string): Promise<boolean> {
 async function findFaults(): Promise<string[]> {
   const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
   await page.evaluate(await readFile(axePath, 'utf8'));
-  // Initials in place of a picture are no other name than the one that is read out.
-  const rules = { 'label-content-name-mismatch': { enabled: false } };
-  const { violations } = await page.evaluate<AxeResults>(`axe.run(${JSON.stringify({ rules })})`);
+  const { violations } = await page.evaluate<AxeResults>('axe.run()');
   return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
 }
