@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import type { PersonKey } from '../demo/people';
+import { people, type PersonKey } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { launchBrowser, signIn } from './browser';
 
@@ -119,8 +119,14 @@ test('an activity is handed to a colleague from its card', async () => {
   const asker = getDialog().getByRole('button', { name: 'Tomás Herrera' });
   expect(await asker.count()).toBe(0);
   await getDialog().getByRole('button', { name: 'Yuki Tanabe' }).click();
+  const { cards, sockets } = running.company.world;
+  const record = cards.all().find(({ header }) => header.text === 'Show Linnea the bicycles')!;
+  sockets.push('cardfeed.QvrCard', { ...record, state: 'DELETED' }, [people.employee.id]);
+  await card.waitFor({ state: 'detached' });
   await getDialog().getByRole('button', { name: 'Assign' }).click();
   await getDialog().waitFor({ state: 'detached' });
+  // The next card takes the place of the one that has gone.
+  await page.getByRole('list', { name: 'Cards' }).locator(':focus').waitFor();
   const [request] = running.company.control.requestsTo(
     'POST todo/v0.1/progress/:id/assign_to_delegate',
   );

@@ -20,9 +20,12 @@ interface Spot {
  */
 export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
   const cardsState = useAppSelector(({ todo }) => todo.cardsState);
+  const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
   const last = useRef<Spot | null>(null);
 
   const note = useEffectEvent(({ target }: Event) => {
+    // The dialog belongs to the card from which it was opened.
+    if (isHandingOn) return;
     const cards = Array.from(list.current?.children ?? []);
     const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
     const control = target instanceof HTMLElement ? listControls(cards[place]).indexOf(target) : 0;
@@ -39,7 +42,7 @@ export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
     };
   }, []);
 
-  useEffect(() => {
+  const findBack = useEffectEvent(() => {
     const isLost = !document.activeElement || document.activeElement === document.body;
     if (!isLost || !last.current) return;
     const { cardId, place, control, isByKey } = last.current;
@@ -50,7 +53,19 @@ export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
     const next = (current < 0 ? undefined : controls[control]) ?? controls[0];
     // The page doesn't move for people who use a mouse.
     next?.focus({ preventScroll: !isByKey });
-  }, [cardIds, cardsState, list]);
+  });
+  useEffect(() => findBack(), [cardIds, cardsState]);
+  useEffect(() => {
+    if (isHandingOn) return undefined;
+    // The dialog keeps the focus until it has gone, and then tries to give it back itself.
+    const dialog = document.activeElement?.closest('[role=dialog]');
+    const wait = () => {
+      if (dialog?.isConnected) frame = requestAnimationFrame(wait);
+      else findBack();
+    };
+    let frame = requestAnimationFrame(wait);
+    return () => cancelAnimationFrame(frame);
+  }, [isHandingOn]);
 
   return null;
 }
