@@ -24,7 +24,7 @@ export interface MeasuredPage {
   readonly slowDown: (times: number) => Promise<void>;
   /** Milliseconds that the page was busy for one of so many `acts`, drawing included. */
   readonly measureWork: (acts: number, act: () => Promise<unknown>) => Promise<number>;
-  /** Megabytes in use after everything that nobody needs is gone. */
+  /** Megabytes of what the application holds, without compiled code: the browser keeps adding to that by itself. */
   readonly readMemory: () => Promise<number>;
 }
 
@@ -65,10 +65,7 @@ export async function measurePage(page: Page): Promise<MeasuredPage> {
       await settle(page);
       return (((await readMetric(session, 'TaskDuration')) - before) * 1000) / acts;
     },
-    readMemory: async () => {
-      await session.send('HeapProfiler.collectGarbage');
-      return (await readMetric(session, 'JSHeapUsedSize')) / 2 ** 20;
-    },
+    readMemory: () => readMemory(session),
   };
 }
 
@@ -129,4 +126,36 @@ export function measureAction(page: Page, action: { readonly type: string }): Pr
 async function readMetric(session: CDPSession, wanted: string): Promise<number> {
   const { metrics } = await session.send('Performance.getMetrics');
   return metrics.find(({ name }) => name === wanted)?.value ?? NaN;
+}
+
+/** Kinds of records in memory that no application makes. */
+const OF_THE_BROWSER = ['code', 'native', 'object shape'];
+
+async function readMemory(session: CDPSession): Promise<number> {
+  let text = '';
+  const gather = ({ chunk }: { chunk: string }) => void (text += chunk);
+  session.on('HeapProfiler.addHeapSnapshotChunk', gather);
+  await session.send('HeapProfiler.collectGarbage');
+  await session.send('HeapProfiler.takeHeapSnapshot');
+  session.off('HeapProfiler.addHeapSnapshotChunk', gather);
+  const { snapshot, nodes } = JSON.parse(text) as HeapSnapshot;
+  const { node_fields: fields, node_types: types } = snapshot.meta;
+  const [typeAt, sizeAt] = [fields.indexOf('type'), fields.indexOf('self_size')];
+  let bytes = 0;
+  for (let node = 0; node < nodes.length; node += fields.length) {
+    const type = types[0][nodes[node + typeAt] ?? 0] ?? '';
+    if (!OF_THE_BROWSER.includes(type)) bytes += nodes[node + sizeAt] ?? 0;
+  }
+  return bytes / 2 ** 20;
+}
+
+/** One record after another, each with these fields; a type is the number of its name. */
+interface HeapSnapshot {
+  readonly snapshot: {
+    readonly meta: {
+      readonly node_fields: readonly string[];
+      readonly node_types: readonly [readonly string[]];
+    };
+  };
+  readonly nodes: readonly number[];
 }

@@ -12,8 +12,9 @@ const kB = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`;
 
 test('the first screen', async ({ browser, running, report }) => {
   const storageState = await keepSession(browser, running.url);
-  const openHome = async (rate: number) => {
+  const openHome = async (rate: number, prepare = () => {}) => {
     const context = await browser.newContext({ storageState });
+    await context.addInitScript(prepare);
     const { page, slowDown } = await measurePage(await context.newPage());
     await slowDown(rate);
     const started = performance.now();
@@ -22,14 +23,19 @@ test('the first screen', async ({ browser, running, report }) => {
     return { page, context, time: performance.now() - started };
   };
 
-  const { page, context } = await openHome(1);
+  const { page, context } = await openHome(1, withoutIdleTime);
   await page.waitForTimeout(2000);
+  const atOnce = sumUp(await readScripts(page));
+  await context.close();
+  const idle = await openHome(1);
+  await idle.page.waitForTimeout(2000);
+  const inAll = sumUp(await readScripts(idle.page));
+  await idle.context.close();
   report({
-    measure: 'JavaScript of the first screen after sign-in',
-    result: kB(sumUp(await readScripts(page))),
+    measure: 'JavaScript of the first screen after sign-in, compressed',
+    result: `${kB(atOnce)}, and ${kB(inAll - atOnce)} when the browser idles`,
     aim: '250 kB',
   });
-  await context.close();
 
   const timeHome = async (rate: number) => {
     const home = await openHome(rate);
@@ -47,7 +53,8 @@ test('the first screen', async ({ browser, running, report }) => {
 
 test('one admin page more', async ({ enter, running, report }) => {
   const { page } = await enter('admin');
-  await page.goto(`${running.url}/admin`);
+  // The console without a page in it.
+  await page.goto(`${running.url}/admin/nothing-here`);
   await page.waitForLoadState('networkidle');
   const sizes: number[] = [];
   for (const path of listPaths(ADMIN_PAGES)) {
@@ -57,7 +64,7 @@ test('one admin page more', async ({ enter, running, report }) => {
     sizes.push(sumUp(await readScripts(page)) - before);
   }
   report({
-    measure: 'one admin page more',
+    measure: 'one admin page more, compressed',
     result: `${kB(findMiddle(sizes))} in the middle, ${kB(Math.max(...sizes))} at most`,
     aim: '8 kB in the middle, 20 kB at most',
   });
@@ -85,6 +92,9 @@ test('memory', async ({ enter, report }) => {
   const paths = [...listPaths(LIST_PAGES), ...listPaths(ADMIN_PAGES)].slice(0, 10);
   const visit = async () => {
     for (const path of paths) await openPath(page, path);
+    // What the first round has begun to load belongs to it.
+    await page.waitForLoadState('networkidle');
+    await page.waitForTimeout(1000);
   };
   await visit();
   const first = await readMemory();
@@ -92,10 +102,15 @@ test('memory', async ({ enter, report }) => {
   const last = await readMemory();
   report({
     measure: `memory after visiting ${paths.length} pages twenty times`,
-    result: `${((last / first - 1) * 100).toFixed(0)} % more than after the first round (${last.toFixed(0)} MB)`,
+    result: `${((last / first - 1) * 100).toFixed(0)} % more than after the first round (${last.toFixed(1)} MB)`,
     aim: 'under 10 % more',
   });
 });
+
+/** Runs in the page: what loads ahead, for later, doesn't load at all. */
+function withoutIdleTime(): void {
+  Object.assign(window, { requestIdleCallback: undefined });
+}
 
 /** The addresses that lead to a page of their own. */
 function listPaths(table: readonly PageRow[]): string[] {
