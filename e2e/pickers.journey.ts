@@ -119,17 +119,19 @@ test('an activity is handed to a colleague from its card', async () => {
   const asker = getDialog().getByRole('button', { name: 'Tomás Herrera' });
   expect(await asker.count()).toBe(0);
   await getDialog().getByRole('button', { name: 'Yuki Tanabe' }).click();
-  const { cards, sockets } = running.company.world;
-  const record = cards.all().find(({ header }) => header.text === 'Show Linnea the bicycles')!;
-  sockets.push('cardfeed.QvrCard', { ...record, state: 'DELETED' }, [people.employee.id]);
-  await card.waitFor({ state: 'detached' });
+  const { control, world } = running.company;
+  const release = control.hold('POST todo/v0.1/progress/:id/assign_to_delegate');
   await getDialog().getByRole('button', { name: 'Assign' }).click();
+  // The card leaves before the answer is there.
+  const record = world.cards
+    .all()
+    .find(({ header }) => header.text === 'Show Linnea the bicycles')!;
+  world.sockets.push('cardfeed.QvrCard', { ...record, state: 'DELETED' }, [people.employee.id]);
+  await card.waitFor({ state: 'detached' });
+  release();
   await getDialog().waitFor({ state: 'detached' });
-  // The next card takes the place of the one that has gone.
   await page.getByRole('list', { name: 'Cards' }).locator(':focus').waitFor();
-  const [request] = running.company.control.requestsTo(
-    'POST todo/v0.1/progress/:id/assign_to_delegate',
-  );
+  const [request] = control.requestsTo('POST todo/v0.1/progress/:id/assign_to_delegate');
   expect(request?.body).toEqual({ assigned_user: 117 });
 });
 
