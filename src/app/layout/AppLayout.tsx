@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, type MouseEvent } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { HelloBoundary } from '#/app/hello/HelloBoundary';
 import { helloActions } from '#/app/hello/helloCommands';
 import { appUIActions } from '#/core/appUI/appUIActions';
@@ -10,6 +10,7 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Loader } from '#/ui/kit/Loader';
+import { SkipLink } from '#/ui/panels/SkipLink';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import styles from './AppLayout.module.css';
 import { Panels } from './columns/Panels';
@@ -41,16 +42,9 @@ export function AppLayout() {
     if (isInactive) dispatch(leaveRoute('inactive', history));
   }, [dispatch, history, isInactive]);
 
-  const skip = (event: MouseEvent) => {
-    // In the shells the part of the address behind "#" is the page.
-    event.preventDefault();
-    content.current?.focus();
-  };
   return (
     <div className={classNames('qvr-page', styles.page)}>
-      <a className={styles.skip} href="#content" onClick={skip}>
-        {formatMessage({ id: 'ui.frame.skip' })}
-      </a>
+      <SkipLink content={content} />
       <AppHeader />
       <ActingNotice />
       {user && <MainNavigation currentUser={user} />}

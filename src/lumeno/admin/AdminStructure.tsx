@@ -1,6 +1,7 @@
-import { useLayoutEffect, useMemo, useRef, useState, type MouseEvent, type ReactNode } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
+import { SkipLink } from '#/ui/panels/SkipLink';
 import { Boundaries } from '../Boundaries';
 import { useMediaQuery } from '../useMediaQuery';
 import { AdminDrawer } from './AdminDrawer';
@@ -37,11 +38,6 @@ function AdminStructureFrame({
   useBrandProperties(theme);
   usePageMark();
 
-  const skip = (event: MouseEvent) => {
-    // In the shells the part of the address behind "#" is the page.
-    event.preventDefault();
-    main.current?.focus();
-  };
   const structure = useMemo(
     () => ({
       drawer,
@@ -55,9 +51,7 @@ function AdminStructureFrame({
   return (
     <AdminStructureContext value={structure}>
       <div className={styles.frame}>
-        <a className={styles.skip} href="#content" onClick={skip}>
-          {formatMessage({ id: 'ui.frame.skip' })}
-        </a>
+        <SkipLink content={main} />
         <header className={styles.header}>
           <Boundaries>{header}</Boundaries>
         </header>
