@@ -193,7 +193,9 @@ test('a link from an e-mail answers a survey once', async () => {
 
 test('an article opens from a card, and goes with its page', async () => {
   const text = 'Read [Passwords, old and new](snow.KB 0c2d).';
-  push({ ...findCard('Laptop fan is louder than the workshop'), content: [{ text }] });
+  const card = findCard('Laptop fan is louder than the workshop');
+  running.company.world.cards.put({ ...card, content: [{ text }] });
+  await page.reload();
   const link = getFeed().getByRole('link', { name: 'Passwords, old and new' });
   const article = page.getByRole('dialog', { name: 'Passwords, old and new' });
   await link.click();
