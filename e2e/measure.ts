@@ -81,19 +81,20 @@ export function findMiddle(results: readonly number[]): number {
 }
 
 /** Waits until the page has drawn what it has to draw. */
-export function settle(page: Page): Promise<void> {
+export function settle(page: Page, pause = 100): Promise<void> {
   return page.evaluate(
-    () => new Promise((done) => requestAnimationFrame(() => setTimeout(() => done(), 100))),
+    (time) => new Promise((done) => requestAnimationFrame(() => setTimeout(done, time))),
+    pause,
   );
 }
 
-/** Goes to another page of the application without loading it anew. */
-export async function openPath(page: Page, path: string): Promise<void> {
+/** Goes to another page of the application without loading it anew. A new one needs a `pause` to load what it shows. */
+export async function openPath(page: Page, path: string, pause = 100): Promise<void> {
   await page.evaluate((address) => {
     window.history.pushState(null, '', address);
     window.dispatchEvent(new PopStateEvent('popstate'));
   }, path);
-  await settle(page);
+  await settle(page, pause);
 }
 
 /** Milliseconds from handing an action to the application's store until the page has answered it, on an average. */

@@ -8,6 +8,8 @@ import { signIn } from './browser';
 import { findMiddle, measureAction, measurePage, openPath, takeMiddle, test } from './measure';
 
 const CARD = '#qvr-cards li';
+/** For pages that are new to the browser. */
+const PATIENCE = 800;
 const kB = (bytes: number) => `${(bytes / 1000).toFixed(1)} kB`;
 
 test('the first screen', async ({ browser, running, report }) => {
@@ -54,13 +56,11 @@ test('the first screen', async ({ browser, running, report }) => {
 test('one admin page more', async ({ enter, running, report }) => {
   const { page } = await enter('admin');
   // The console without a page in it.
-  await page.goto(`${running.url}/admin/nothing-here`);
-  await page.waitForLoadState('networkidle');
+  await page.goto(`${running.url}/admin/nothing-here`, { waitUntil: 'networkidle' });
   const sizes: number[] = [];
   for (const path of listPaths(ADMIN_PAGES)) {
     const before = sumUp(await readScripts(page));
-    await openPath(page, path);
-    await page.waitForLoadState('networkidle');
+    await openPath(page, path, PATIENCE);
     sizes.push(sumUp(await readScripts(page)) - before);
   }
   report({
@@ -90,13 +90,10 @@ test('an unrelated change', async ({ enter, running, report }) => {
 test('memory', async ({ enter, report }) => {
   const { page, readMemory } = await enter('admin');
   const paths = [...listPaths(LIST_PAGES), ...listPaths(ADMIN_PAGES)].slice(0, 10);
-  const visit = async () => {
-    for (const path of paths) await openPath(page, path);
-    // What the first round has begun to load belongs to it.
-    await page.waitForLoadState('networkidle');
-    await page.waitForTimeout(1000);
+  const visit = async (pause?: number) => {
+    for (const path of paths) await openPath(page, path, pause);
   };
-  await visit();
+  await visit(PATIENCE);
   const first = await readMemory();
   for (let round = 1; round < 20; round += 1) await visit();
   const last = await readMemory();
