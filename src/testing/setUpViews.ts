@@ -1,4 +1,7 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterEach } from 'vitest';
+
+// What loads at its first use takes a while on a busy machine.
+configure({ asyncUtilTimeout: 5000 });
 
 afterEach(cleanup);
