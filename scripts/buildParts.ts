@@ -17,6 +17,7 @@ export function buildParts(): Plugin {
       environments: {
         client: {
           build: {
+            license: { fileName: 'licences.md' },
             rolldownOptions: { input: 'index.html', output: { codeSplitting: { groups: GROUPS } } },
           },
         },
