@@ -9,7 +9,8 @@ const STEPS = [
   ['types', 'tsc'],
   ['tests', 'vitest', 'run', '--project', 'unit', '--project', 'views'],
   ['build', 'vite', 'build', '--logLevel', 'warn'],
-  ['journeys', 'vitest', 'run', '--project', 'journeys'],
+  // Each has a browser of its own, which wants more than one core.
+  ['journeys', 'vitest', 'run', '--project', 'journeys', '--maxWorkers', '50%'],
 ];
 
 for (const [name, command, ...args] of STEPS) {
