@@ -5,7 +5,7 @@ import type { RootState } from '#/core/store/rootState';
 import { selectLanguage } from '#/i18n/intlSelectors';
 import { getCardContent, getCardHeader, translateCard } from './cardTexts';
 import { getChosenValue } from './homeFilterRules';
-import { HIDDEN_STATES, type Card } from './records';
+import { CARD_TYPES, HIDDEN_STATES, type Card } from './records';
 
 /** All cards that are kept, in the order in which they came. */
 export const selectTodoCards = (state: RootState) => selectEntityList(state, 'cards');
@@ -35,6 +35,10 @@ export const selectVisibleTodoCards = createSelector(
 /** Compare the outcome by its entries: it is a new list whenever any card has changed. */
 export const selectVisibleTodoCardIds = createSelector([selectVisibleTodoCards], (cards) =>
   cards.map(({ id }) => id),
+);
+
+export const selectAnnouncementIds = createSelector([selectTodoCards], (cards) =>
+  cards.filter(({ type }) => type === CARD_TYPES.TYPE_ANNOUNCEMENT).map(({ id }) => id),
 );
 
 export const selectIsSearching = ({ search }: RootState) => search.userInput.trim() !== '';

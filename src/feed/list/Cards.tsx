@@ -1,9 +1,11 @@
 import { memo, useDeferredValue, useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
 import { findOpenCardId } from '../cardPath';
+import { selectAnnouncementIds } from '../feedSelectors';
 import { FocusKeeper } from './FocusKeeper';
 import { TodoCardItem } from './TodoCardItem';
 import { useCardKeys } from './useCardKeys';
@@ -23,6 +25,7 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
   const list = useRef<HTMLUListElement>(null);
   const [isMenuWanted, setMenuWanted] = useState(false);
   const shownCardId = useAppSelector(({ todo }) => todo.cardId);
+  const announcementIds = useAppSelector(selectAnnouncementIds, shallowEqual);
   const openCardId = findOpenCardId(pathname, shownCardId);
   const getKey = useCardKeys(cardIds);
   const wantMenu = () => setMenuWanted(true);
@@ -34,11 +37,12 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
         onPointerEnter={wantMenu}
         onFocus={wantMenu}
       >
-        {cardIds.map((cardId) => (
+        {cardIds.map((cardId, place) => (
           <TodoCardItem
             key={getKey(cardId)}
             cardId={cardId}
             isActive={cardId === openCardId}
+            isBelowAnnouncement={announcementIds.includes(cardIds[place - 1] ?? 0)}
             isMenuWanted={isMenuWanted}
           />
         ))}

@@ -24,6 +24,7 @@ interface TodoCardItemProps {
   readonly cardId: number;
   /** The detail shows it. */
   readonly isActive: boolean;
+  readonly isBelowAnnouncement: boolean;
   /** Somebody has come near the list, and may want a menu. */
   readonly isMenuWanted: boolean;
 }
@@ -34,6 +35,7 @@ const useLateMenu = lateModule(() => import('../menu/CardMenu'));
 export const TodoCardItem = memo(function TodoCardItem({
   cardId,
   isActive,
+  isBelowAnnouncement,
   isMenuWanted,
 }: TodoCardItemProps) {
   const dispatch = useAppDispatch();
@@ -57,6 +59,7 @@ export const TodoCardItem = memo(function TodoCardItem({
     <ListCard
       active={isActive}
       isAnnouncement={card.type === CARD_TYPES.TYPE_ANNOUNCEMENT}
+      isBelowAnnouncement={isBelowAnnouncement}
       header={<LinkedHeader card={card} />}
       image={isQuestion ? null : <CardImage card={card} currentUserId={currentUserId} />}
       content={

@@ -12,6 +12,8 @@ export interface ListCardProps extends ListCardLinesProps {
   /** A `Buttons` group that lies behind the card, and how many buttons it has. */
   readonly menu?: ReactNode;
   readonly menuSize?: number;
+  /** The card before it is an announcement, which has a frame of its own: no line is needed between them. */
+  readonly isBelowAnnouncement?: boolean;
   /** Given by an owner who keeps it, and changes it in `onMenuClick`. */
   readonly isOpen?: boolean;
   readonly onMenuClick?: () => void;
@@ -51,6 +53,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       data-component="ListCard"
       data-active={active}
       data-announcement={isAnnouncement}
+      data-below-announcement={props.isBelowAnnouncement || undefined}
       data-open={isOpen}
       aria-busy={isLoading || undefined}
       {...swipe}
