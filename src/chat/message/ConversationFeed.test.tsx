@@ -1,8 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { wsActions } from '#/backend/socket/wsActions';
 import { chatMessageActions } from '#/chat/chatMessageActions';
 import { getChannelMessages } from '#/chat/chatMessageSelectors';
 import type { Message, MessageWidget } from '#/chat/records';
@@ -60,18 +61,22 @@ function openConversation(messages: readonly Message[], answers?: Record<string,
   return { server, store, readSent };
 }
 
-test('of two quick presses, the first option is sent', () => {
+test('of two quick presses, the first option is sent; after a lost connection people answer again', () => {
   const [oak, ash] = [
     { pk: 1, label: 'Oak', value: 'oak' },
     { pk: 2, label: 'Ash', value: 'ash' },
   ];
   const select = [oak!, ash!];
-  const { readSent } = openConversation([
+  const { readSent, store } = openConversation([
     write(1, { text: 'Which one?', metadata: { user_input: { select } } }),
   ]);
   fireEvent.click(screen.getByRole('button', { name: 'Oak' }));
   fireEvent.click(screen.getByRole('button', { name: 'Ash' }));
   expect(readSent()).toEqual([{ channel_id: 'c', text: 'Oak', metadata: { select: oak } }]);
+
+  act(() => void store.dispatch(wsActions.connected()));
+  fireEvent.click(screen.getByRole('button', { name: 'Ash' }));
+  expect(readSent()).toHaveLength(2);
 });
 
 test('a survey is answered once, and thanks', async () => {

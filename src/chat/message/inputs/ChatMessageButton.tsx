@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { chatFrameThunks } from '#/chat/chatFrameCommands';
 import type { ChatInput, ChatInputOption } from '#/chat/message/inputKinds';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { Icon } from '#/ui/kit/Icon';
@@ -16,17 +16,24 @@ interface ChatMessageButtonProps {
   readonly isCaseMgmt: boolean;
 }
 
-/** The answers to a question. The first press counts. */
+/**
+ * The answers to a question. The first press counts, but an answer that left by the socket may be lost with it: after a
+ * new connection people can answer again.
+ */
 export function ChatMessageButton({ input, label, channelId, isCaseMgmt }: ChatMessageButtonProps) {
   const dispatch = useAppDispatch();
-  const [isClicked, setClicked] = useState(false);
+  const timesConnected = useAppSelector(({ ws }) => ws.times_opened);
+  const [clickedAt, setClickedAt] = useState<number>();
   const { type, options = [], value, readOnly, handleOptionSelection } = input;
+  const isClicked =
+    clickedAt !== undefined &&
+    (clickedAt === timesConnected || handleOptionSelection !== undefined);
   const hasValue = value !== undefined && value !== null && value !== '';
   const isLocked = type !== 'BUTTON' && (hasValue || isCaseMgmt || readOnly === true);
 
   const choose = (option: ChatInputOption) => {
     if (isClicked || isLocked) return;
-    setClicked(true);
+    setClickedAt(timesConnected);
     if (handleOptionSelection) handleOptionSelection(option);
     else if (channelId) dispatch(chatFrameThunks.sendChoice(channelId, 'select', option));
   };
