@@ -37,10 +37,12 @@ const getTypingMessages = createSelector(
 /** Each conversation keeps its own result, so that two that are open don't disturb each other. */
 const getDrawnMessages = createSelector(
   [getChannelMessages, getTypingMessages],
-  (messages = NOTHING, typing): Messages => [
-    ...messages.filter(({ metadata, type }) => type !== CHAT_MESSAGE_TYPES.ATTACHMENT || metadata),
-    ...typing,
-  ],
+  (messages = NOTHING, typing): Messages => {
+    const drawn = messages.filter(
+      ({ metadata, type }) => type !== CHAT_MESSAGE_TYPES.ATTACHMENT || metadata,
+    );
+    return typing.length > 0 ? [...drawn, ...typing] : drawn;
+  },
 );
 
 /** What a conversation shows: everything but plain messages without a word. */

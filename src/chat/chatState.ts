@@ -225,6 +225,8 @@ function changeMessages(
   const held = current.messages[channelId];
   const next = change(held);
   if (!next || next === held) return current;
+  // What is frozen isn't searched for drafts, message by message.
+  Object.freeze(next);
   return { ...current, messages: { ...current.messages, [channelId]: next } };
 }
 

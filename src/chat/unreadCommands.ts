@@ -9,10 +9,12 @@ import type { Channel, ListedChannelType } from './records';
 
 const TOTALS = {
   direct: {
+    field: 'unreadCountDirect',
     endpoint: 'qvrChat.directChannels.totalUnread',
     update: channelActions.updateUnreadCountDirectChannels,
   },
   scoped: {
+    field: 'unreadCountScoped',
     endpoint: 'task.tasks.myHelpRequestTotalUnread',
     update: channelActions.updateUnreadCountScopedChannels,
   },
@@ -47,13 +49,14 @@ export const unreadThunks = {
 
 function loadTotal(type: ListedChannelType): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
-    const { endpoint, update } = TOTALS[type];
+    const { endpoint, field, update } = TOTALS[type];
     const userId = getCurrentUserId(getState());
     const reading = readings.get(APIcall);
     const url = apiEndpoints.genPath(endpoint);
     const { body } = await APIcall.get<{ readonly total_unread: number }>({ url, token: true });
     if (getCurrentUserId(getState()) !== userId) return;
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
-    else dispatch(update(body.total_unread));
+    // Mostly nothing is new, and each action costs a look at the whole page.
+    else if (getState().socialize[field] !== body.total_unread) dispatch(update(body.total_unread));
   };
 }

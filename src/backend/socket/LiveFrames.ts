@@ -101,6 +101,7 @@ export class LiveFrames {
 
   private endTyping(signal: TypingSignal): void {
     const key = createTypingKey(signal);
+    if (!this.typing.has(key)) return;
     clearTimeout(this.typing.get(key));
     this.typing.delete(key);
     this.surroundings.dispatch(typingActions.deRegister(signal));
