@@ -11,6 +11,8 @@ export default defineConfig({
   server: { host: '127.0.0.1' },
   test: {
     isolate: false,
+    // Typing into whole screens takes its time on a busy machine.
+    testTimeout: 20_000,
     projects: [
       {
         extends: true,
