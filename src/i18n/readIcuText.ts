@@ -63,7 +63,11 @@ export function readIcuText(text: string): WriteText {
   return readParts(false);
 }
 
-const writeCount: WriteText = (_values, language, count) => count?.toLocaleString(language) ?? '';
+/** Small numbers look alike in all our languages; the first number that the browser writes its way costs a frame or two. */
+const writeCount: WriteText = (_values, language, count = 0) =>
+  Number.isInteger(count) && Math.abs(count) < 1000
+    ? String(count)
+    : count.toLocaleString(language);
 
 function getValue(values: MessageValues, name: string) {
   if (!(name in values)) throw new RangeError(`"${name}" has no value`);

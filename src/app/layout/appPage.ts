@@ -7,9 +7,12 @@ import './columns/listPages';
 /** The signed-in frame, for the table of root pages. */
 export const AppPage = lazyPage(() => import('./AppLayout').then((module) => module.AppLayout));
 
-// Whoever asks for one of its pages is signed in, as a rule: frame and page load while the application starts.
-const pathname = globalThis.location?.pathname;
-if (pathname?.startsWith('/app/')) {
-  AppPage.preload();
-  preloadPages(pathname);
-}
+const pathname = globalThis.location?.pathname ?? '';
+
+/**
+ * Whoever asks for a page of the frame is signed in, as a rule: both load while the application starts. Settles when
+ * they can be drawn at once.
+ */
+export const firstPage: Promise<unknown> = pathname.startsWith('/app/')
+  ? Promise.all([AppPage.preload(), preloadPages(pathname)])
+  : Promise.resolve();

@@ -24,7 +24,7 @@ export function Link({
   ...rest
 }: LinkProps) {
   const history = useHistory();
-  const preload = () => preloadPages(parsePath(to).pathname ?? history.location.pathname);
+  const preload = () => void preloadPages(parsePath(to).pathname ?? history.location.pathname);
 
   const handleClick = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);

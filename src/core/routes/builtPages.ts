@@ -19,9 +19,9 @@ export function isBuilt(key: RouteKey): boolean {
   return tables.some((table) => isBuiltIn(table, key));
 }
 
-/** Starts loading what an address will show, before anybody goes there. */
-export function preloadPages(pathname: string): void {
-  for (const table of tables) preloadFrom(table, pathname);
+/** Starts loading what an address will show, before anybody goes there. Settles when all of it can be drawn at once. */
+export async function preloadPages(pathname: string): Promise<void> {
+  await Promise.all(tables.flatMap((table) => preloadFrom(table, pathname)));
 }
 
 /** Whether a row has something to draw or to lead to. */
@@ -35,11 +35,11 @@ function isBuiltIn(table: readonly PageRow[], key: RouteKey): boolean {
   );
 }
 
-function preloadFrom(table: readonly PageRow[], pathname: string): void {
+function preloadFrom(table: readonly PageRow[], pathname: string): Promise<void>[] {
   const row = table.find(
     (one) => isRowBuilt(one) && matchPath(pathname, getRowPath(one) ?? '/', one.exact),
   );
-  if (!row?.page) return;
-  if (isLazyPage(row.page)) row.page.preload();
-  if (row.pages) preloadFrom(row.pages, pathname);
+  if (!row?.page) return [];
+  const inside = row.pages ? preloadFrom(row.pages, pathname) : [];
+  return isLazyPage(row.page) ? [row.page.preload(), ...inside] : inside;
 }

@@ -5,7 +5,8 @@ import type { RouteView } from './routeView';
 /** A page whose code is loaded when it is first drawn, or earlier with `preload`. */
 export interface LazyPage {
   (props: object): ReactNode;
-  readonly preload: () => void;
+  /** Settles when the page can be drawn at once, or can't be had. */
+  readonly preload: () => Promise<void>;
 }
 
 type Outcome = { readonly View: ComponentType<object> } | { readonly error: unknown };
@@ -16,13 +17,20 @@ type Outcome = { readonly View: ComponentType<object> } | { readonly error: unkn
  */
 export function lazyPage(load: () => Promise<RouteView>): LazyPage {
   let loading: Promise<Outcome> | undefined;
+  /** Once it is here, the page is drawn at once: after a loader, React would hold it back for a third of a second. */
+  let Ready: ComponentType<object> | undefined;
 
   function start(): Promise<Outcome> {
     loading ??= loadPage(load).then(
-      (view) => ({ View: view as ComponentType<object> }),
+      (view) => ({ View: keep(view) }),
       (error: unknown) => ({ error }),
     );
     return loading;
+  }
+
+  function keep(view: RouteView) {
+    Ready = view as ComponentType<object>;
+    return Ready;
   }
 
   function forget() {
@@ -30,15 +38,18 @@ export function lazyPage(load: () => Promise<RouteView>): LazyPage {
   }
 
   function Page(props: object) {
+    if (Ready) return <Ready {...props} />;
     const loaded = use(start());
     if ('error' in loaded) return <Failure error={loaded.error} onGone={forget} />;
     return <loaded.View {...props} />;
   }
 
   // A mere look ahead: whoever only points at a link shall not be told of a failure.
-  const preload = () => void load().catch(() => undefined);
+  const preload = () => load().then(keep).then(ignore, ignore);
   return Object.assign(Page, { preload });
 }
+
+function ignore(): void {}
 
 /**
  * Fails only once it stands on the page, and is forgotten when the boundary has taken it away. React draws a

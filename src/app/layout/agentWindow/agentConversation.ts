@@ -29,5 +29,5 @@ export const AGENT_CONVERSATION: AgentConversation = {
     );
   },
   Room: AgentRoom,
-  preload: AgentRoom.preload,
+  preload: () => void AgentRoom.preload(),
 };
