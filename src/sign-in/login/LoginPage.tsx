@@ -2,6 +2,8 @@ import { useEffect } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { preloadPages } from '#/core/routes/builtPages';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -33,6 +35,11 @@ export function LoginPage({ location: { query } }: Pick<RouteViewProps<'login'>,
     void dispatch(loginPageDispatch.getAuthLogin());
     dispatch(fetchAllVersions());
   }, [dispatch, isUnreachable]);
+
+  useEffect(() => {
+    // It loads while people type.
+    void preloadPages(appRoutes.genPath('app.toDo'));
+  }, []);
 
   return (
     <SignInFrame title={useSignInTitle()} logoHeight={useLogoHeight()} foot={<VersionInfoPopup />}>
