@@ -1,4 +1,4 @@
-import { toLanguageTag } from '#/ui/calendar/toLanguageTag';
+import { toLanguageTag } from '#/core/dates/toLanguageTag';
 import type { Card } from './records';
 
 const UNITS = [

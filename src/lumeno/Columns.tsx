@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { classNames } from '#/ui/kit/classNames';
-import { Boundaries } from './Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import styles from './Columns.module.css';
 
 export interface ColumnsProps extends ComponentProps<'div'> {

@@ -3,7 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
 import { classNames } from '#/ui/kit/classNames';
-import { Boundaries } from './Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { getStatusFromDataLength } from './getStatusFromDataLength';
 import styles from './Pagination.module.css';
 import { PER_PAGE_OPTIONS, type PaginationState } from './usePaginationState';

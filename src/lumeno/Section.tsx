@@ -1,6 +1,6 @@
 import type { ComponentProps, ElementType } from 'react';
 import { classNames } from '#/ui/kit/classNames';
-import { Boundaries } from './Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import styles from './Section.module.css';
 import { Title, type TitleProps } from './Title';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Boundaries } from './Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Flex } from './Flex';
 import styles from './TitleRow.module.css';
 

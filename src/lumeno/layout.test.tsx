@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { pageTitles } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { ActionStack } from './actions/ActionStack';
-import { Boundaries } from './Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { PageTitle } from './PageTitle';
 
 test('a failure stays inside its region, and another try draws it anew', async () => {

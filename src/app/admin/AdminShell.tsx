@@ -6,7 +6,7 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getTenantBrandColors } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { AdminStructure } from '#/lumeno/admin/AdminStructure';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Loader } from '#/ui/kit/Loader';
 import { AdminHeader } from './AdminHeader';
 import { AdminMenu } from './AdminMenu';

@@ -7,7 +7,7 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { formatUserName } from '#/people/names/formatUserName';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Menu } from '#/ui/kit/Menu';
 
 /** The way back into the application, and to the support team. */

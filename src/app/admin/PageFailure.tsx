@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { errorReporter } from '#/backend/errorReporter';
 import { useLocation } from '#/core/routes/useLocation';
-import { ErrorFallback, type ErrorFallbackProps } from '#/lumeno/ErrorFallback';
+import { ErrorFallback, type ErrorFallbackProps } from '#/ui/boundary/ErrorFallback';
 
 /** Stands in for a page that failed, until somebody tries again or goes to another one. */
 export function PageFailure({ error, resetErrorBoundary }: ErrorFallbackProps) {

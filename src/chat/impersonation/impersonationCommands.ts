@@ -6,7 +6,7 @@ import { wsActions } from '#/backend/socket/wsActions';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import type { User } from '#/core/users/records';
-import { userEntityActions } from '#/people/userEntityActions';
+import { userEntityActions } from '#/people/users/userEntityActions';
 
 /** As whom the agent is being tried out. Somebody who acts for a colleague is another matter. */
 export function selectTriedUserId(state: RootState): number | null {

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { DateTools } from '#/core/dates/DateTools';
 import { UserNameById } from '#/people/names/UserNameById';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
 import { countUnread } from '../channelSelectors';
 import { CHANNEL_TYPES, type Channel } from '../records';

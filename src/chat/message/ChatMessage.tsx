@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { ChatMessageAttachment } from '#/chat/attachment/ChatMessageAttachment';
 import type { ChannelType, MessageMetadata } from '#/chat/records';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { classNames } from '#/ui/kit/classNames';
 import type { BubblePlace, DownloadHandler } from './bubbles/BubbleFrame';
 import { AuthorName } from './bubbles/AuthorName';

@@ -2,8 +2,8 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { getChannelsOfType } from '../channelSelectors';
 import { DirectChatView } from './DirectChatView';
-import { NameInAddress } from './NameInAddress';
-import { useShownItem } from './useShownItem';
+import { NameInAddress } from '#/ui/panels/NameInAddress';
+import { useShownItem } from '#/ui/panels/useShownItem';
 
 interface DirectChatPageProps {
   readonly params: { readonly userID?: string };

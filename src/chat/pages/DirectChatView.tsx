@@ -4,7 +4,7 @@ import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { ChatRoom } from '../room/ChatRoom';
 import { readProposedText } from './readProposedText';

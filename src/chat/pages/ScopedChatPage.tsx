@@ -1,8 +1,8 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { getChannelsOfType } from '../channelSelectors';
-import { NameInAddress } from './NameInAddress';
+import { NameInAddress } from '#/ui/panels/NameInAddress';
 import { ScopedChatView } from './ScopedChatView';
-import { useShownItem } from './useShownItem';
+import { useShownItem } from '#/ui/panels/useShownItem';
 
 interface ScopedChatPageProps {
   readonly params: { readonly channelID?: string };

@@ -1,7 +1,7 @@
 import type { User } from '#/core/users/records';
-import { useUserData } from '#/people/useUserData';
+import { useUserData } from '#/people/users/useUserData';
 import { useIntl } from '#/i18n/useIntl';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { SystemNotice } from '../message/SystemNotice';
 import styles from './ConversationBeginning.module.css';
 

@@ -1,7 +1,7 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { CHANNEL_TYPES, type Channel } from '../records';
 import { useCaseRoom } from '../subscribers/caseRoom';
 import styles from './RoomTitle.module.css';

@@ -4,7 +4,7 @@ import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
-import { useMediaQuery } from '#/lumeno/useMediaQuery';
+import { useMediaQuery } from '#/ui/useMediaQuery';
 import { Button } from '#/ui/kit/Button';
 import { useCaseRoom } from './caseRoom';
 import { confirmText } from './confirmText';

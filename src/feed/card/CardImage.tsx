@@ -1,6 +1,6 @@
 import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Image } from '#/ui/kit/Image';
 import type { LineIcon } from '#/ui/pictures/createLineIcon';
 import { LINE_ICONS } from '#/ui/pictures/lineIcons';

@@ -1,7 +1,7 @@
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Loader } from '#/ui/kit/Loader';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';

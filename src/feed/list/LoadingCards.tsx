@@ -1,6 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { ListCard } from '#/ui/lists/ListCard';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { TodoCardAction } from '../actions/TodoCardAction';

@@ -4,7 +4,7 @@ import type { Command } from '#/core/store/command';
 import { actOnCard } from '../actOnCard';
 import { cardThunks } from '../cardCommands';
 import { PROGRESS_STATES, type Card } from '../records';
-import { askToConfirm } from './askToConfirm';
+import { askToConfirm } from '#/backend/shells/askToConfirm';
 import type { CardMenuAction } from './cardMenuItems';
 
 type Question = Parameters<typeof askToConfirm>[0];

@@ -2,8 +2,8 @@ import { useContext, useId, useLayoutEffect, type ComponentProps, type ReactNode
 import { createPortal } from 'react-dom';
 import { classNames } from '#/ui/kit/classNames';
 import { Header } from '#/ui/kit/Header';
-import { Boundaries } from '../Boundaries';
-import { SuspenseFallback } from '../SuspenseFallback';
+import { Boundaries } from '#/ui/boundary/Boundaries';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import styles from './AdminDrawer.module.css';
 import { AdminStructureContext } from './AdminStructureContext';
 

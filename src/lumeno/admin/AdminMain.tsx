@@ -2,7 +2,7 @@ import type { ComponentProps, ElementType, ReactNode } from 'react';
 import { classNames } from '#/ui/kit/classNames';
 import { Header } from '#/ui/kit/Header';
 import { Segment } from '#/ui/kit/Segment';
-import { SuspenseFallback } from '../SuspenseFallback';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import styles from './AdminMain.module.css';
 import { SectionTabs, type SectionLink } from './SectionTabs';
 

@@ -2,8 +2,8 @@ import { useLayoutEffect, useMemo, useRef, useState, type ReactNode } from 'reac
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { SkipLink } from '#/ui/panels/SkipLink';
-import { Boundaries } from '../Boundaries';
-import { useMediaQuery } from '../useMediaQuery';
+import { Boundaries } from '#/ui/boundary/Boundaries';
+import { useMediaQuery } from '#/ui/useMediaQuery';
 import { AdminDrawer } from './AdminDrawer';
 import { AdminHeader } from './AdminHeader';
 import { AdminMain } from './AdminMain';

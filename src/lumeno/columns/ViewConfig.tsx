@@ -1,7 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import type { TriggerElement } from '#/ui/kit/Trigger';
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Popover } from '../Popover';
 import { ColumnChoice } from './ColumnChoice';
 import type { ViewConfigState, ViewEntry } from './useViewConfigState';

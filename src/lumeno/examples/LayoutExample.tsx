@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { Button } from '#/ui/kit/Button';
 import { ActionStack } from '../actions/ActionStack';
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Columns } from '../Columns';
 import { DatePicker } from '../dates/DatePicker';
 import { TimePicker } from '../dates/TimePicker';

@@ -1,8 +1,8 @@
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Empty } from '../Empty';
 import { getStatusFromDataLength } from '../getStatusFromDataLength';
 import type { DataDisplayEntry, FieldRowEntry, LumenoActionEvent, RecordAction } from '../records';
-import { SuspenseFallback } from '../SuspenseFallback';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { RecordForm } from './RecordForm';
 
 export interface FormProps<Row extends object> {

@@ -1,4 +1,4 @@
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import type { RecordForm } from '../data/useRecordForm';
 import type { DataDisplayEntry, FieldRowEntry } from '../records';
 import { FormField } from './FormField';

@@ -4,7 +4,7 @@ import { ActionButton } from '../actions/ActionButton';
 import { EditButton } from '../actions/EditButton';
 import { SaveButtons } from '../actions/SaveButtons';
 import { useEditFocus } from '../actions/useEditFocus';
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { useRecordForm } from '../data/useRecordForm';
 import type { EditAction } from '../records';
 import type { FormProps } from './Form';

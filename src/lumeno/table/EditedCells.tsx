@@ -1,5 +1,5 @@
 import { SaveButtons } from '../actions/SaveButtons';
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { DataControl } from '../data/DataControl';
 import { dataModules } from '../data/dataModules';
 import { useRecordForm } from '../data/useRecordForm';

@@ -1,4 +1,4 @@
-import { ErrorFallback, type ErrorFallbackProps } from '../ErrorFallback';
+import { ErrorFallback, type ErrorFallbackProps } from '#/ui/boundary/ErrorFallback';
 
 export function FailedRow(props: ErrorFallbackProps) {
   return (

@@ -1,6 +1,6 @@
-import { Boundaries } from '../Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Empty } from '../Empty';
-import { SuspenseFallback } from '../SuspenseFallback';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { RecordTable } from './RecordTable';
 import type { TableProps } from './tableTypes';
 

@@ -8,8 +8,8 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import type { ListFilterDefinition } from '#/ui/filter/filterRecords';
 import { ListFilter } from '#/ui/filter/ListFilter';
-import { directoryThunks } from '../directoryCommands';
-import { DIRECTORY_SORT_ORDERS } from '../directoryRecords';
+import { directoryThunks } from './directoryCommands';
+import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 import { PEOPLE_FILTER_TEXTS } from './peopleFilterTexts';
 
 interface DirectoryFilterProps {

@@ -4,7 +4,7 @@ import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
-import { directoryThunks } from '../directoryCommands';
+import { directoryThunks } from './directoryCommands';
 import { DirectoryFilter } from './DirectoryFilter';
 import styles from './DirectoryListPanel.module.css';
 import { LetterIndex } from './LetterIndex';

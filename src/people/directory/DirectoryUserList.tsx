@@ -1,7 +1,7 @@
 import { memo, useState, type CSSProperties } from 'react';
 import type { User } from '#/core/users/records';
 import { List } from '#/ui/kit/List';
-import type { DirectoryUser } from '../directoryRecords';
+import type { DirectoryUser } from './directoryRecords';
 import { hasSameItems } from '../hasSameItems';
 import { DirectoryUserListItem } from './DirectoryUserListItem';
 import styles from './people.module.css';

@@ -5,7 +5,7 @@ import { canRemoveAssignment } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { Icon } from '#/ui/kit/Icon';
 import { ListItem } from '#/ui/lists/ListItem';
-import type { DirectoryUser } from '../directoryRecords';
+import type { DirectoryUser } from './directoryRecords';
 import { UserName } from '../names/UserName';
 import styles from './people.module.css';
 import { SmallPicture } from './SmallPicture';

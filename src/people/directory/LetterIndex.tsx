@@ -1,8 +1,8 @@
 import { useRef, useState, type KeyboardEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { directoryThunks } from '../directoryCommands';
-import { DIRECTORY_SORT_ORDERS } from '../directoryRecords';
+import { directoryThunks } from './directoryCommands';
+import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 import styles from './LetterIndex.module.css';
 
 const LETTERS = Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZ');

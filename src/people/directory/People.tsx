@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
-import { directoryThunks } from '../directoryCommands';
-import type { DirectoryUser, LetterGroup } from '../directoryRecords';
-import { getDirectoryUsersByLetter } from '../directorySelectors';
+import { directoryThunks } from './directoryCommands';
+import type { DirectoryUser, LetterGroup } from './directoryRecords';
+import { getDirectoryUsersByLetter } from './directorySelectors';
 import styles from './DirectoryListPanel.module.css';
 import { DirectoryUserList } from './DirectoryUserList';
 import { LetterDivider } from './LetterDivider';

@@ -1,7 +1,7 @@
 import type { User } from '#/core/users/records';
-import { findUserImage } from '#/ui/avatars/findUserImage';
-import { getUserInitials } from '#/ui/avatars/getUserInitials';
-import { PersonPicture } from '#/ui/avatars/PersonPicture';
+import { findUserImage } from '../avatars/findUserImage';
+import { getUserInitials } from '../avatars/getUserInitials';
+import { PersonPicture } from '../avatars/PersonPicture';
 
 /** For long lists: somebody's small picture from the record at hand. */
 export function SmallPicture({ user }: { readonly user: User }) {

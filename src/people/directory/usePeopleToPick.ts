@@ -2,8 +2,8 @@ import { useCallback, useEffect, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
-import { DIRECTORY_SORT_ORDERS } from '../directoryRecords';
-import { requestDirectoryList, requestDirectoryPage } from '../directoryRequests';
+import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
+import { requestDirectoryList, requestDirectoryPage } from './directoryRequests';
 
 export type PickFilter = Extract<UserFilterKey, 'MY_FAVORITES' | 'MY_TEAM'>;
 

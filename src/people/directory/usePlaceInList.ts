@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { directoryActions } from '../directoryActions';
+import { directoryActions } from './directoryActions';
 import { moveRowTo } from './moveRowTo';
 import { useWayBack } from './useWayBack';
 

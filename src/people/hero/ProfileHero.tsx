@@ -4,7 +4,7 @@ import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useLocation } from '#/core/routes/useLocation';
 import type { User } from '#/core/users/records';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '../avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import type { IconName } from '#/ui/kit/icons';

@@ -1,4 +1,4 @@
-import { useUserData } from '../useUserData';
+import { useUserData } from '../users/useUserData';
 import { UserName, type UserNameProps } from './UserName';
 
 /** The name of a person of whom only the id is known; empty until the record is there. */

@@ -11,7 +11,7 @@ import { ListFailure } from '../directory/ListFailure';
 import { LoadingPeople } from '../directory/LoadingPeople';
 import { SmallPicture } from '../directory/SmallPicture';
 import { UserName } from '../names/UserName';
-import { userEntityActions } from '../userEntityActions';
+import { userEntityActions } from '../users/userEntityActions';
 import { loadCandidates, type PickerServiceTeam } from './loadCandidates';
 import styles from './pickers.module.css';
 import { RowList } from './RowList';

@@ -2,7 +2,7 @@ import type { FilterPickerProps } from '#/ui/filter/filterRecords';
 import { Label } from '#/ui/kit/Label';
 import { PickerTrigger } from '../hierarchy/PickerTrigger';
 import { formatUserName } from '../names/formatUserName';
-import { useUserData } from '../useUserData';
+import { useUserData } from '../users/useUserData';
 import { PickedLabels } from './PickedLabels';
 import type { UserSelectOptions } from './UserSelectDialog';
 import { UserSelectModal } from './UserSelectModal';

@@ -8,7 +8,7 @@ import { Slider } from '#/ui/movement/Slider';
 import { getIdFromAddress } from '../getIdFromAddress';
 import type { HierarchyNode } from '../hierarchy/records';
 import { formatUserName } from '../names/formatUserName';
-import { userEntityActions } from '../userEntityActions';
+import { userEntityActions } from '../users/userEntityActions';
 import { AgentTeamPicker, hasSeveralTeams } from './AgentTeamPicker';
 import { Buildings, describeSurroundings } from './Buildings';
 import { Candidates } from './Candidates';

@@ -1,6 +1,6 @@
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
-import { usersThunks } from '../userCommands';
+import { usersThunks } from '../users/userCommands';
 import type { CandidateSource } from './userScopes';
 
 /** The service team for whose case somebody is picked. */

@@ -1,5 +1,5 @@
 import type { MessageId } from '#/i18n/messageIds';
-import type { CaseSearchType } from '../userSearchCommands';
+import type { CaseSearchType } from '../users/userSearchCommands';
 
 /** Where a picker of people looks, or that it offers whole buildings. */
 export type CandidateSource = CaseSearchType | 'everybody' | 'favorites' | 'ownTeam' | 'buildings';

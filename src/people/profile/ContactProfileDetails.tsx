@@ -4,7 +4,7 @@ import { useRouter } from '#/core/routes/routerContext';
 import type { User } from '#/core/users/records';
 import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { DelegateSection } from './DelegateSection';
 import { PersonalInfo } from './PersonalInfo';
 import styles from './profile.module.css';

@@ -1,6 +1,6 @@
 import { cloneElement, isValidElement, useState, type ReactNode } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
-import { getDirectoryUserRecords } from '../directorySelectors';
+import { getDirectoryUserRecords } from '../directory/directorySelectors';
 
 interface DirectoryUserRouteProps {
   readonly params: { readonly userID?: number | string };

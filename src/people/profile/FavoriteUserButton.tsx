@@ -2,8 +2,8 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { directoryThunks } from '../directoryCommands';
-import { favoriteUserThunks } from '../favoriteUserCommands';
+import { directoryThunks } from '../directory/directoryCommands';
+import { favoriteUserThunks } from '../directory/favoriteUserCommands';
 import styles from './profile.module.css';
 
 /** Puts somebody among the signed-in person's favorites, or takes them out. */

@@ -1,6 +1,6 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '../avatars/UserAvatar';
 import { UserNameById } from '../names/UserNameById';
 import styles from './profile.module.css';
 

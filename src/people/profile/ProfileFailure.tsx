@@ -2,7 +2,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { AgentPicture } from '#/ui/pictures/AgentPicture';
-import { directoryThunks } from '../directoryCommands';
+import { directoryThunks } from '../directory/directoryCommands';
 import styles from './profile.module.css';
 
 /** Stands in the place of a profile that could not be loaded. */

@@ -1,5 +1,5 @@
 import { DateTools } from '#/core/dates/DateTools';
-import { toLanguageTag } from '#/ui/calendar/toLanguageTag';
+import { toLanguageTag } from '#/core/dates/toLanguageTag';
 
 /** "March 05". The stored year means nothing. */
 export function formatBirthday(

@@ -1,6 +1,6 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
 import { HighlightedText } from '#/ui/text/HighlightedText';
 import { findOtherParticipant } from '../findOtherParticipant';

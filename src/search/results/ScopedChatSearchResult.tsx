@@ -1,4 +1,4 @@
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
 import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { ScopedChatResult } from '../records';

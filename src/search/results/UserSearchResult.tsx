@@ -1,9 +1,9 @@
 import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import { useIntl } from '#/i18n/useIntl';
-import { findUserImage } from '#/ui/avatars/findUserImage';
-import { getUserInitials } from '#/ui/avatars/getUserInitials';
-import { PersonPicture } from '#/ui/avatars/PersonPicture';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { findUserImage } from '#/people/avatars/findUserImage';
+import { getUserInitials } from '#/people/avatars/getUserInitials';
+import { PersonPicture } from '#/people/avatars/PersonPicture';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { ListItem } from '#/ui/lists/ListItem';
 import { HighlightedText } from '#/ui/text/HighlightedText';
 import type { UserResult } from '../records';

@@ -1,7 +1,7 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Header } from '#/ui/kit/Header';
 import { BrandingPreview } from './BrandingPreview';
 import styles from './BrandingPreviews.module.css';

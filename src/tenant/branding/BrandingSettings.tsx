@@ -3,8 +3,8 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
-import { ErrorFallback } from '#/lumeno/ErrorFallback';
-import { SuspenseFallback } from '#/lumeno/SuspenseFallback';
+import { ErrorFallback } from '#/ui/boundary/ErrorFallback';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { BrandingForm } from './BrandingForm';
 import { refreshBranding } from './refreshBranding';
 

@@ -3,7 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import type { IconName } from '#/ui/kit/icons';
-import { toLanguageTag } from './toLanguageTag';
+import { toLanguageTag } from '#/core/dates/toLanguageTag';
 
 interface HourSelectProps {
   readonly date: Dayjs;

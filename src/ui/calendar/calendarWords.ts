@@ -1,7 +1,7 @@
 import { dayjs, type Dayjs } from '#/core/dates/dateLibrary';
 import { toLibraryLocale } from '#/core/dates/dateLocales';
 import type { CalendarUnit } from './calendarUnits';
-import { toLanguageTag } from './toLanguageTag';
+import { toLanguageTag } from '#/core/dates/toLanguageTag';
 
 export interface CalendarWords {
   /** 0 is Sunday. */

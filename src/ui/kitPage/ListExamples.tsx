@@ -1,7 +1,7 @@
 import { Provider } from 'react-redux';
 import { AppRouter } from '#/core/routes/AppRouter';
-import { InitialsAvatar } from '#/ui/avatars/InitialsAvatar';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { InitialsAvatar } from '#/people/avatars/InitialsAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
 import { Checkbox } from '#/ui/kit/Checkbox';

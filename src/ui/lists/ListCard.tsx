@@ -1,6 +1,6 @@
 import { memo, useRef, useState, type CSSProperties, type ReactNode, type Ref } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '../boundary/Boundaries';
 import { Button } from '#/ui/kit/Button';
 import { useSwipe } from '#/ui/movement/useSwipe';
 import { ListCardLines, type ListCardLinesProps } from './ListCardLines';

@@ -1,6 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '#/lumeno/Boundaries';
+import { Boundaries } from '../boundary/Boundaries';
 import { classNames } from '#/ui/kit/classNames';
 import { Icon } from '#/ui/kit/Icon';
 import { Image } from '#/ui/kit/Image';

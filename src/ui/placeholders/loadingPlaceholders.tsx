@@ -1,5 +1,5 @@
 import { TASK_STATUSES } from '#/cases/records';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
 
 const TEXT = 'Loading';

@@ -5,7 +5,7 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { formatUserName } from '#/people/names/formatUserName';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { Icon } from '#/ui/kit/Icon';
 import { Menu } from '#/ui/kit/Menu';

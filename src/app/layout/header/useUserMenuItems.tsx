@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import type { MenuItem, MenuProps } from '#/ui/kit/Menu';
 import { getEntryPath } from '../navigation/getEntryPath';
 import { isEntryOffered } from '../navigation/isEntryOffered';

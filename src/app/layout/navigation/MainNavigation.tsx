@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { ProfileHero } from '#/people/hero/ProfileHero';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { AGENT_CONVERSATION, type AgentConversation } from '../agentWindow/agentConversation';
 import { GetHelpNavItem } from '../agentWindow/GetHelpNavItem';
 import { TellwynWindow } from '../agentWindow/TellwynWindow';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { UserAvatar } from '#/ui/avatars/UserAvatar';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import styles from './ChatMessageAvatar.module.css';
 
 interface ChatMessageAvatarProps {

@@ -1,6 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { HierarchyNode, HierarchyNodeType } from './hierarchy/records';
+import type { HierarchyNode, HierarchyNodeType } from '../hierarchy/records';
 
 /** A place in the administrators' list, with what they have added to it. */
 export interface AdminLocation extends HierarchyNode {

@@ -2,7 +2,7 @@ import { screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
-import { UserNameById } from './names/UserNameById';
+import { UserNameById } from '../names/UserNameById';
 
 test('a list that names one person in many rows asks for them once, also when it comes back', async () => {
   const server = new TestServer({

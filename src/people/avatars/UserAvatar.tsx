@@ -3,7 +3,7 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getUserById } from '#/core/users/getUserById';
-import { userLoadThunks } from '#/people/userLoadCommands';
+import { userLoadThunks } from '../users/userLoadCommands';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { findUserImage } from './findUserImage';
 import { getUserInitials } from './getUserInitials';

@@ -1,4 +1,4 @@
-import { DIALOG_OK_INDEX, nativeDialogs } from '#/backend/shells/nativeDialogs';
+import { DIALOG_OK_INDEX, nativeDialogs } from './nativeDialogs';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 

@@ -1,5 +1,5 @@
 import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
-import type { AdminUserList, UserAssignment, UserFieldOption } from './records';
+import type { AdminUserList, UserAssignment, UserFieldOption } from '../records';
 import type { userEntityActions } from './userEntityActions';
 
 export interface UsersAdminState {

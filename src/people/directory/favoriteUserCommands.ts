@@ -4,7 +4,7 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { favoriteUserActions } from './favoriteUserActions';
-import { readFailureReason } from './readFailureReason';
+import { readFailureReason } from '../readFailureReason';
 
 const {
   favoriteUserStart,

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMediaQuery } from '#/lumeno/useMediaQuery';
+import { useMediaQuery } from '../useMediaQuery';
 
 /** From here on the columns of a page stand side by side. */
 const BESIDE_THE_LIST = '(width >= 48rem)';

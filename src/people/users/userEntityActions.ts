@@ -1,7 +1,7 @@
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { RoleContacts, User } from '#/core/users/records';
-import type { DepartmentRecord, LastSignIns, UserFieldOption } from './records';
+import type { DepartmentRecord, LastSignIns, UserFieldOption } from '../records';
 
 interface LoadedUsers {
   readonly users: readonly User[];

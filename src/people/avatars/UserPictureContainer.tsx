@@ -1,5 +1,5 @@
 import { useAppDispatch } from '#/core/store/hooks';
-import { useUserData } from '#/people/useUserData';
+import { useUserData } from '../users/useUserData';
 import { renewUserPicture } from './renewUserPicture';
 import { UserPicture, type UserPictureProps } from './UserPicture';
 

@@ -5,8 +5,8 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import type { User } from '#/core/users/records';
 import { directoryActions } from './directoryActions';
-import { getIdFromAddress } from './getIdFromAddress';
-import { readFailureReason } from './readFailureReason';
+import { getIdFromAddress } from '../getIdFromAddress';
+import { readFailureReason } from '../readFailureReason';
 
 /** The person asked for last, of each server: an answer about anybody else selects nobody. */
 const wantedPeople = new WeakMap<ApiClient, number>();

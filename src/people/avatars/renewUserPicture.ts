@@ -1,5 +1,5 @@
 import type { Command } from '#/core/store/command';
-import { userLoadThunks } from '#/people/userLoadCommands';
+import { userLoadThunks } from '../users/userLoadCommands';
 
 const PAUSE = 60_000;
 

@@ -1,5 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Loader } from '#/ui/kit/Loader';
+import { Loader } from '../kit/Loader';
 
 /** Shows that a region's code is on its way. */
 export function SuspenseFallback() {

@@ -5,7 +5,7 @@ import { Link } from '#/core/routes/Link';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import type { User } from '#/core/users/records';
-import { formatUserName } from '#/people/names/formatUserName';
+import { formatUserName } from '../names/formatUserName';
 import styles from './avatars.module.css';
 
 interface ProfileLinkProps {

@@ -1,9 +1,6 @@
 import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
-import type {
-  hierarchySelectActions,
-  locationHierarchyActions,
-} from './hierarchy/hierarchyActions';
-import type { HierarchyType } from './hierarchy/records';
+import type { hierarchySelectActions, locationHierarchyActions } from './hierarchyActions';
+import type { HierarchyType } from './records';
 
 /** Which parts of the trees of places and departments are loaded: each is asked for once. */
 export interface HierarchySelectState {

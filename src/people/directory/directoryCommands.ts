@@ -15,7 +15,7 @@ import {
 } from './directoryRequests';
 import { getDirectoryUsersByLetter } from './directorySelectors';
 import { directorySelectThunks } from './directorySelectCommands';
-import { readFailureReason } from './readFailureReason';
+import { readFailureReason } from '../readFailureReason';
 
 /** Told how a load ended, just before the store is. Not called for what nobody waits for any more. */
 type ListCallback = (error: unknown, users?: readonly User[]) => void;

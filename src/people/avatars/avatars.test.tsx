@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { registerPages } from '#/core/routes/builtPages';
 import type { User } from '#/core/users/records';
-import { userEntityActions } from '#/people/userEntityActions';
+import { userEntityActions } from '../users/userEntityActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';

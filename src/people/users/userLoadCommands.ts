@@ -6,7 +6,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
-import type { DepartmentRecord, LastSignIns, UserFieldOption, UserSearchResult } from './records';
+import type { DepartmentRecord, LastSignIns, UserFieldOption, UserSearchResult } from '../records';
 import { userEntityActions } from './userEntityActions';
 
 /** A page of people, as `getUsersBy` asks for it. */

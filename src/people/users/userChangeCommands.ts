@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { Command } from '#/core/store/command';
 import { USER_GROUP_NAMES, type User } from '#/core/users/records';
-import type { NewEmployeeContacts, NewEmployeeScratch } from './records';
+import type { NewEmployeeContacts, NewEmployeeScratch } from '../records';
 import { userAssignmentThunks } from './userAssignmentCommands';
 import { userEntityActions } from './userEntityActions';
 

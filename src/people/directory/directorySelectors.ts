@@ -4,8 +4,8 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import type { User } from '#/core/users/records';
 import { DIRECTORY_SORT_ORDERS, type DirectoryUser, type LetterGroup } from './directoryRecords';
-import { getIdFromAddress } from './getIdFromAddress';
-import { hasSameItems } from './hasSameItems';
+import { getIdFromAddress } from '../getIdFromAddress';
+import { hasSameItems } from '../hasSameItems';
 
 const NO_FAVORITES: readonly number[] = [];
 

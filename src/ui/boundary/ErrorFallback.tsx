@@ -1,6 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Message } from '#/ui/kit/Message';
-import { Button } from './Button';
+import { Message } from '../kit/Message';
+import { Button } from '#/lumeno/Button';
 import styles from './ErrorFallback.module.css';
 
 export interface ErrorFallbackProps {
