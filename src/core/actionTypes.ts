@@ -7,6 +7,18 @@ type Table = typeof TABLE;
 export type ActionKey = keyof Table;
 export type ActionType = Table[ActionKey];
 
+type ActionIn<Creators> = {
+  [Name in keyof Creators]: Creators[Name] extends (...args: never[]) => infer Action
+    ? Action
+    : never;
+}[keyof Creators];
+
+/** The action of a key, among those that a table of creators builds. Join several tables with a bar. */
+export type ActionFor<Creators, Key extends ActionKey> = Extract<
+  Creators extends unknown ? ActionIn<Creators> : never,
+  { readonly type: Table[Key] }
+>;
+
 type RenamedKey = { [Key in ActionKey]: Table[Key] extends Key ? never : Key }[ActionKey];
 
 /** The few types that differ from their key. */

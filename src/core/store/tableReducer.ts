@@ -1,31 +1,46 @@
 import { createNextState, type Draft, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
-import { getActionType, type ActionKey } from '#/core/actionTypes';
+import { getActionType, type ActionFor, type ActionKey } from '#/core/actionTypes';
 
 /** The action that a creator builds: `ActionOf<typeof cardActions.nudgeCardSuccess>`. */
 export type ActionOf<Creator extends (...args: never[]) => { type: string }> = ReturnType<Creator>;
 
-/** Changes the draft, or returns the next state. Annotate the action with `ActionOf` or its fields. */
-type Handler<State> = (state: Draft<State>, action: never) => State | Draft<State> | void;
+/** Changes the draft, or returns the next state. */
+type Rule<State, Action> = (state: Draft<State>, action: Action) => State | Draft<State> | void;
+
+export type Rules<State, Creators = never> = {
+  readonly [Key in ActionKey]?: Rule<State, ActionFor<Creators, Key>>;
+};
+
+export interface TableReducer<State> extends Reducer<State> {
+  /** Adds rules that load later than the slice: those of actions that only late code dispatches. */
+  readonly add: <Creators = never>(rules: Rules<State, Creators>) => void;
+}
 
 /**
  * A slice's reducer: its first value (or a function that works it out at each reset), and what each action changes.
- * An action without a handler, or one that changes nothing, gives back the very state it was given.
+ * Each rule knows its action from the tables of creators that are named:
+ *
+ * `tableReducer<CartState, typeof cartActions | typeof orderActions>(INITIAL, { CART_OPEN: (state, { item }) => ... })`
+ *
+ * An action without a rule, or one that changes nothing, gives back the very state it was given.
  */
-export function tableReducer<State>(
+export function tableReducer<State, Creators = never>(
   initialValue: State | (() => State),
-  handlers: { readonly [Key in ActionKey]?: Handler<State> },
-): Reducer<State> {
-  const byType = new Map<unknown, Handler<State>>();
-  for (const [key, handler] of Object.entries(handlers)) {
-    if (handler) byType.set(getActionType(key), handler);
-  }
+  firstRules: Rules<State, Creators> = {},
+): TableReducer<State> {
+  const byType = new Map<unknown, Rule<State, never>>();
+  const add = (rules: object) => {
+    for (const [key, rule] of Object.entries(rules)) byType.set(getActionType(key), rule);
+  };
+  add(firstRules);
   const initial = () =>
     typeof initialValue === 'function' ? (initialValue as () => State)() : initialValue;
 
-  return (state = initial(), action: UnknownAction) => {
-    const handler = byType.get(action?.type);
-    return handler
-      ? createNextState(state, (draft) => handler(draft, action as never) as Draft<State>)
+  const reduce: Reducer<State> = (state = initial(), action: UnknownAction) => {
+    const rule = byType.get(action?.type);
+    return rule
+      ? createNextState(state, (draft) => rule(draft, action as never) as Draft<State>)
       : state;
   };
+  return Object.assign(reduce, { add });
 }
