@@ -1,13 +1,10 @@
 import type { Draft } from '@reduxjs/toolkit';
 import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
-import type { faqActions } from './faqActions';
-import type { intentActions } from './intentActions';
-import type { kbArticleActions } from './kbArticleActions';
+import { tableReducer } from '#/core/store/tableReducer';
 import { readArticleFailure } from './readArticleFailure';
 import type { Intent } from './records';
-import type { supportChannelActions } from './supportChannelActions';
+import type { tellwynActions } from './tellwynActions';
 
 interface NamedRecord {
   readonly eid: string;
@@ -112,8 +109,6 @@ const INITIAL: TellwynState = {
   suspendTellwyn: false,
 };
 
-type Payload<Fields> = { readonly type: string } & Fields;
-
 const EMPTY_ARTICLE = {
   tellwynKBArticleHTML: '',
   tellwynQvrKbArticle: '',
@@ -122,18 +117,15 @@ const EMPTY_ARTICLE = {
   tellwynKbArticleId: '',
 };
 
-export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
-  APP_BOOTSTRAP_SUCCESS: (
-    state,
-    { bootstrapData }: ActionOf<typeof appBootstrapActions.appBootstrapSuccess>,
-  ) => {
+export const tellwynReducer = tableReducer<
+  TellwynState,
+  typeof tellwynActions | typeof appBootstrapActions
+>(INITIAL, {
+  APP_BOOTSTRAP_SUCCESS: (state, { bootstrapData }) => {
     state.tellwynID = bootstrapData.virtual_assistant ?? null;
   },
 
-  OPEN_SUPPORT_CHANNEL: (
-    state,
-    action: Partial<ActionOf<typeof supportChannelActions.openSupportChannel>>,
-  ) => {
+  OPEN_SUPPORT_CHANNEL: (state, action) => {
     const { channelID, intentEid, isOpenFromUrl, qRCodeParams } = action;
     if (qRCodeParams) {
       const { params, phrase, submit } = qRCodeParams;
@@ -154,18 +146,12 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
     state.selectedSupportChannel = null;
     state.suspendTellwyn = false;
   },
-  SELECT_SUPPORT_CHANNEL: (
-    state,
-    { channelID, conversationId }: ActionOf<typeof supportChannelActions.selectSupportChannel>,
-  ) => {
+  SELECT_SUPPORT_CHANNEL: (state, { channelID, conversationId }) => {
     state.supportChannelState = { errorMsg: null, isLoadedChannel: true, isLoadingChannel: false };
     state.selectedSupportChannel = channelID;
     state.selectedConversationId = conversationId ?? null;
   },
-  SUPPORT_CHANNEL_ERROR: (
-    state,
-    { errorMsg }: ActionOf<typeof supportChannelActions.supportChannelError>,
-  ) => {
+  SUPPORT_CHANNEL_ERROR: (state, { errorMsg }) => {
     state.supportChannelState = { errorMsg, isLoadedChannel: false, isLoadingChannel: false };
   },
   CLOSE_SUPPORT_CHANNEL: (state) => {
@@ -200,10 +186,7 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
     state.tellwynKBArticleIsLoading = true;
     state.tellwynKBArticleError = null;
   },
-  TELLWYN_KB_LOAD_SUCCESS: (
-    state,
-    article: ActionOf<typeof kbArticleActions.loadKBArticleSuccess>,
-  ) => {
+  TELLWYN_KB_LOAD_SUCCESS: (state, article) => {
     state.tellwynKBArticleHTML = article.htmlBody ?? '';
     state.tellwynQvrKbArticle = article.plainText ?? '';
     state.tellwynKbSource = article.source;
@@ -212,10 +195,7 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
     state.tellwynKBArticleIsLoading = false;
     state.tellwynKBArticleError = null;
   },
-  TELLWYN_KB_LOAD_ERROR: (
-    state,
-    { error }: ActionOf<typeof kbArticleActions.loadKBArticleError>,
-  ) => {
+  TELLWYN_KB_LOAD_ERROR: (state, { error }) => {
     state.tellwynKBArticleError = readArticleFailure(error);
     state.tellwynKBArticleIsLoading = false;
   },
@@ -224,10 +204,7 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
   TELLWYN_LOAD_INTENTS_START: startIntents,
   TELLWYN_LOAD_INTENT_ERROR: endIntents,
   TELLWYN_LOAD_INTENTS_ERROR: endIntents,
-  TELLWYN_LOAD_INTENT_SUCCESS: (
-    state,
-    { intent: loaded }: ActionOf<typeof intentActions.loadIntentSuccess>,
-  ) => {
+  TELLWYN_LOAD_INTENT_SUCCESS: (state, { intent: loaded }) => {
     const { list } = state.intents;
     for (const intent of loaded) {
       const position = list.findIndex(({ eid }) => eid === intent.eid);
@@ -235,39 +212,33 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
     }
     state.intents.isLoading = false;
   },
-  TELLWYN_LOAD_INTENTS_SUCCESS: (
-    state,
-    { intents }: ActionOf<typeof intentActions.loadIntentsSuccess>,
-  ) => {
+  TELLWYN_LOAD_INTENTS_SUCCESS: (state, { intents }) => {
     state.intents = { isLoading: false, list: [...intents] };
   },
   TELLWYN_INTENT_LOOKUP_START: (state) => {
     state.intentLookup = { isLoading: true, list: [] };
   },
-  TELLWYN_INTENT_LOOKUP_SUCCESS: (state, { results }: Payload<{ results: NamedRecord[] }>) => {
+  TELLWYN_INTENT_LOOKUP_SUCCESS: (state, { results }: { results: NamedRecord[] }) => {
     state.intentLookup = { isLoading: false, list: results.map(pickName) };
   },
   TELLWYN_INTENT_LOOKUP_FAIL: (state) => {
     state.intentLookup = { isLoading: false, list: [] };
   },
-  TELLWYN_SCOPED_INTENT_LOOKUP_START: (state, { id }: Payload<{ id: EntityId }>) => {
+  TELLWYN_SCOPED_INTENT_LOOKUP_START: (state, { id }: { id: EntityId }) => {
     state.scopedIntentLookup[String(id)] = { isLoading: true, list: [] };
   },
   TELLWYN_SCOPED_INTENT_LOOKUP_SUCCESS: (
     state,
-    { id, results }: Payload<{ id: EntityId; results: NamedRecord[] }>,
+    { id, results }: { id: EntityId; results: NamedRecord[] },
   ) => {
     state.scopedIntentLookup[String(id)] = { isLoading: false, list: results.map(pickName) };
   },
-  TELLWYN_SCOPED_INTENT_LOOKUP_FAIL: (state, { id }: Payload<{ id: EntityId }>) => {
+  TELLWYN_SCOPED_INTENT_LOOKUP_FAIL: (state, { id }: { id: EntityId }) => {
     const lookup = state.scopedIntentLookup[String(id)];
     if (lookup) lookup.isLoading = false;
   },
 
-  TELLWYN_FAQ_SELECT_DEPT: (
-    state,
-    { departmentID, departmentTypeID }: ActionOf<typeof faqActions.faqSelectDepartment>,
-  ) => {
+  TELLWYN_FAQ_SELECT_DEPT: (state, { departmentID, departmentTypeID }) => {
     state.selectedDepartmentFAQ = departmentID || null;
     state.selectedDepartmentType = departmentTypeID || null;
   },
@@ -276,12 +247,12 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
   },
   LOAD_TELLWYN_APPLICATIONS_SUCCESS: (
     state,
-    { payload }: Payload<{ payload: { count: number; results: UnknownRecord[] } }>,
+    { payload }: { payload: { count: number; results: UnknownRecord[] } },
   ) => {
     const { count, results: list } = payload;
     Object.assign(state.applications, { errorMsg: '', isLoading: false, count, list });
   },
-  LOAD_TELLWYN_APPLICATIONS_FAILURE: (state, { payload }: Payload<{ payload: string }>) => {
+  LOAD_TELLWYN_APPLICATIONS_FAILURE: (state, { payload }: { payload: string }) => {
     Object.assign(state.applications, {
       errorMsg: payload,
       isLoading: false,
@@ -318,13 +289,15 @@ export const tellwynReducer = tableReducer<TellwynState>(INITIAL, {
   },
   GET_TENANT_SUB_PRODUCTION_CONFIGURATION_SUCCESS: (
     state,
-    { payload }: Payload<{ payload: TellwynState['subProductionConfiguration']['data'] }>,
+    { payload }: { payload: TellwynState['subProductionConfiguration']['data'] },
   ) => {
     state.subProductionConfiguration = { data: payload, loading: false };
   },
 });
 
-type SelectedApplication = Payload<{ application: UnknownRecord }>;
+interface SelectedApplication {
+  readonly application: UnknownRecord;
+}
 
 function startIntents(state: Draft<TellwynState>): void {
   state.intents.isLoading = true;

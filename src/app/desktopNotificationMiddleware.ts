@@ -4,9 +4,8 @@ import { validatePushUrl } from '#/backend/shells/validatePushUrl';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { DesktopNotification, desktopShellActions } from '#/core/appUI/desktopShellActions';
 import { appHistory } from '#/core/routes/appHistory';
-import type { ActionOf } from '#/core/store/tableReducer';
 
-type NotificationAction = ActionOf<typeof desktopShellActions.desktopNotification>;
+type NotificationAction = ReturnType<typeof desktopShellActions.desktopNotification>;
 
 /** Turns pushed notifications into the system's own. Only the desktop shell does so; elsewhere they change nothing. */
 export const desktopNotificationMiddleware: Middleware = () => (next) => (action) => {

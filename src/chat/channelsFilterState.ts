@@ -1,5 +1,5 @@
 import type { FilterSection } from '#/core/store/filterSections';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { channelActions } from './channelActions';
 
 /** What the list of conversations shows, in which order, from which time. */
@@ -56,25 +56,23 @@ const INITIAL: ChannelsFilterState = [
   },
 ];
 
-export const channelsFilterReducer = tableReducer<ChannelsFilterState>(INITIAL, {
-  CHANNELS_FILTER_UPDATE: (
-    state,
-    { channelsFilters }: ActionOf<typeof channelActions.updateChannelsFilter>,
-  ) => {
-    for (const { filters, title } of state) {
-      for (const { key, options } of filters) {
-        const reported = channelsFilters[title]?.[key] ?? [];
-        for (const [position, option] of options.entries()) {
-          Object.assign(option, reported[position]);
+export const channelsFilterReducer = tableReducer<ChannelsFilterState, typeof channelActions>(
+  INITIAL,
+  {
+    CHANNELS_FILTER_UPDATE: (state, { channelsFilters }) => {
+      for (const { filters, title } of state) {
+        for (const { key, options } of filters) {
+          const reported = channelsFilters[title]?.[key] ?? [];
+          for (const [position, option] of options.entries()) {
+            Object.assign(option, reported[position]);
+          }
         }
       }
-    }
+    },
+    CHANNELS_FILTER_UPDATE_TYPE: (state, { channelType, reset }) =>
+      chooseType(reset ? INITIAL : state, channelType),
   },
-  CHANNELS_FILTER_UPDATE_TYPE: (
-    state,
-    { channelType, reset }: ActionOf<typeof channelActions.updateChannelTypeFilter>,
-  ) => chooseType(reset ? INITIAL : state, channelType),
-});
+);
 
 /** The kind of conversation is the first filter of the first section. */
 function chooseType(

@@ -1,5 +1,5 @@
 import { original, type Draft } from '@reduxjs/toolkit';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { channelActions } from './channelActions';
 import type { chatMessageActions } from './chatMessageActions';
 import { mergePage, putMessage } from './messageLists';
@@ -57,49 +57,29 @@ const INITIAL: ChatState = {
 
 const LOADED: ChannelLoad = { isLoadedChannel: true, isLoadingChannel: false, errorMsg: null };
 
-export const chatStateReducer = tableReducer<ChatState>(INITIAL, {
-  LOAD_MESSAGES_SUCCESS: (
-    state,
-    {
-      channelId,
-      messages,
-      pagination,
-      goneIds,
-    }: ActionOf<typeof chatMessageActions.loadMessagesSuccess>,
-  ) => {
+export const chatStateReducer = tableReducer<
+  ChatState,
+  typeof channelActions | typeof chatMessageActions
+>(INITIAL, {
+  LOAD_MESSAGES_SUCCESS: (state, { channelId, messages, pagination, goneIds }) => {
     const next = changeMessages(state, channelId, (held = []) =>
       mergePage(goneIds.size ? held.filter(({ id }) => !goneIds.has(id)) : held, messages),
     );
     return { ...next, pagination: { ...next.pagination, [channelId]: pagination } };
   },
-  CHAT_LOAD_ONE_MESSAGE_SUCCESS: (
-    state,
-    { channelId, messages }: ActionOf<typeof chatMessageActions.loadOneMessageSuccess>,
-  ) => changeMessages(state, channelId, (held) => mergePage(held, messages)),
-  CHAT_MESSAGE_RECEIVED: (
-    state,
-    { message }: ActionOf<typeof chatMessageActions.chatMessageReceived>,
-  ) => {
+  CHAT_LOAD_ONE_MESSAGE_SUCCESS: (state, { channelId, messages }) =>
+    changeMessages(state, channelId, (held) => mergePage(held, messages)),
+  CHAT_MESSAGE_RECEIVED: (state, { message }) => {
     const next = message.channel
       ? changeMessages(state, message.channel, (held) => putMessage(held, message))
       : readOriginal(state);
     return next.apiMetaResults ? { ...next, apiMetaResults: null } : next;
   },
-  DELETE_CHAT_MESSAGE: (
-    state,
-    { channelId, messageEid }: ActionOf<typeof chatMessageActions.deleteChatMessage>,
-  ) =>
+  DELETE_CHAT_MESSAGE: (state, { channelId, messageEid }) =>
     changeMessages(state, channelId, (held) =>
       held?.some(({ id }) => id === messageEid) ? held.filter(({ id }) => id !== messageEid) : held,
     ),
-  UPDATE_WIDGET_SUCCESS: (
-    state,
-    {
-      channelId,
-      messageId,
-      widgetResponse,
-    }: ActionOf<typeof chatMessageActions.updateWidgetSuccess>,
-  ) =>
+  UPDATE_WIDGET_SUCCESS: (state, { channelId, messageId, widgetResponse }) =>
     changeMessages(state, channelId, (held) =>
       held?.map((message) =>
         message.id === messageId
@@ -107,71 +87,47 @@ export const chatStateReducer = tableReducer<ChatState>(INITIAL, {
           : message,
       ),
     ),
-  DELETE_CHAT_CHANNEL: (
-    state,
-    { channelId }: ActionOf<typeof chatMessageActions.deleteChaChannel>,
-  ) => {
+  DELETE_CHAT_CHANNEL: (state, { channelId }) => {
     delete state.messages[channelId];
     delete state.pagination[channelId];
   },
 
-  REGISTER_USER_TYPING: (
-    state,
-    { message }: ActionOf<typeof chatMessageActions.registerUserTyping>,
-  ) => {
+  REGISTER_USER_TYPING: (state, { message }) => {
     const typing = (state.userTyping[message.channel_id] ??= []);
     if (!typing.includes(message.userId)) typing.push(message.userId);
   },
-  DEREGISTER_USER_TYPING: (
-    state,
-    { message }: ActionOf<typeof chatMessageActions.deRegisterUserTyping>,
-  ) => {
+  DEREGISTER_USER_TYPING: (state, { message }) => {
     const typing = state.userTyping[message.channel_id];
     if (!typing?.includes(message.userId)) return;
     state.userTyping[message.channel_id] = typing.filter((userId) => userId !== message.userId);
   },
 
-  GET_DIRECT_CHANNEL_FOR_USER_START: (
-    state,
-    { userID }: ActionOf<typeof channelActions.getDirectChannelForUserIdStart>,
-  ) => {
+  GET_DIRECT_CHANNEL_FOR_USER_START: (state, { userID }) => {
     state.directChannelState[userID] = {
       ...state.directChannelState[userID],
       isLoadingChannel: true,
     };
   },
-  GET_DIRECT_CHANNEL_FOR_USER_SUCCESS: (
-    state,
-    { userID }: ActionOf<typeof channelActions.getDirectChannelForUserIdSuccess>,
-  ) => {
+  GET_DIRECT_CHANNEL_FOR_USER_SUCCESS: (state, { userID }) => {
     state.directChannelState[userID] = LOADED;
   },
-  GET_DIRECT_CHANNEL_FOR_USER_FAIL: (
-    state,
-    { errorMsg, userID }: ActionOf<typeof channelActions.getDirectChannelForUserIdFail>,
-  ) => {
+  GET_DIRECT_CHANNEL_FOR_USER_FAIL: (state, { errorMsg, userID }) => {
     state.directChannelState[userID] = {
       isLoadedChannel: false,
       isLoadingChannel: false,
       errorMsg,
     };
   },
-  LOAD_CHANNEL_START: (state, { channelID }: ActionOf<typeof channelActions.loadChannelStart>) => {
+  LOAD_CHANNEL_START: (state, { channelID }) => {
     state.scopedChannelState[channelID] = {
       ...state.scopedChannelState[channelID],
       isLoadingChannel: true,
     };
   },
-  LOAD_CHANNEL_SUCCESS: (
-    state,
-    { channelID }: ActionOf<typeof channelActions.loadChannelSuccess>,
-  ) => {
+  LOAD_CHANNEL_SUCCESS: (state, { channelID }) => {
     if (channelID) state.scopedChannelState[channelID] = LOADED;
   },
-  LOAD_CHANNEL_FAIL: (
-    state,
-    { channelID, errorMsg }: ActionOf<typeof channelActions.loadChannelFail>,
-  ) => {
+  LOAD_CHANNEL_FAIL: (state, { channelID, errorMsg }) => {
     state.scopedChannelState[channelID] = {
       isLoadedChannel: false,
       isLoadingChannel: false,
@@ -188,26 +144,24 @@ export const chatStateReducer = tableReducer<ChatState>(INITIAL, {
   CHAT_LOAD_ATTACHMENT_FAIL: (state) => {
     state.isLoadingAttachment = false;
   },
-  CHAT_IMAGE_LOADED: (state, { imgSrc }: ActionOf<typeof chatMessageActions.imageLoaded>) => {
+  CHAT_IMAGE_LOADED: (state, { imgSrc }) => {
     state.loadedImages[imgSrc] = true;
   },
 
   META_RESULTS_START: (state) => {
     state.isLoadingOptions = true;
   },
-  META_RESULTS_ADD: (
-    state,
-    { results }: ActionOf<typeof chatMessageActions.addApiMetaResults>,
-  ) => ({ ...readOriginal(state), apiMetaResults: results, isLoadingOptions: false }),
+  META_RESULTS_ADD: (state, { results }) => ({
+    ...readOriginal(state),
+    apiMetaResults: results,
+    isLoadingOptions: false,
+  }),
   META_RESULTS_CLEAR: (state) => {
     state.apiMetaResults = null;
     state.isLoadingOptions = false;
   },
 
-  CHAT_ADD_DEFAULT_MESSAGE: (
-    state,
-    { message }: ActionOf<typeof chatMessageActions.addDefaultMessage>,
-  ) => {
+  CHAT_ADD_DEFAULT_MESSAGE: (state, { message }) => {
     state.defaultMessage = message;
   },
   WS_SEND: (state) => {

@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { channelActions } from './channelActions';
 import type { ListedChannelType, PageLinks } from './records';
 
@@ -38,18 +38,12 @@ const INITIAL: SocializeState = {
   unreadCountScoped: null,
 };
 
-export const socializeReducer = tableReducer<SocializeState>(INITIAL, {
-  GET_CHANNELS_START: (
-    state,
-    { channelType }: ActionOf<typeof channelActions.getChannelsStart>,
-  ) => {
+export const socializeReducer = tableReducer<SocializeState, typeof channelActions>(INITIAL, {
+  GET_CHANNELS_START: (state, { channelType }) => {
     state.channelsStatus[channelType].isLoading = true;
     state.channelsStatus[channelType].isLoadingDone = false;
   },
-  GET_CHANNELS_SUCCESS: (
-    state,
-    { channelType, pagination, reset }: ActionOf<typeof channelActions.getChannelsSuccess>,
-  ) => {
+  GET_CHANNELS_SUCCESS: (state, { channelType, pagination, reset }) => {
     if (reset) {
       state.channelsStatus = { direct: IDLE, scoped: IDLE };
       state.pagination = { direct: {}, scoped: {} };
@@ -57,16 +51,13 @@ export const socializeReducer = tableReducer<SocializeState>(INITIAL, {
     state.channelsStatus[channelType] = { error: null, isLoading: false, isLoadingDone: true };
     state.pagination[channelType] = pagination;
   },
-  GET_CHANNELS_FAIL: (
-    state,
-    { channelType, error }: ActionOf<typeof channelActions.getChannelsFail>,
-  ) => {
+  GET_CHANNELS_FAIL: (state, { channelType, error }) => {
     state.channelsStatus[channelType] = { error, isLoading: false, isLoadingDone: true };
   },
-  UPDATE_UNREAD_COUNT_DIRECT_CHANNELS: (state, { count }: { count: number }) => {
+  UPDATE_UNREAD_COUNT_DIRECT_CHANNELS: (state, { count }) => {
     state.unreadCountDirect = count;
   },
-  UPDATE_UNREAD_COUNT_SCOPED_CHANNELS: (state, { count }: { count: number }) => {
+  UPDATE_UNREAD_COUNT_SCOPED_CHANNELS: (state, { count }) => {
     state.unreadCountScoped = count;
   },
   USER_SEND_FEEDBACK_START: (state) => {
@@ -77,7 +68,7 @@ export const socializeReducer = tableReducer<SocializeState>(INITIAL, {
     state.feedbackIsSending = false;
     state.feedbackSendError = null;
   },
-  USER_SEND_FEEDBACK_FAIL: (state, { error }: ActionOf<typeof channelActions.sendFeedbackFail>) => {
+  USER_SEND_FEEDBACK_FAIL: (state, { error }) => {
     state.feedbackIsSending = false;
     state.feedbackSendError = error ?? null;
   },

@@ -1,5 +1,6 @@
 import type { FilterSection } from '#/core/store/filterSections';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { cardActions } from './cardActions';
 import { HOME_FEED_FILTERS } from './records';
 
 /** What the home feed shows, in which order, from which time. */
@@ -11,7 +12,9 @@ declare module '#/core/store/rootState' {
   }
 }
 
-export const homeFilterReducer = tableReducer<HomeFilterState>(HOME_FEED_FILTERS, {
-  HOME_FILTER_UPDATE: (state, { homeFilters }: { homeFilters?: HomeFilterState }) =>
-    homeFilters?.length ? homeFilters : state,
-});
+export const homeFilterReducer = tableReducer<HomeFilterState, typeof cardActions>(
+  HOME_FEED_FILTERS,
+  {
+    HOME_FILTER_UPDATE: (state, { homeFilters }) => (homeFilters.length ? homeFilters : state),
+  },
+);

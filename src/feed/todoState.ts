@@ -1,5 +1,5 @@
 import type { Draft } from '@reduxjs/toolkit';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { cardActions, Pagination } from './cardActions';
 import { HIDDEN_STATES, type Card } from './records';
 
@@ -49,21 +49,19 @@ const INITIAL: TodoState = {
   pagination: {},
 };
 
-type Actions = typeof cardActions;
-
-export const todoReducer = tableReducer<TodoState>(INITIAL, {
-  LOAD_CARDS: (state, { load }: ActionOf<Actions['loadCardsStart']>) => {
+export const todoReducer = tableReducer<TodoState, typeof cardActions>(INITIAL, {
+  LOAD_CARDS: (state, { load }) => {
     state.isLoaded = false;
     state.isLoading = true;
     if (load !== undefined) state.latestLoad.feed = load;
   },
-  LOAD_CARDS_SUCCESS: (state, { pagination }: ActionOf<Actions['loadCardsSuccess']>) => {
+  LOAD_CARDS_SUCCESS: (state, { pagination }) => {
     state.isLoaded = true;
     state.isLoading = false;
     state.errorMsg = '';
     state.pagination = pagination;
   },
-  LOAD_CARDS_FAIL: (state, { error }: ActionOf<Actions['loadCardsFailure']>) => {
+  LOAD_CARDS_FAIL: (state, { error }) => {
     state.isLoaded = false;
     state.isLoading = false;
     state.errorMsg = error;
@@ -76,49 +74,34 @@ export const todoReducer = tableReducer<TodoState>(INITIAL, {
     state.isLoadingCard = false;
     state.cardError = {};
   },
-  LOAD_CARD_BY_ID_FAIL: (state, { error }: ActionOf<Actions['loadCardByIdFailure']>) =>
-    refuseCard(state, error),
-  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START: (
-    state,
-    { load }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdStart']>,
-  ) => {
+  LOAD_CARD_BY_ID_FAIL: (state, { error }) => refuseCard(state, error),
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START: (state, { load }) => {
     state.isLoadingCard = true;
     state.cardId = null;
     state.latestLoad.card = load;
   },
-  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_SUCCESS: (
-    state,
-    { card }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdSuccess']>,
-  ) => {
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_SUCCESS: (state, { card }) => {
     state.cardId = card.id;
     state.isLoadingCard = false;
     state.cardError = {};
   },
-  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_FAIL: (
-    state,
-    { error }: ActionOf<Actions['loadCardByTypeAndAnnouncementIdFailure']>,
-  ) => refuseCard(state, error),
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_FAIL: (state, { error }) => refuseCard(state, error),
 
-  DISMISS_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['dismissCardSuccess']>) =>
-    dropCard(state, cardId),
-  DELETE_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['deleteCardSuccess']>) =>
-    dropCard(state, cardId),
-  UNSUBSCRIBE_CARD_SUCCESS: (state, { cardId }: ActionOf<Actions['unsubscribeCardSuccess']>) =>
-    dropCard(state, cardId),
-  CANCEL_CARD_SUCCESS: (state, { card }: ActionOf<Actions['cancelCardSuccess']>) =>
-    followCard(state, card),
-  SNOOZE_CARD_SUCCESS: (state, { card }: ActionOf<Actions['snoozeCardSuccess']>) =>
-    followCard(state, card),
-  SINGLE_CARD_UPDATE: (state, { card }: ActionOf<Actions['cardUpdate']>) => followCard(state, card),
+  DISMISS_CARD_SUCCESS: (state, { cardId }) => dropCard(state, cardId),
+  DELETE_CARD_SUCCESS: (state, { cardId }) => dropCard(state, cardId),
+  UNSUBSCRIBE_CARD_SUCCESS: (state, { cardId }) => dropCard(state, cardId),
+  CANCEL_CARD_SUCCESS: (state, { card }) => followCard(state, card),
+  SNOOZE_CARD_SUCCESS: (state, { card }) => followCard(state, card),
+  SINGLE_CARD_UPDATE: (state, { card }) => followCard(state, card),
 
-  CARD_TOGGLE_CARD_OPEN: (state, { cardId }: ActionOf<Actions['toggleCardIsOpen']>) => {
+  CARD_TOGGLE_CARD_OPEN: (state, { cardId }) => {
     const card = openEntry(state, cardId);
     card.isOpen = !card.isOpen;
   },
-  CARD_ACTION_START: (state, { cardId }: ActionOf<Actions['actionStart']>) => {
+  CARD_ACTION_START: (state, { cardId }) => {
     openEntry(state, cardId).isDoingAction = true;
   },
-  CARD_ACTION_END: (state, { cardId, error }: ActionOf<Actions['actionEnd']>) => {
+  CARD_ACTION_END: (state, { cardId, error }) => {
     state.cardsState[cardId] = { isDoingAction: false, hasError: Boolean(error), isOpen: false };
   },
   RESET_CARDS_STATE: (state) => {

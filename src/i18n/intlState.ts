@@ -1,5 +1,5 @@
 import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import { getUserLocale } from './getLocale';
 import type { intlActions } from './intlActions';
 import { DEFAULT_LOCALE } from './localeCodes';
@@ -26,30 +26,25 @@ const INITIAL: IntlState = {
   supportedLanguages: [],
 };
 
-type IntlAction<Name extends keyof typeof intlActions> = ActionOf<(typeof intlActions)[Name]>;
-
-export const intlReducer = tableReducer<IntlState>(INITIAL, {
-  APP_BOOTSTRAP_SUCCESS: (
-    state,
-    { bootstrapData, me }: ActionOf<typeof appBootstrapActions.appBootstrapSuccess>,
-  ) => {
-    state.locale = getUserLocale(me.preferred_language_id);
-    state.isTenantMultiLanguageSupported = bootstrapData.multi_language_support_enabled;
+export const intlReducer = tableReducer<IntlState, typeof intlActions | typeof appBootstrapActions>(
+  INITIAL,
+  {
+    APP_BOOTSTRAP_SUCCESS: (state, { bootstrapData, me }) => {
+      state.locale = getUserLocale(me.preferred_language_id);
+      state.isTenantMultiLanguageSupported = bootstrapData.multi_language_support_enabled;
+    },
+    I18N_SET_LOCALE: (state, { locale }) => {
+      state.locale = locale;
+    },
+    I18N_LOAD_SUPPORTED_LANGUAGES_START: (state) => {
+      state.isLoadingSupportedLanguages = true;
+    },
+    I18N_LOAD_SUPPORTED_LANGUAGES_FAIL: (state) => {
+      state.isLoadingSupportedLanguages = false;
+    },
+    I18N_LOAD_SUPPORTED_LANGUAGES_SUCCESS: (state, { languages }) => {
+      state.isLoadingSupportedLanguages = false;
+      state.supportedLanguages = [...languages];
+    },
   },
-  I18N_SET_LOCALE: (state, { locale }: IntlAction<'setLocale'>) => {
-    state.locale = locale;
-  },
-  I18N_LOAD_SUPPORTED_LANGUAGES_START: (state) => {
-    state.isLoadingSupportedLanguages = true;
-  },
-  I18N_LOAD_SUPPORTED_LANGUAGES_FAIL: (state) => {
-    state.isLoadingSupportedLanguages = false;
-  },
-  I18N_LOAD_SUPPORTED_LANGUAGES_SUCCESS: (
-    state,
-    { languages }: IntlAction<'loadSupportedLanguagesSuccess'>,
-  ) => {
-    state.isLoadingSupportedLanguages = false;
-    state.supportedLanguages = [...languages];
-  },
-});
+);

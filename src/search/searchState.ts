@@ -1,5 +1,5 @@
 import type { Draft } from '@reduxjs/toolkit';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { User } from '#/core/users/records';
 import type { SearchContextName, SearchResult, UserResult } from './records';
 import type { searchActions } from './searchActions';
@@ -37,34 +37,26 @@ const INITIAL: SearchState = {
   userSearch: { ...IDLE, defaultSelection: null },
 };
 
-type Actions = typeof searchActions;
-
-export const searchReducer = tableReducer<SearchState>(INITIAL, {
-  SET_SEARCH_USER_INPUT: (state, { userInput }: ActionOf<Actions['setUserInput']>) =>
-    type(state, userInput),
-  SET_SEARCH_CONTEXT_NAME: (_state, { contextName }: ActionOf<Actions['setContextName']>) => ({
+export const searchReducer = tableReducer<SearchState, typeof searchActions>(INITIAL, {
+  SET_SEARCH_USER_INPUT: (state, { userInput }) => type(state, userInput),
+  SET_SEARCH_CONTEXT_NAME: (_state, { contextName }) => ({
     ...INITIAL,
     contextName,
   }),
   SEARCH_START: (state) => start(state),
-  SEARCH_SUCCESS: (state, { results }: ActionOf<Actions['searchSuccess']>) => {
+  SEARCH_SUCCESS: (state, { results }) => {
     state.isLoading = false;
     state.results = results as Draft<SearchResult>[];
   },
-  SEARCH_FAIL: (state, { error }: ActionOf<Actions['searchFail']>) => fail(state, error),
-  SET_USER_SEARCH_INPUT: ({ userSearch }, action: ActionOf<Actions['setUserSearchInput']>) =>
-    type(userSearch, action.userInput),
+  SEARCH_FAIL: (state, { error }) => fail(state, error),
+  SET_USER_SEARCH_INPUT: ({ userSearch }, action) => type(userSearch, action.userInput),
   USER_SEARCH_START: ({ userSearch }) => start(userSearch),
-  USER_SEARCH_SUCCESS: ({ userSearch }, action: ActionOf<Actions['searchUserSuccess']>) => {
+  USER_SEARCH_SUCCESS: ({ userSearch }, action) => {
     userSearch.isLoading = false;
     userSearch.results = action.results as Draft<UserResult | User>[];
   },
-  USER_SEARCH_FAIL: ({ userSearch }, { error }: ActionOf<Actions['searchUserFail']>) =>
-    fail(userSearch, error),
-  USER_SEARCH_SET_DEFAULT: (
-    { userSearch },
-    { user }: ActionOf<Actions['setDefaultSearchUser']>,
-  ) => {
+  USER_SEARCH_FAIL: ({ userSearch }, { error }) => fail(userSearch, error),
+  USER_SEARCH_SET_DEFAULT: ({ userSearch }, { user }) => {
     userSearch.defaultSelection = user as Draft<User> | null;
   },
 });

@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { anonResetPasswordActions } from './anonResetPasswordActions';
 
 interface CodeStep {
@@ -38,22 +38,19 @@ const INITIAL: AnonResetPasswordState = {
   validateCode: IDLE,
 };
 
-export const anonResetPasswordReducer = tableReducer<AnonResetPasswordState>(INITIAL, {
+export const anonResetPasswordReducer = tableReducer<
+  AnonResetPasswordState,
+  typeof anonResetPasswordActions
+>(INITIAL, {
   ANON_RESET_PASSWORD_INIT: () => INITIAL,
   ANON_RESET_PASSWORD_SEND_CODE_START: (state) => {
     state.sendCode = { ...IDLE, isLoading: true };
   },
-  ANON_RESET_PASSWORD_SEND_CODE_SUCCESS: (
-    state,
-    { email }: ActionOf<typeof anonResetPasswordActions.sendCodeSuccess>,
-  ) => {
+  ANON_RESET_PASSWORD_SEND_CODE_SUCCESS: (state, { email }) => {
     state.email = email;
     state.sendCode = { ...IDLE, done: true };
   },
-  ANON_RESET_PASSWORD_SEND_CODE_FAIL: (
-    state,
-    { error }: ActionOf<typeof anonResetPasswordActions.sendCodeFail>,
-  ) => {
+  ANON_RESET_PASSWORD_SEND_CODE_FAIL: (state, { error }) => {
     state.sendCode = { ...IDLE, error };
   },
   ANON_RESET_PASSWORD_VALIDATE_CODE_START: (state) => {
@@ -62,10 +59,7 @@ export const anonResetPasswordReducer = tableReducer<AnonResetPasswordState>(INI
   ANON_RESET_PASSWORD_VALIDATE_CODE_SUCCESS: (state) => {
     state.validateCode = { ...IDLE, done: true };
   },
-  ANON_RESET_PASSWORD_VALIDATE_CODE_FAIL: (
-    state,
-    { error }: ActionOf<typeof anonResetPasswordActions.validateCodeFail>,
-  ) => {
+  ANON_RESET_PASSWORD_VALIDATE_CODE_FAIL: (state, { error }) => {
     state.validateCode = { ...IDLE, error };
   },
   PROMPT_RESET_PASSWORD: (state) => {
@@ -81,10 +75,7 @@ export const anonResetPasswordReducer = tableReducer<AnonResetPasswordState>(INI
     state.changePassword.isLoading = false;
     state.passwordChanged = true;
   },
-  ANON_CHANGE_PASSWORD_FAIL: (
-    state,
-    { error }: ActionOf<typeof anonResetPasswordActions.changePasswordFail>,
-  ) => {
+  ANON_CHANGE_PASSWORD_FAIL: (state, { error }) => {
     state.changePassword.isLoading = false;
     state.passwordChangeError = error;
   },

@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { Tenant, TenantLabel } from '#/core/tenant/records';
 import type { TenantDomain, TenantImageRecord } from './records';
 import type { tenantActions } from './tenantActions';
@@ -66,23 +66,21 @@ const INITIAL: TenantState = {
   uploadTenantImage: IDLE,
 };
 
-type TenantAction<Name extends keyof typeof tenantActions> = ActionOf<(typeof tenantActions)[Name]>;
-
-export const tenantReducer = tableReducer<TenantState>(INITIAL, {
+export const tenantReducer = tableReducer<TenantState, typeof tenantActions>(INITIAL, {
   CLEAR_TENANT: () => INITIAL,
 
   GET_TENANT_START: (state) => {
     Object.assign(state.entity, { value: null, error: null, isLoading: true });
   },
-  GET_TENANT_SUCCESS: (state, { tenant }: TenantAction<'getTenantSuccess'>) => {
+  GET_TENANT_SUCCESS: (state, { tenant }) => {
     Object.assign(state.entity, { value: tenant, error: null, isLoading: false });
     state.formErrorMsg = '';
   },
-  GET_TENANT_FAIL: (state, { error }: TenantAction<'getTenantFail'>) => ({
+  GET_TENANT_FAIL: (state, { error }) => ({
     ...state,
     entity: { ...INITIAL.entity, error },
   }),
-  CHANGE_TENANT_NOT_FOUND: (state, { errorMsg }: TenantAction<'changeTenantNotFound'>) => {
+  CHANGE_TENANT_NOT_FOUND: (state, { errorMsg }) => {
     state.formErrorMsg = errorMsg;
     state.entity.isLoading = false;
   },
@@ -91,51 +89,42 @@ export const tenantReducer = tableReducer<TenantState>(INITIAL, {
     state.entity.domain = null;
   },
   // A loaded record goes, too: it may belong to another host.
-  GET_TENANT_DOMAIN_SUCCESS: (state, { domain }: TenantAction<'getTenantDomainSuccess'>) => ({
+  GET_TENANT_DOMAIN_SUCCESS: (state, { domain }) => ({
     ...state,
     entity: { ...INITIAL.entity, domain },
     formErrorMsg: '',
   }),
-  GET_TENANT_DOMAIN_FAIL: (state, { error }: TenantAction<'getTenantDomainFail'>) => ({
+  GET_TENANT_DOMAIN_FAIL: (state, { error }) => ({
     ...state,
     entity: { ...INITIAL.entity, error },
   }),
 
   LOAD_ALLOWED_EXTENSION_START: startEntityLoad,
   LOAD_ALLOWED_EXTENSION_FAIL: endEntityLoad,
-  LOAD_ALLOWED_EXTENSION_SUCCESS: (
-    state,
-    { value }: TenantAction<'loadAllowedExtensionSuccess'>,
-  ) => {
+  LOAD_ALLOWED_EXTENSION_SUCCESS: (state, { value }) => {
     state.entity.isLoading = false;
     state.entity.allowedExtensions = readExtensions(value);
   },
   ADD_TENANT_USERS_GROUP_START: startEntityLoad,
   ADD_TENANT_USERS_GROUP_FAIL: endEntityLoad,
-  ADD_TENANT_USERS_GROUP_SUCCESS: (state, { groups }: TenantAction<'loadUserGroupsSuccess'>) => {
+  ADD_TENANT_USERS_GROUP_SUCCESS: (state, { groups }) => {
     state.entity.isLoading = false;
     state.entity.groupPermissions = groups;
   },
 
-  GET_TENANT_IMAGES_START: (
-    state,
-    { keepCurrentImages }: TenantAction<'getTenantImagesStart'>,
-  ) => ({
+  GET_TENANT_IMAGES_START: (state, { keepCurrentImages }) => ({
     ...state,
     images: { ...(keepCurrentImages ? state.images : INITIAL.images), isLoading: true },
   }),
-  GET_TENANT_IMAGES_SUCCESS: (state, action: TenantAction<'getTenantImagesSuccess'>) => ({
+  GET_TENANT_IMAGES_SUCCESS: (state, action) => ({
     ...state,
     images: { ...INITIAL.images, loaded: true, values: action.tenantImages },
   }),
-  GET_TENANT_IMAGES_FAIL: (state, { error }: TenantAction<'getTenantImagesFail'>) => ({
+  GET_TENANT_IMAGES_FAIL: (state, { error }) => ({
     ...state,
     images: { ...INITIAL.images, loaded: true, error },
   }),
-  GET_TENANT_ONE_IMAGE_SUCCESS: (
-    state,
-    { tenantImage, imgType }: TenantAction<'getTenantOneImageSuccess'>,
-  ) => {
+  GET_TENANT_ONE_IMAGE_SUCCESS: (state, { tenantImage, imgType }) => {
     if (!tenantImage) return;
     const index = state.images.values.findIndex(({ type }) => type === imgType);
     if (index >= 0) {
@@ -145,10 +134,10 @@ export const tenantReducer = tableReducer<TenantState>(INITIAL, {
     state.images.values.push(tenantImage);
     state.uploadTenantImage = IDLE;
   },
-  REMOVE_TENANT_IMAGES_START: (state, action: TenantAction<'removeTenantImagesStart'>) => {
+  REMOVE_TENANT_IMAGES_START: (state, action) => {
     state.images.imageLoading = action.imageID;
   },
-  REMOVE_TENANT_IMAGES_SUCCESS: (state, action: TenantAction<'removeTenantImagesSuccess'>) => {
+  REMOVE_TENANT_IMAGES_SUCCESS: (state, action) => {
     state.images.imageLoading = null;
     state.images.values = state.images.values.filter(({ id }) => id !== action.imageID);
   },
@@ -158,23 +147,23 @@ export const tenantReducer = tableReducer<TenantState>(INITIAL, {
   UPLOAD_TENANT_IMAGE_START: (state) => {
     state.uploadTenantImage = { ...IDLE, isLoading: true };
   },
-  UPLOAD_TENANT_IMAGE_SUCCESS: (state, action: TenantAction<'uploadTenantImageSuccess'>) => {
+  UPLOAD_TENANT_IMAGE_SUCCESS: (state, action) => {
     state.images.values = [...action.tenantImages];
     state.uploadTenantImage = IDLE;
   },
-  UPLOAD_TENANT_IMAGE_FAIL: (state, { error }: TenantAction<'uploadTenantImageFail'>) => {
+  UPLOAD_TENANT_IMAGE_FAIL: (state, { error }) => {
     state.uploadTenantImage = { ...IDLE, error };
   },
 
   UPDATE_TENANT_START: (state) => {
     state.updateTenant = { ...IDLE, isLoading: true };
   },
-  UPDATE_TENANT_SUCCESS: (state, { updatedTenant }: TenantAction<'updateTenantSuccess'>) => ({
+  UPDATE_TENANT_SUCCESS: (state, { updatedTenant }) => ({
     ...state,
     entity: { ...state.entity, value: updatedTenant },
     updateTenant: IDLE,
   }),
-  UPDATE_TENANT_FAIL: (state, { error }: TenantAction<'updateTenantFail'>) => {
+  UPDATE_TENANT_FAIL: (state, { error }) => {
     state.updateTenant = { ...IDLE, error };
   },
 
@@ -182,28 +171,19 @@ export const tenantReducer = tableReducer<TenantState>(INITIAL, {
   GET_TENANT_CONFIG_LABEL_FAIL: (state) => {
     Object.assign(state.localization, { loaded: true, isLoading: false });
   },
-  GET_TENANT_CONFIG_LABEL_SUCCESS: (
-    state,
-    { data }: TenantAction<'loadLabelConfigurationSuccess'>,
-  ) => {
+  GET_TENANT_CONFIG_LABEL_SUCCESS: (state, { data }) => {
     state.localization.list.push(...data);
     Object.assign(state.localization, { loaded: true, isLoading: false });
   },
   SET_TENANT_CONFIG_LABEL_START: startLabels,
   SET_TENANT_CONFIG_LABEL_SUCCESS: endLabels,
   SET_TENANT_CONFIG_LABEL_FAIL: endLabels,
-  SET_TENANT_CONFIG_ONE_LABEL_SUCCESS: (
-    state,
-    { data }: TenantAction<'setTenantOneLabelConfigSuccess'>,
-  ) => {
+  SET_TENANT_CONFIG_ONE_LABEL_SUCCESS: (state, { data }) => {
     const { list } = state.localization;
     const index = list.findIndex(({ key }) => key === data.key);
     list[index < 0 ? list.length : index] = data;
   },
-  DELETE_TENANT_CONFIG_LABEL_SUCCESS: (
-    state,
-    action: TenantAction<'deleteTenantOneLabelConfigSuccess'>,
-  ) => {
+  DELETE_TENANT_CONFIG_LABEL_SUCCESS: (state, action) => {
     state.localization.list = state.localization.list.filter(({ key }) => key !== action.key);
   },
 

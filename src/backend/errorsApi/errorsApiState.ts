@@ -1,4 +1,4 @@
-import { type ActionOf, tableReducer } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { errorsApiActions } from './errorsApiActions';
 import type { ApiFieldError } from './records';
 
@@ -15,12 +15,12 @@ declare module '#/core/store/rootState' {
 
 const INITIAL: ErrorsApiState = { errors: [] };
 
-export const errorsApiReducer = tableReducer<ErrorsApiState>(INITIAL, {
-  SET_ERRORS: (state, { errors }: ActionOf<typeof errorsApiActions.setErrors>) => {
+export const errorsApiReducer = tableReducer<ErrorsApiState, typeof errorsApiActions>(INITIAL, {
+  SET_ERRORS: (state, { errors }) => {
     const [first] = errors;
     if (first) state.errors = [...state.errors.filter(({ id }) => id !== first.id), ...errors];
   },
-  RESET_ERRORS: (state, { errorId }: ActionOf<typeof errorsApiActions.resetErrors>) => {
+  RESET_ERRORS: (state, { errorId }) => {
     if (state.errors.some(({ id }) => id === errorId)) {
       state.errors = state.errors.filter(({ id }) => id !== errorId);
     }

@@ -1,8 +1,7 @@
 import { appStorage } from '#/backend/storage/appStorage';
 import { webStorage } from '#/backend/storage/webStorage';
-import type { ActionOf } from '#/core/store/tableReducer';
+import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { User } from '#/core/users/records';
 import type { Impersonation, UserAccessTokens } from './records';
 import type { sessionActions } from './sessionActions';
 
@@ -61,10 +60,13 @@ const SIGNED_OUT: SessionState = {
 };
 
 /** Starts from the stored session, at load and at every reset of the store. */
-export const sessionReducer = tableReducer<SessionState>(readStoredSession, {
+export const sessionReducer = tableReducer<
+  SessionState,
+  typeof sessionActions | typeof appBootstrapActions
+>(readStoredSession, {
   CLEAR_SESSION: () => SIGNED_OUT,
-  APP_BOOTSTRAP_SUCCESS: (state, { me }: { me?: User }) => {
-    if (!me?.id) return;
+  APP_BOOTSTRAP_SUCCESS: (state, { me }) => {
+    if (!me.id) return;
     state.isLoading = false;
     state.currentUser = me.id;
   },
@@ -73,13 +75,13 @@ export const sessionReducer = tableReducer<SessionState>(readStoredSession, {
     state.isLoading = true;
     state.error = null;
   },
-  USER_LOGIN_SUCCESS: (state, action: ActionOf<typeof sessionActions.userLoginSuccess>) => {
+  USER_LOGIN_SUCCESS: (state, action) => {
     state.isLoading = false;
     state.tokenCreation = action.timeStamp;
     state.previousUrl = null;
     state.currentUser = action.currentUser.id;
   },
-  USER_LOGIN_FAILURE: (state, action: ActionOf<typeof sessionActions.userLoginFailure>) => {
+  USER_LOGIN_FAILURE: (state, action) => {
     state.isLoading = false;
     state.error = action.error;
   },
@@ -91,22 +93,22 @@ export const sessionReducer = tableReducer<SessionState>(readStoredSession, {
     state.isLoadingUserImage = false;
     state.error = null;
   },
-  USER_UPLOAD_IMG_FAIL: (state, action: ActionOf<typeof sessionActions.userImgUploadFail>) => {
+  USER_UPLOAD_IMG_FAIL: (state, action) => {
     state.isLoadingUserImage = false;
     state.error = action.error;
   },
   UPDATE_USER_ENTITY_SUCCESS: endLoading,
   UPDATE_SESSION_SUCCESS: endLoading,
-  USER_AUTH_FAILURE: (state, action: ActionOf<typeof sessionActions.userAuthFailure>) => {
+  USER_AUTH_FAILURE: (state, action) => {
     state.auth_error_msg = action.errorMsg;
   },
-  USER_SET_PREVIOUSURL: (state, action: ActionOf<typeof sessionActions.userSetPreviousUrl>) => {
+  USER_SET_PREVIOUSURL: (state, action) => {
     state.previousUrl = action.previousUrl;
   },
-  SET_TOKEN: (state, action: ActionOf<typeof sessionActions.setToken>) => {
+  SET_TOKEN: (state, action) => {
     state.accessToken = action.accessToken;
   },
-  EXTERNAL_LOGIN_CHECKED: (state, action: ActionOf<typeof sessionActions.externalLoginChecked>) => {
+  EXTERNAL_LOGIN_CHECKED: (state, action) => {
     state.externalLoginRedirectUri = action.externalLoginRedirectUri;
     state.externalLoginChecked = true;
   },
@@ -119,41 +121,29 @@ export const sessionReducer = tableReducer<SessionState>(readStoredSession, {
     state.impersonation.impersonatingUser = null;
     state.impersonation.impersonatingUserEid = null;
   },
-  IMPERSONATING_SET: (state, action: ActionOf<typeof sessionActions.impersonatingSet>) => {
+  IMPERSONATING_SET: (state, action) => {
     state.impersonation.impersonatingUser = action.userId;
     state.impersonation.impersonatingUserEid = action.eid;
   },
-  IMPERSONATING_SAVE_ORIGINAL_USER: (
-    state,
-    action: ActionOf<typeof sessionActions.saveOriginalUser>,
-  ) => {
+  IMPERSONATING_SAVE_ORIGINAL_USER: (state, action) => {
     state.impersonation.originalUser = action.userId;
     state.impersonation.original_delegate_of = action.delegators && [...action.delegators];
   },
-  ADMIN_SET_USER_ACCESS_TOKENS_START: (state, { userName }: { userName: string }) => {
+  ADMIN_SET_USER_ACCESS_TOKENS_START: (state, { userName }) => {
     state.userAccessTokens[userName] = { isLoading: true };
   },
-  ADMIN_SET_USER_ACCESS_TOKENS_SUCCESS: (
-    { userAccessTokens },
-    { userName, response }: ActionOf<typeof sessionActions.loadUserAccessTokenSuccess>,
-  ) => {
+  ADMIN_SET_USER_ACCESS_TOKENS_SUCCESS: ({ userAccessTokens }, { userName, response }) => {
     Object.assign(userAccessTokens, {
       [userName]: 'results' in response ? { ...response, isLoading: false } : { isLoading: false },
     });
   },
-  ADMIN_SET_USER_ACCESS_TOKENS_ERROR: (
-    { userAccessTokens },
-    { userName, errors }: ActionOf<typeof sessionActions.loadUserAccessTokenError>,
-  ) => {
+  ADMIN_SET_USER_ACCESS_TOKENS_ERROR: ({ userAccessTokens }, { userName, errors }) => {
     userAccessTokens[userName] = { ...userAccessTokens[userName], errors, isLoading: false };
   },
-  LOGOUT_REGISTER_EXTERNAL_HTML: (
-    state,
-    action: ActionOf<typeof sessionActions.registerLogoutExternalHtml>,
-  ) => {
+  LOGOUT_REGISTER_EXTERNAL_HTML: (state, action) => {
     state.externalLogoutHtmlDoc = action.htmlDoc;
   },
-  SET_SESSION_INDEX: (state, action: ActionOf<typeof sessionActions.setSessionIndex>) => {
+  SET_SESSION_INDEX: (state, action) => {
     state.sessionIndex = action.sessionIndex;
   },
   SSO_TOKEN_RETRIEVAL_START: (state) => {

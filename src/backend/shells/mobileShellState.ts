@@ -1,4 +1,3 @@
-import type { ActionOf } from '#/core/store/tableReducer';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { mobileShellActions } from './mobileShellActions';
 
@@ -16,17 +15,17 @@ declare module '#/core/store/rootState' {
 
 const INITIAL: MobileShellState = { keyboardVisible: false, registrationId: null };
 
-export const mobileShellStateReducer = tableReducer<MobileShellState>(INITIAL, {
-  MOBILE_SHELL_KEYBOARD_VISIBLE: (state) => {
-    state.keyboardVisible = true;
+export const mobileShellStateReducer = tableReducer<MobileShellState, typeof mobileShellActions>(
+  INITIAL,
+  {
+    MOBILE_SHELL_KEYBOARD_VISIBLE: (state) => {
+      state.keyboardVisible = true;
+    },
+    MOBILE_SHELL_KEYBOARD_HIDDEN: (state) => {
+      state.keyboardVisible = false;
+    },
+    MOBILE_SHELL_REGISTER_NOTIFICATIONS_SUCCESS: (state, action) => {
+      state.registrationId = action.registrationId;
+    },
   },
-  MOBILE_SHELL_KEYBOARD_HIDDEN: (state) => {
-    state.keyboardVisible = false;
-  },
-  MOBILE_SHELL_REGISTER_NOTIFICATIONS_SUCCESS: (
-    state,
-    action: ActionOf<typeof mobileShellActions.registerNotificationsSuccess>,
-  ) => {
-    state.registrationId = action.registrationId;
-  },
-});
+);

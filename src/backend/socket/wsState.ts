@@ -1,4 +1,3 @@
-import type { ActionOf } from '#/core/store/tableReducer';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { wsActions } from './wsActions';
 
@@ -27,23 +26,23 @@ const INITIAL: WsState = {
   times_opened: 0,
 };
 
-export const wsReducer = tableReducer<WsState>(INITIAL, {
+export const wsReducer = tableReducer<WsState, typeof wsActions>(INITIAL, {
   WS_CONNECTING: (state) => {
     state.open = false;
     state.connecting = true;
   },
   WS_CONNECTED: (state) => ({ ...INITIAL, open: true, times_opened: state.times_opened + 1 }),
-  WS_DISCONNECTED: (state, { details }: ActionOf<typeof wsActions.disconnected>) => {
+  WS_DISCONNECTED: (state, { details }) => {
     state.open = false;
     state.reconnection_attempts = details.attempts;
     state.reconnection_interval = details.interval;
   },
-  WS_ERRORED: (state, action: ActionOf<typeof wsActions.errored>) => {
+  WS_ERRORED: (state, action) => {
     state.open = false;
     state.errored = action.evt;
     state.connecting = false;
   },
-  WS_REFUSED: (state, { details }: ActionOf<typeof wsActions.refused>) => {
+  WS_REFUSED: (state, { details }) => {
     state.open = false;
     state.connecting = false;
     state.reconnection_attempts = details.attempts;

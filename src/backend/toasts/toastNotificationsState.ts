@@ -1,6 +1,6 @@
-import { type ActionOf, tableReducer } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { ToastRecord } from './records';
-import type { addToast, toastActions } from './toastActions';
+import type { toastActions } from './toastActions';
 
 /** The notices shown at the moment, in the order in which they were raised. */
 export type ToastNotificationsState = readonly ToastRecord[];
@@ -11,12 +11,15 @@ declare module '#/core/store/rootState' {
   }
 }
 
-export const toastNotificationsReducer = tableReducer<ToastNotificationsState>([], {
-  ADD_TOAST_NOTIFICATION: (toasts, { toast }: ActionOf<typeof addToast>) => {
-    toasts.push(toast);
+export const toastNotificationsReducer = tableReducer<ToastNotificationsState, typeof toastActions>(
+  [],
+  {
+    ADD_TOAST_NOTIFICATION: (toasts, { toast }) => {
+      toasts.push(toast);
+    },
+    REMOVE_TOAST_NOTIFICATION: (toasts, { toastID }) => {
+      const position = toasts.findIndex(({ key }) => key === toastID);
+      if (position >= 0) toasts.splice(position, 1);
+    },
   },
-  REMOVE_TOAST_NOTIFICATION: (toasts, { toastID }: ActionOf<typeof toastActions.removeToast>) => {
-    const position = toasts.findIndex(({ key }) => key === toastID);
-    if (position >= 0) toasts.splice(position, 1);
-  },
-});
+);

@@ -1,5 +1,5 @@
 import { camelCase } from 'es-toolkit/string';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { appUIActions } from './appUIActions';
 import type { appBootstrapActions, SignedUrlConfig } from './bootstrapActions';
 
@@ -56,7 +56,10 @@ const INITIAL: AppUIState = {
   workflowModal: { isOpen: false, requestID: null, isLaunching: false },
 };
 
-export const appUIReducer = tableReducer<AppUIState>(INITIAL, {
+export const appUIReducer = tableReducer<
+  AppUIState,
+  typeof appUIActions | typeof appBootstrapActions
+>(INITIAL, {
   APP_UI_CLOSE_MORE_MENU: (state) => {
     state.isMoreMenuOpen = false;
   },
@@ -64,7 +67,7 @@ export const appUIReducer = tableReducer<AppUIState>(INITIAL, {
     state.isMoreMenuOpen = !state.isMoreMenuOpen;
   },
 
-  APP_UI_OPEN_WORKFLOW_MODAL: (state, action: ActionOf<typeof appUIActions.openWorkflowModal>) => {
+  APP_UI_OPEN_WORKFLOW_MODAL: (state, action) => {
     state.workflowModal.isOpen = true;
     state.workflowModal.requestID = action.requestID;
   },
@@ -79,19 +82,13 @@ export const appUIReducer = tableReducer<AppUIState>(INITIAL, {
     state.employeeOnboarded.isEmployeeWFOpen = true;
   },
 
-  APP_UI_OPEN_CARD_DELEGATE: (
-    state,
-    { cardId, businessObjOwner }: ActionOf<typeof appUIActions.openDelegateCardSelector>,
-  ) => {
+  APP_UI_OPEN_CARD_DELEGATE: (state, { cardId, businessObjOwner }) => {
     state.cardDelegate = { open: true, cardId, businessObjOwner };
   },
   APP_UI_CLOSE_CARD_DELEGATE: (state) => {
     state.cardDelegate = INITIAL.cardDelegate;
   },
-  APP_UI_OPEN_CASE_DELEGATE: (
-    state,
-    { taskId }: ActionOf<typeof appUIActions.openDelegateCaseSelector>,
-  ) => {
+  APP_UI_OPEN_CASE_DELEGATE: (state, { taskId }) => {
     state.caseDelegate = { open: true, taskId };
   },
   APP_UI_CLOSE_CASE_DELEGATE: (state) => {
@@ -119,10 +116,7 @@ export const appUIReducer = tableReducer<AppUIState>(INITIAL, {
     state.isHelloDone = true;
     state.isHelloLoading = false;
   },
-  APP_BOOTSTRAP_SUCCESS: (
-    state,
-    { bootstrapData }: ActionOf<typeof appBootstrapActions.appBootstrapSuccess>,
-  ) => {
+  APP_BOOTSTRAP_SUCCESS: (state, { bootstrapData }) => {
     state.menuCustomization = camelCaseKeys(bootstrapData.menu_customizations ?? {});
     state.rollbarEnabled = Boolean(bootstrapData.rollbar_enabled);
     state.employeeOnboarded.started = Boolean(bootstrapData.employee_onboarded);

@@ -1,5 +1,5 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 
 export interface RouterLocationState {
   /** Another text at every navigation. */
@@ -21,11 +21,11 @@ export const routerLocationActions = {
 
 const INITIAL: RouterLocationState = { locationKey: null };
 
-export const routerLocationReducer = tableReducer<RouterLocationState>(INITIAL, {
-  SYNC_ROUTER_LOCATION: (
-    state,
-    action: ActionOf<typeof routerLocationActions.syncRouterLocation>,
-  ) => {
+export const routerLocationReducer = tableReducer<
+  RouterLocationState,
+  typeof routerLocationActions
+>(INITIAL, {
+  SYNC_ROUTER_LOCATION: (state, action) => {
     state.locationKey = action.locationKey;
   },
 });

@@ -1,9 +1,6 @@
 import { createNextState, type Draft, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { getActionType, type ActionFor, type ActionKey } from '#/core/actionTypes';
 
-/** The action that a creator builds: `ActionOf<typeof cardActions.nudgeCardSuccess>`. */
-export type ActionOf<Creator extends (...args: never[]) => { type: string }> = ReturnType<Creator>;
-
 /** Changes the draft, or returns the next state. */
 type Rule<State, Action> = (state: Draft<State>, action: Action) => State | Draft<State> | void;
 

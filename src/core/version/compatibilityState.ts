@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { compatibilityActions, CompatibilityVerdict } from './compatibilityActions';
 
 /** Whether the server still works with this client, and whether the desktop shell knows a newer one. */
@@ -23,22 +23,21 @@ const INITIAL: CompatibilityCheckState = {
   isLoading: false,
 };
 
-export const compatibilityCheckReducer = tableReducer<CompatibilityCheckState>(INITIAL, {
+export const compatibilityCheckReducer = tableReducer<
+  CompatibilityCheckState,
+  typeof compatibilityActions
+>(INITIAL, {
   COMPATIBILITY_CHECK_START: (state) => {
     state.isLoading = true;
   },
-  COMPATIBILITY_CHECK_SUCCESS: (
-    state,
-    {
-      backend,
-      clients,
-      compatible,
-    }: ActionOf<typeof compatibilityActions.compatibilityCheckSuccess>,
-  ) => ({ ...state, isLoading: false, backend, clients, compatible }),
-  COMPATIBILITY_CHECK_ERROR: (
-    state,
-    action: ActionOf<typeof compatibilityActions.compatibilityCheckError>,
-  ) => {
+  COMPATIBILITY_CHECK_SUCCESS: (state, { backend, clients, compatible }) => ({
+    ...state,
+    isLoading: false,
+    backend,
+    clients,
+    compatible,
+  }),
+  COMPATIBILITY_CHECK_ERROR: (state, action) => {
     state.isLoading = false;
     state.error = action.error;
   },

@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import { toStoredIdentity } from './buildIdentity';
 import type { versionActions } from './versionActions';
 
@@ -29,40 +29,28 @@ const INITIAL: AppVersionState = {
   nativeMobileVersion: null,
 };
 
-export const appVersionReducer = tableReducer<AppVersionState>(INITIAL, {
+export const appVersionReducer = tableReducer<AppVersionState, typeof versionActions>(INITIAL, {
   SYSTEM_VERSION_START: (state) => {
     state.isLoading = true;
     state.loaded = false;
   },
-  SYSTEM_VERSION_SUCCESS: (
-    state,
-    { systemId, isEncodeForced, environment }: ActionOf<typeof versionActions.systemVersionSuccess>,
-  ) => {
+  SYSTEM_VERSION_SUCCESS: (state, { systemId, isEncodeForced, environment }) => {
     state.isLoading = false;
     state.loaded = true;
     state.systemId = toStoredIdentity(systemId, isEncodeForced, environment);
   },
-  SYSTEM_VERSION_FAIL: (state, action: ActionOf<typeof versionActions.systemVersionFail>) => {
+  SYSTEM_VERSION_FAIL: (state, action) => {
     state.error = action.error;
     state.isLoading = false;
     state.loaded = false;
   },
-  CLIENT_VERSION: (
-    state,
-    { clientId, isEncodeForced, environment }: ActionOf<typeof versionActions.clientVersionId>,
-  ) => {
+  CLIENT_VERSION: (state, { clientId, isEncodeForced, environment }) => {
     state.clientId = toStoredIdentity(clientId, isEncodeForced, environment);
   },
-  NATIVE_MOBILE_VERSION: (
-    state,
-    action: ActionOf<typeof versionActions.setNativeMobileVersion>,
-  ) => {
+  NATIVE_MOBILE_VERSION: (state, action) => {
     state.nativeMobileVersion = action.version;
   },
-  NATIVE_DESKTOP_VERSION: (
-    state,
-    action: ActionOf<typeof versionActions.setNativeDesktopVersion>,
-  ) => {
+  NATIVE_DESKTOP_VERSION: (state, action) => {
     state.nativeDesktopVersion = action.version;
   },
 });

@@ -1,4 +1,5 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import type { Draft } from '@reduxjs/toolkit';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
 import type { directoryActions } from './directoryActions';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
@@ -61,13 +62,11 @@ const INITIAL: DirectoryState = {
   },
 };
 
-type Action<Name extends keyof typeof directoryActions> = ActionOf<(typeof directoryActions)[Name]>;
-type FavoriteAction<Name extends keyof typeof favoriteUserActions> = ActionOf<
-  (typeof favoriteUserActions)[Name]
->;
-
-export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
-  GET_DIRECTORY_USERS_START: (state, { noResetList }: Action<'getDirectoryUsersStart'>) => ({
+export const directoryReducer = tableReducer<
+  DirectoryState,
+  typeof directoryActions | typeof favoriteUserActions
+>(INITIAL, {
+  GET_DIRECTORY_USERS_START: (state, { noResetList }) => ({
     ...state,
     users: {
       ...(noResetList ? state.users : INITIAL.users),
@@ -78,13 +77,13 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
       isLoadingPrev: false,
     },
   }),
-  GET_DIRECTORY_USERS_SUCCESS: (state, action: Action<'getDirectoryUsersSuccess'>) => {
+  GET_DIRECTORY_USERS_SUCCESS: (state, action) => {
     state.users.isLoading = false;
     state.users.ids = action.users.map(({ id }) => id);
     state.users.pagination = action.pagination;
     state.users.isScrollToActiveUserRequired = action.isScrollToActiveUserRequired;
   },
-  GET_DIRECTORY_USERS_FAILURE: (state, { error }: Action<'getDirectoryUsersFailure'>) => {
+  GET_DIRECTORY_USERS_FAILURE: (state, { error }) => {
     state.users.isLoading = false;
     state.users.error = error;
   },
@@ -92,10 +91,7 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
   GET_PREV_DIRECTORY_USERS_START: ({ users }) => {
     users.isLoadingPrev = true;
   },
-  GET_PREV_DIRECTORY_USERS_SUCCESS: (
-    { users },
-    { users: loaded, prevUrl }: Action<'getPrevDirectoryUsersSuccess'>,
-  ) => {
+  GET_PREV_DIRECTORY_USERS_SUCCESS: ({ users }, { users: loaded, prevUrl }) => {
     const ids = users.ids ?? [];
     users.ids = [...findNewIds(loaded, ids), ...ids];
     users.isLoadingPrev = false;
@@ -108,10 +104,7 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
   GET_NEXT_DIRECTORY_USERS_START: ({ users }) => {
     users.isLoadingNext = true;
   },
-  GET_NEXT_DIRECTORY_USERS_SUCCESS: (
-    { users },
-    { users: loaded, nextUrl }: Action<'getNextDirectoryUsersSuccess'>,
-  ) => {
+  GET_NEXT_DIRECTORY_USERS_SUCCESS: ({ users }, { users: loaded, nextUrl }) => {
     const ids = users.ids ?? [];
     users.ids = [...ids, ...findNewIds(loaded, ids)];
     users.isLoadingNext = false;
@@ -121,13 +114,13 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
     users.isLoadingNext = false;
   },
 
-  SET_SORT_USERS_BY: (state, { sortBy }: Action<'setSortUsersBy'>) => {
+  SET_SORT_USERS_BY: (state, { sortBy }) => {
     state.sortBy = sortBy;
   },
-  SET_FILTER_USERS_BY: (state, { filterBy }: Action<'setFilterUsersBy'>) => {
+  SET_FILTER_USERS_BY: (state, { filterBy }) => {
     state.filterBy = filterBy;
   },
-  SET_ALPHABET_LETTER: (state, { alphabetLetter }: Action<'setAlphabetLetter'>) => {
+  SET_ALPHABET_LETTER: (state, { alphabetLetter }) => {
     state.alphabetLetter = alphabetLetter;
   },
   RESET_DIRECTORY_OPTIONS: (state) => {
@@ -151,17 +144,11 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
   SELECT_DIRECTORY_USER_START: ({ selectedUser }) => {
     Object.assign(selectedUser, { error: null, id: null, isLoading: true });
   },
-  SELECT_DIRECTORY_USER_SUCCESS: (
-    { selectedUser },
-    { user }: Action<'selectDirectoryUserSuccess'>,
-  ) => {
+  SELECT_DIRECTORY_USER_SUCCESS: ({ selectedUser }, { user }) => {
     Object.assign(selectedUser, { error: null, id: user.id, isLoading: false });
     if (!selectedUser.cache.includes(user.id)) selectedUser.cache.push(user.id);
   },
-  SELECT_DIRECTORY_USER_FAILURE: (
-    { selectedUser },
-    { error }: Action<'selectDirectoryUserFailure'>,
-  ) => {
+  SELECT_DIRECTORY_USER_FAILURE: ({ selectedUser }, { error }) => {
     selectedUser.isLoading = false;
     selectedUser.error = error;
   },
@@ -171,7 +158,7 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
   FAVORITE_USER_SUCCESS: (state) => {
     state.favoriteUserButton = { error: null, isLoading: false };
   },
-  UNFAVORITE_USER_SUCCESS: (state, { userID }: FavoriteAction<'unfavoriteUserSuccess'>) => {
+  UNFAVORITE_USER_SUCCESS: (state, { userID }) => {
     state.favoriteUserButton = { error: null, isLoading: false };
     if (state.filterBy !== 'MY_FAVORITES' || !state.users.ids) return;
     state.users.ids = state.users.ids.filter((id) => id !== userID);
@@ -180,16 +167,11 @@ export const directoryReducer = tableReducer<DirectoryState>(INITIAL, {
   UNFAVORITE_USER_FAIL: failFavorite,
 });
 
-type ButtonState = Pick<DirectoryState, 'favoriteUserButton'>;
-
-function startFavorite(state: { -readonly [Key in keyof ButtonState]: ButtonState[Key] }) {
+function startFavorite(state: Draft<DirectoryState>): void {
   state.favoriteUserButton = { error: null, isLoading: true };
 }
 
-function failFavorite(
-  state: { -readonly [Key in keyof ButtonState]: ButtonState[Key] },
-  { error }: FavoriteAction<'favoriteUserFail'>,
-) {
+function failFavorite(state: Draft<DirectoryState>, { error }: { readonly error: unknown }): void {
   state.favoriteUserButton = { error, isLoading: false };
 }
 

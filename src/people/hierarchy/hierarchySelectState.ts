@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { hierarchySelectActions, locationHierarchyActions } from './hierarchyActions';
 import type { HierarchyType } from './records';
 
@@ -26,30 +26,23 @@ const INITIAL: HierarchySelectState = {
   rootNodesCache: [],
 };
 
-type CacheAction<Name extends keyof typeof hierarchySelectActions> = ActionOf<
-  (typeof hierarchySelectActions)[Name]
->;
-
-export const hierarchySelectReducer = tableReducer<HierarchySelectState>(INITIAL, {
-  HIERARCHY_SELECT_CACHE_ROOT_NODES: (state, action: CacheAction<'cacheRootNodes'>) => {
+export const hierarchySelectReducer = tableReducer<
+  HierarchySelectState,
+  typeof hierarchySelectActions | typeof locationHierarchyActions
+>(INITIAL, {
+  HIERARCHY_SELECT_CACHE_ROOT_NODES: (state, action) => {
     add(state.rootNodesCache, action.hierarchyType);
   },
-  HIERARCHY_SELECT_CACHE_CHILDREN_NODES: (state, action: CacheAction<'cacheChildrenNodes'>) => {
+  HIERARCHY_SELECT_CACHE_CHILDREN_NODES: (state, action) => {
     add(state.childrenNodesCache, `${action.hierarchyType}:${action.parentID}`);
   },
-  HIERARCHY_SELECT_CACHE_DEFAULT_SELECTED_NODE: (
-    state,
-    action: CacheAction<'cacheDefaultSelectedNode'>,
-  ) => {
+  HIERARCHY_SELECT_CACHE_DEFAULT_SELECTED_NODE: (state, action) => {
     add(state.defaultSelectedNodeCache, `${action.hierarchyType}:${action.nodeID}`);
   },
   GET_CHILDREN_LOCATIONS_START: (state) => {
     state.leaftNodesPagination.isLoading = true;
   },
-  GET_CHILDREN_LOCATIONS_SUCCESS: (
-    state,
-    { next }: ActionOf<typeof locationHierarchyActions.getChildrenLocationsSuccess>,
-  ) => {
+  GET_CHILDREN_LOCATIONS_SUCCESS: (state, { next }) => {
     state.leaftNodesPagination = { isLoading: false, next };
   },
   GET_CHILDREN_LOCATIONS_FAIL: (state) => {

@@ -1,5 +1,4 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { usersProfileActions } from './usersProfileActions';
 
 export interface ProfileState {
@@ -28,35 +27,27 @@ const INITIAL: ProfileState = {
   users: { full_name: null, id: null, url: null },
 };
 
-const delegationReducer = tableReducer<ProfileState>(INITIAL, {
+export const profileReducer = tableReducer<ProfileState, typeof usersProfileActions>(INITIAL, {
+  GET_USERS_PROFILE_START: (state) => {
+    state.isLoading = true;
+    state.error = false;
+  },
+  GET_USERS_PROFILE_SUCCESS: (state, { users }) => {
+    state.isLoading = false;
+    state.error = false;
+    state.users.ids = users.map(({ id }) => id);
+  },
+  GET_USERS_PROFILE_ERROR: (state) => {
+    state.isLoading = false;
+    state.error = true;
+  },
+
   ASSIGN_DELEGATE_START: (state) => {
     state.isLoadingAssignDelegate = true;
   },
   ASSIGN_DELEGATE_SUCCESS: endDelegation,
   ASSIGN_DELEGATE_FAIL: endDelegation,
 });
-
-type ProfilesAction = ActionOf<(typeof usersProfileActions)[keyof typeof usersProfileActions]>;
-
-export function profileReducer(
-  state: ProfileState | undefined,
-  action: UnknownAction | ProfilesAction,
-): ProfileState {
-  const next = delegationReducer(state, action);
-  const profiles = action as ProfilesAction;
-  switch (profiles.type) {
-    case 'GET_USERS_PROFILE_START':
-      return { ...next, isLoading: true, error: false };
-    case 'GET_USERS_PROFILE_ERROR':
-      return { ...next, isLoading: false, error: true };
-    case 'GET_USERS_PROFILE_SUCCESS': {
-      const users = { ...next.users, ids: profiles.users.map(({ id }) => id) };
-      return { ...next, isLoading: false, error: false, users };
-    }
-    default:
-      return next;
-  }
-}
 
 function endDelegation(state: { isLoadingAssignDelegate?: boolean }) {
   state.isLoadingAssignDelegate = false;

@@ -1,4 +1,4 @@
-import { tableReducer, type ActionOf } from '#/core/store/tableReducer';
+import { tableReducer } from '#/core/store/tableReducer';
 import type { AdminUserList, UserAssignment, UserFieldOption } from '../records';
 import type { userEntityActions } from './userEntityActions';
 
@@ -42,11 +42,7 @@ const INITIAL: UsersAdminState = {
   usersList: [],
 };
 
-type UserAction<Name extends keyof typeof userEntityActions> = ActionOf<
-  (typeof userEntityActions)[Name]
->;
-
-export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
+export const usersAdminReducer = tableReducer<UsersAdminState, typeof userEntityActions>(INITIAL, {
   ADD_USERS_ENTITIES_START: startLoading,
   REMOVE_USER_ENTITY_START: startLoading,
   LOAD_USER_START: startLoading,
@@ -59,12 +55,12 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
   ADD_USER_FAIL: endLoading,
   ADD_USER_SESSION_FAIL: endLoading,
 
-  ADD_USER_ENTITY_START: (state, { userId }: UserAction<'addUserEntityStart'>) => {
+  ADD_USER_ENTITY_START: (state, { userId }) => {
     state.isLoadingRole = userId;
   },
   ADD_USER_ENTITY_SUCCESS: endRole,
   ADD_USER_ENTITY_FAIL: endRole,
-  REMOVE_USER_ENTITY: (state, { userId }: UserAction<'removeUserEntity'>) => {
+  REMOVE_USER_ENTITY: (state, { userId }) => {
     const results = state.list.results.filter(({ id }) => id !== userId);
     state.list.count -= state.list.results.length - results.length;
     state.list.results = results;
@@ -73,7 +69,7 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
     state.isLoadingRole = null;
   },
 
-  ADD_USERS_ENTITIES_SUCCESS: (state, action: UserAction<'addUsersEntitiesSuccess'>) => {
+  ADD_USERS_ENTITIES_SUCCESS: (state, action) => {
     const ids = action.users.map(({ id }) => id);
     if (action.resetUsersList) Object.assign(state, { users: {}, usersList: [] });
     if (action.concate) state.usersList = [...new Set([...state.usersList, ...ids])];
@@ -90,7 +86,7 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
   IS_SEARCHING_USER_START: (state) => {
     state.isSearching = true;
   },
-  SET_USER_SEARCH_TERM: (state, { searchTerm }: UserAction<'setSearchUsersTerm'>) => {
+  SET_USER_SEARCH_TERM: (state, { searchTerm }) => {
     state.searchTerm = searchTerm;
   },
   RESET_USER_LIST: (state) => {
@@ -98,20 +94,17 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
     state.usersList = [];
   },
 
-  LOAD_USER_ASSIGNMENT_START: (state, { userID }: UserAction<'loadUserAssignmentStart'>) => {
+  LOAD_USER_ASSIGNMENT_START: (state, { userID }) => {
     state.userAssignment[userID] = { isLoading: true, groups: {}, error: null };
   },
-  LOAD_USER_ASSIGNMENT_SUCCESS: (
-    state,
-    { userID, groups }: UserAction<'loadUserAssignmentSuccess'>,
-  ) => {
+  LOAD_USER_ASSIGNMENT_SUCCESS: (state, { userID, groups }) => {
     state.userAssignment[userID] = {
       error: state.userAssignment[userID]?.error ?? null,
       groups,
       isLoading: false,
     };
   },
-  LOAD_USER_ASSIGNMENT_ERROR: (state, { userID, error }: UserAction<'loadUserAssignmentError'>) => {
+  LOAD_USER_ASSIGNMENT_ERROR: (state, { userID, error }) => {
     state.userAssignment[userID] = {
       error,
       groups: state.userAssignment[userID]?.groups ?? {},
@@ -119,13 +112,13 @@ export const usersAdminReducer = tableReducer<UsersAdminState>(INITIAL, {
     };
   },
 
-  LOAD_USER_OPTIONS_SUCCESS: (state, { options }: UserAction<'loadUserOptionsSuccess'>) => {
+  LOAD_USER_OPTIONS_SUCCESS: (state, { options }) => {
     state.fieldOptions = [...options];
   },
   LOAD_USER_OPTIONS_FAIL: (state) => {
     state.fieldOptions = [];
   },
-  ADD_USER_SESSION_SUCCESS: (state, { users, sessions }: UserAction<'addUserSessionSuccess'>) => ({
+  ADD_USER_SESSION_SUCCESS: (state, { users, sessions }) => ({
     ...state,
     isLoading: false,
     list: {
