@@ -20,6 +20,7 @@ export default defineConfig({
           name: 'unit',
           environment: 'node',
           include: ['src/**/*.test.ts', 'demo/**/*.test.ts'],
+          setupFiles: ['src/testing/setUpTexts.ts'],
         },
       },
       {
@@ -28,7 +29,7 @@ export default defineConfig({
           name: 'views',
           environment: 'jsdom',
           include: ['src/**/*.test.tsx'],
-          setupFiles: ['src/testing/setUpViews.ts'],
+          setupFiles: ['src/testing/setUpTexts.ts', 'src/testing/setUpViews.ts'],
         },
       },
       {

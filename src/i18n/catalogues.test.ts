@@ -1,6 +1,7 @@
 import { IntlMessageFormat } from 'intl-messageformat';
 import { expect, test } from 'vitest';
 import { EN_US_MESSAGES } from './catalogues/en_us';
+import { CONSOLE_EN } from './console/en';
 import { formatText } from './formatText';
 import { flattenMessages, type NestedTexts } from './flattenMessages';
 import type { PluralForms } from './messageIds';
@@ -13,11 +14,15 @@ const translations = import.meta.glob<NestedTexts>(
     import: 'default',
   },
 );
+const consoleTranslations = import.meta.glob<NestedTexts>(['./console/*.ts', '!./console/en.ts'], {
+  eager: true,
+  import: 'default',
+});
 const catalogues: [string, NestedTexts][] = [
-  ['en', { ...EN_US_MESSAGES, ...OWN_EN }],
+  ['en', { ...EN_US_MESSAGES, ...OWN_EN, ...CONSOLE_EN }],
   ...Object.entries(translations).map(([path, texts]): [string, NestedTexts] => [
     path.replace(/^.*\/|[._].*$/g, ''),
-    texts,
+    { ...texts, ...consoleTranslations[path.replace('catalogues', 'console')] },
   ]),
 ];
 
@@ -75,7 +80,7 @@ function listEnglishTexts(forms: readonly Intl.LDMLPluralRule[]): [string, strin
         : forms.map((form) => [`${group}.${key}.${form}`, entry[form] ?? entry.other ?? '']),
     ),
   );
-  return [...entries, ...Object.entries(OWN_EN)];
+  return [...entries, ...Object.entries({ ...OWN_EN, ...CONSOLE_EN })];
 }
 
 /** The names of a text's arguments, and the cases of each plural argument. Throws when the text is invalid. */

@@ -5,7 +5,7 @@ export interface NestedTexts {
   readonly [key: string]: string | NestedTexts;
 }
 
-export function flattenMessages(texts: NestedTexts, prefix = ''): FlatCatalogue {
+export function flattenMessages(texts: NestedTexts, prefix = ''): Map<string, string> {
   const flat = new Map<string, string>();
   for (const [key, entry] of Object.entries(texts)) {
     const dotKey = prefix ? `${prefix}.${key}` : key;

@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { formatMessage, initMessages, prepareKey } from './formatMessage';
+import { loadMessages } from './languages';
 import { toMessageId } from './toMessageId';
 
 afterEach(() => initMessages('en-us'));
@@ -38,6 +39,12 @@ test('An id without a text gives its own words, and an argument without a value 
 test('A language without a catalogue reads as English, with English plural forms', () => {
   initMessages('pl');
   expect(formatMessage({ id: 'label.user', value: 3 })).toBe('Users');
+});
+
+test("The console's texts come with each language that loads after it was opened", async () => {
+  await loadMessages('de');
+  initMessages('de');
+  expect(formatMessage({ id: 'console.frame.back_to_app' })).toBe('Zurück zur App');
 });
 
 test('A catalogue with broken texts still gives words', () => {

@@ -1,6 +1,7 @@
 import { EN_US_MESSAGES } from './catalogues/en_us';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
 import { DEFAULT_LOCALE } from './localeCodes';
+import type { ConsoleMessages } from './messageIds';
 import { OWN_EN } from './own/en';
 import { resolveCatalogueKey } from './resolveCatalogue';
 
@@ -46,7 +47,35 @@ async function loadCatalogue(locale: string): Promise<void> {
   const key = resolveCatalogueKey(availableKeys, locale);
   const load = loaderByKey.get(key);
   if (!load || key in loadedCatalogues) return;
-  loadedCatalogues[key] = (await loadWithRetries(load)) ?? ENGLISH;
+  const catalogue = (await loadWithRetries(load)) ?? ENGLISH;
+  // Where they fail, the console could not open either: its next try adds them to all languages that are here.
+  if (isConsoleOpen) await addConsoleTexts(key, catalogue).catch(() => undefined);
+  loadedCatalogues[key] = catalogue;
+}
+
+const consoleLoaders = import.meta.glob<ConsoleMessages>(['./console/*.ts', '!./console/en.ts'], {
+  import: 'default',
+});
+let isConsoleOpen = false;
+
+/**
+ * Adds the texts of the administration console to the languages that are here, and to each that loads later. Rejects
+ * when they can't be had: nobody should read ids.
+ */
+export async function openConsoleTexts(): Promise<void> {
+  isConsoleOpen = true;
+  await Promise.all(
+    Object.entries(loadedCatalogues).map(([key, catalogue]) => addConsoleTexts(key, catalogue)),
+  );
+}
+
+async function addConsoleTexts(key: string, catalogue: NestedTexts): Promise<void> {
+  const load = catalogue === ENGLISH ? undefined : consoleLoaders[`./console/${key}.ts`];
+  const texts =
+    (load && (await loadWithRetries(load))) ?? (await import('./console/en')).CONSOLE_EN;
+  const flat = flattenOnce(catalogue);
+  // The same map: whoever already holds it has the new texts too.
+  for (const [id, text] of Object.entries(texts)) flat.set(id, text);
 }
 
 async function loadDates(locale: string): Promise<void> {
@@ -57,7 +86,13 @@ async function loadDates(locale: string): Promise<void> {
   datedLocales.add(locale);
 }
 
-const flatCatalogues = new WeakMap<NestedTexts, FlatCatalogue>();
+const flatCatalogues = new WeakMap<NestedTexts, Map<string, string>>();
+
+function flattenOnce(catalogue: NestedTexts): Map<string, string> {
+  const flat = flatCatalogues.get(catalogue) ?? flattenMessages(catalogue);
+  flatCatalogues.set(catalogue, flat);
+  return flat;
+}
 
 export function getLocaleMessages(
   locale: string,
@@ -65,12 +100,10 @@ export function getLocaleMessages(
 ): LocaleMessages {
   const key = resolveCatalogueKey(Object.keys(catalogues), locale);
   const catalogue = catalogues[key] ?? ENGLISH;
-  let texts = flatCatalogues.get(catalogue);
-  if (!texts) {
-    texts = flattenMessages(catalogue);
-    flatCatalogues.set(catalogue, texts);
-  }
-  return { language: catalogue === ENGLISH ? 'en' : key.replace(/_.*/, ''), texts };
+  return {
+    language: catalogue === ENGLISH ? 'en' : key.replace(/_.*/, ''),
+    texts: flattenOnce(catalogue),
+  };
 }
 
 async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part | undefined> {

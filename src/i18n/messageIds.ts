@@ -1,4 +1,5 @@
 import type { EN_US_MESSAGES } from './catalogues/en_us';
+import type { CONSOLE_EN } from './console/en';
 import type { OWN_EN } from './own/en';
 
 type English = typeof EN_US_MESSAGES;
@@ -24,9 +25,11 @@ type IdWithoutText =
 export type MessageId =
   | { [Group in keyof English]: IdsOf<Group> }[keyof English]
   | keyof typeof OWN_EN
+  | keyof typeof CONSOLE_EN
   | IdWithoutText;
 
 export type OwnMessages = Readonly<Record<keyof typeof OWN_EN, string>>;
+export type ConsoleMessages = Readonly<Record<keyof typeof CONSOLE_EN, string>>;
 
 /** The forms of a text that depends on a count, as the catalogue's language has them. */
 export type PluralForms = Readonly<Partial<Record<Intl.LDMLPluralRule, string>>>;

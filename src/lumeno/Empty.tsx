@@ -5,5 +5,7 @@ import styles from './Empty.module.css';
 /** Says that there is nothing to show. */
 export function Empty() {
   const { formatMessage } = useIntl();
-  return <Segment className={styles.empty}>{formatMessage({ id: 'ui.lumeno.empty' })}</Segment>;
+  return (
+    <Segment className={styles.empty}>{formatMessage({ id: 'console.lumeno.empty' })}</Segment>
+  );
 }

@@ -54,8 +54,8 @@ function Pager({
     <Element data-component="Pagination" {...rest} className={classNames(styles.pager, className)}>
       <div className={styles.group}>
         {!isLoading && (
-          <output aria-label={formatMessage({ id: 'ui.pager.record_count' })}>
-            {formatMessage({ id: 'ui.pager.records' }, { count: total })}
+          <output aria-label={formatMessage({ id: 'console.pager.record_count' })}>
+            {formatMessage({ id: 'console.pager.records' }, { count: total })}
           </output>
         )}
         <span className={styles.choice}>
@@ -70,10 +70,12 @@ function Pager({
           >
             {drawNumbers(PER_PAGE_OPTIONS, perPage)}
           </select>
-          <label htmlFor={`${id}-per-page`}>{formatMessage({ id: 'ui.pager.per_page' })}</label>
+          <label htmlFor={`${id}-per-page`}>
+            {formatMessage({ id: 'console.pager.per_page' })}
+          </label>
         </span>
         {first <= total && state && (
-          <output aria-label={formatMessage({ id: 'ui.pager.range' })}>
+          <output aria-label={formatMessage({ id: 'console.pager.range' })}>
             ({first}-{Math.min(currentPage * perPage, total)})
           </output>
         )}

@@ -14,7 +14,7 @@ export function Popover({ trigger, className, ...rest }: PopoverProps) {
   return (
     <Popup trigger={trigger} placement="bottom end" className={className}>
       {/* oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- a fieldset is for fields */}
-      <div role="group" aria-label={formatMessage({ id: 'ui.lumeno.menu' })} {...rest} />
+      <div role="group" aria-label={formatMessage({ id: 'console.lumeno.menu' })} {...rest} />
     </Popup>
   );
 }

@@ -28,6 +28,9 @@ export function AdminMenu() {
     );
   }, [entries, formatMessage]);
   return (
-    <AdminStructure.Nav links={links} aria-label={formatMessage({ id: 'ui.console.navigation' })} />
+    <AdminStructure.Nav
+      links={links}
+      aria-label={formatMessage({ id: 'console.frame.navigation' })}
+    />
   );
 }

@@ -33,12 +33,12 @@ export function AdminUserMenu() {
         }
         items={[
           {
-            text: formatMessage({ id: 'ui.console.back_to_app' }),
+            text: formatMessage({ id: 'console.frame.back_to_app' }),
             icon: 'sign out',
             render: <Link to={appRoutes.genPath('app.toDo')} />,
           },
           {
-            text: formatMessage({ id: 'ui.console.feedback' }),
+            text: formatMessage({ id: 'console.frame.feedback' }),
             icon: 'help circle',
             onSelect: () => setWriting(true),
           },

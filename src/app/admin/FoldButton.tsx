@@ -27,7 +27,7 @@ export function FoldButton() {
     <Button
       transparent
       icon={isOpen ? 'close' : 'bars'}
-      aria-label={formatMessage({ id: 'ui.lumeno.menu' })}
+      aria-label={formatMessage({ id: 'console.lumeno.menu' })}
       aria-expanded={isOpen}
       aria-controls="administration"
       className={styles.fold}

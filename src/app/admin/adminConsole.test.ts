@@ -37,7 +37,7 @@ function listMenu({ user, switches = {}, ownGroups = [] }: Situation): string {
   return selectAdminNavigation(store.getState())
     .map((entry) => ('links' in entry ? `${entry.text}(${entry.links.length})` : entry.text))
     .join(' ')
-    .replaceAll(/(label|ui\.console)\.(admin_title_)?/g, '');
+    .replaceAll(/(label|console\.frame)\.(admin_title_)?/g, '');
 }
 
 const EVERYTHING =

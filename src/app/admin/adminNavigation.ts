@@ -46,7 +46,7 @@ const EVERY_ADMIN = {
 };
 
 const ONBOARDING: AdminNavLink = {
-  text: 'ui.console.onboarding',
+  text: 'console.frame.onboarding',
   icon: 'tasks',
   route: 'admin.adminActivities.onboardingActivities',
   web_menu: 'onboardingActivities',
@@ -54,14 +54,14 @@ const ONBOARDING: AdminNavLink = {
 };
 
 const WORKFLOWS: AdminNavGroup = {
-  text: 'ui.console.workflows',
+  text: 'console.frame.workflows',
   icon: 'tasks',
   web_menu: 'adminActivities',
   ...ACTIVITIES,
   links: [
     { ...ONBOARDING, icon: undefined },
     {
-      text: 'ui.console.offboarding',
+      text: 'console.frame.offboarding',
       route: 'admin.adminActivities.offboarding',
       web_menu: 'offboarding',
       ...ACTIVITIES,
@@ -128,7 +128,7 @@ export function listAdminNavEntries({
       icon: 'users',
       ...ADMIN,
       links: [
-        { text: 'ui.console.user_list', route: 'admin.users_v2', ...ADMIN },
+        { text: 'console.frame.user_list', route: 'admin.users_v2', ...ADMIN },
         { text: 'label.groups', route: 'admin.user_groups', ...ADMIN },
       ],
     },
@@ -138,7 +138,7 @@ export function listAdminNavEntries({
       route: 'admin.integrations',
       ...ADMIN,
     },
-    { text: 'ui.console.authentication', icon: 'key', route: 'admin.authentication', ...ADMIN },
+    { text: 'console.frame.authentication', icon: 'key', route: 'admin.authentication', ...ADMIN },
     {
       text: 'label.admin_title_reports',
       icon: 'chart bar',

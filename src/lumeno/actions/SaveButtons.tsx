@@ -54,8 +54,8 @@ export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: Sa
       <ConfirmDialog
         open={isAsking}
         negative
-        content={formatMessage({ id: 'ui.lumeno.abandon_changes' })}
-        cancelButton={formatMessage({ id: 'ui.lumeno.keep_editing' })}
+        content={formatMessage({ id: 'console.lumeno.abandon_changes' })}
+        cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
         confirmButton={formatMessage({ id: 'label.discard' })}
         onCancel={() => setAsking(false)}
         onConfirm={onCancel}

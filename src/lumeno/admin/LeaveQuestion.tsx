@@ -41,8 +41,8 @@ export function LeaveQuestion({ isDirty }: { readonly isDirty: boolean }) {
     <ConfirmDialog
       open={leave !== undefined}
       negative
-      header={formatMessage({ id: 'ui.lumeno.abandon_changes' })}
-      cancelButton={formatMessage({ id: 'ui.lumeno.keep_editing' })}
+      header={formatMessage({ id: 'console.lumeno.abandon_changes' })}
+      cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
       confirmButton={formatMessage({ id: 'label.discard' })}
       onCancel={() => setLeave(undefined)}
       onConfirm={() => {

@@ -13,7 +13,7 @@ export interface SectionLink {
 export function SectionTabs({ links }: { readonly links: readonly SectionLink[] }) {
   const { formatMessage } = useIntl();
   return (
-    <nav className={styles.tabs} aria-label={formatMessage({ id: 'ui.console.section' })}>
+    <nav className={styles.tabs} aria-label={formatMessage({ id: 'console.frame.section' })}>
       {links.map(({ label, linkComponent: Link = 'a', linkComponentProps }) => (
         <Link key={label} {...linkComponentProps}>
           {linkComponentProps?.children ?? label}

@@ -49,7 +49,7 @@ export function ColumnChoice<Entry extends ViewEntry>({
                 transparent
                 size="small"
                 icon="arrow up"
-                aria-label={formatMessage({ id: 'ui.columns.up' }, { name: entry.label })}
+                aria-label={formatMessage({ id: 'console.columns.up' }, { name: entry.label })}
                 data-keeps={`${entry.label} up`}
                 disabled={index === 0}
                 onClick={() => state.moveItemUp(entry)}
@@ -58,7 +58,7 @@ export function ColumnChoice<Entry extends ViewEntry>({
                 transparent
                 size="small"
                 icon="arrow down"
-                aria-label={formatMessage({ id: 'ui.columns.down' }, { name: entry.label })}
+                aria-label={formatMessage({ id: 'console.columns.down' }, { name: entry.label })}
                 data-keeps={`${entry.label} down`}
                 disabled={index === chosen.length - 1}
                 onClick={() => state.moveItemDown(entry)}
@@ -72,8 +72,8 @@ export function ColumnChoice<Entry extends ViewEntry>({
         size="small"
         fluid
         icon="search"
-        placeholder={formatMessage({ id: 'ui.columns.search' })}
-        aria-label={formatMessage({ id: 'ui.columns.search' })}
+        placeholder={formatMessage({ id: 'console.columns.search' })}
+        aria-label={formatMessage({ id: 'console.columns.search' })}
         value={search}
         onChange={(event) => setSearch(event.target.value)}
       />
@@ -94,7 +94,9 @@ export function ColumnChoice<Entry extends ViewEntry>({
       </ul>
       {available.length === 0 && (
         <output>
-          {formatMessage({ id: search ? 'ui.columns.none_found' : 'ui.columns.all_chosen' })}
+          {formatMessage({
+            id: search ? 'console.columns.none_found' : 'console.columns.all_chosen',
+          })}
         </output>
       )}
     </div>

@@ -23,7 +23,7 @@ export function ViewConfig<Entry extends ViewEntry>({
   trigger,
 }: ViewConfigProps<Entry>) {
   const { formatMessage } = useIntl();
-  const name = formatMessage({ id: 'ui.columns.title' });
+  const name = formatMessage({ id: 'console.columns.title' });
   if (!options) return <Button basic icon="eye" aria-label={name} loading disabled />;
   return (
     <Boundaries>

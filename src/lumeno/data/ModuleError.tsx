@@ -12,7 +12,7 @@ export function ModuleError({ moduleName, moduleOptions }: ModuleErrorProps) {
   const values = { name: moduleName, options: moduleOptions.join(', ') };
   return (
     <Message kind="error" size="tiny">
-      {formatMessage({ id: 'ui.lumeno.unknown_module' }, values)}
+      {formatMessage({ id: 'console.lumeno.unknown_module' }, values)}
     </Message>
   );
 }

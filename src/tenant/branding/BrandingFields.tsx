@@ -28,41 +28,41 @@ export function BrandingFields({ values, hasBotBranding, onChange }: BrandingFie
   return (
     <div>
       <TextField
-        label="ui.branding.name"
-        hint="ui.branding.name_hint"
+        label="console.branding.name"
+        hint="console.branding.name_hint"
         value={values.name}
         onChange={(name) => onChange({ name })}
       />
-      <Section title="ui.branding.images">
+      <Section title="console.branding.images">
         <BrandingImageField
           {...bindImage('applicationLogo')}
-          label="ui.branding.logo"
-          hint="ui.branding.logo_hint"
+          label="console.branding.logo"
+          hint="console.branding.logo_hint"
           accept={PICTURES}
         />
         <BrandingImageField
           {...bindImage('logInPageLogo')}
-          label="ui.branding.login_logo"
-          hint="ui.branding.login_logo_hint"
+          label="console.branding.login_logo"
+          hint="console.branding.login_logo_hint"
           accept={PICTURES}
         />
         <BrandingImageField
           {...bindImage('backgroundImage')}
-          label="ui.branding.background"
-          hint="ui.branding.background_hint"
+          label="console.branding.background"
+          hint="console.branding.background_hint"
           accept={PICTURES}
         />
       </Section>
-      <Section title="ui.branding.colors">
+      <Section title="console.branding.colors">
         <ColorField
-          label="ui.branding.primary_color"
-          hint="ui.branding.primary_color_hint"
+          label="console.branding.primary_color"
+          hint="console.branding.primary_color_hint"
           value={values.primaryColor}
           onChange={(primaryColor) => onChange({ primaryColor })}
         />
         <div className="field">
           <Checkbox
-            label={formatMessage({ id: 'ui.branding.own_header' })}
+            label={formatMessage({ id: 'console.branding.own_header' })}
             checked={values.customColorCheckbox}
             onChange={({ target: { checked } }) =>
               onChange({ customColorCheckbox: checked, ...(!checked && { customColor: '' }) })
@@ -70,8 +70,8 @@ export function BrandingFields({ values, hasBotBranding, onChange }: BrandingFie
           />
         </div>
         <ColorField
-          label="ui.branding.header_color"
-          hint="ui.branding.header_color_hint"
+          label="console.branding.header_color"
+          hint="console.branding.header_color_hint"
           isLabelHidden
           disabled={!values.customColorCheckbox}
           value={values.customColor}
@@ -80,20 +80,20 @@ export function BrandingFields({ values, hasBotBranding, onChange }: BrandingFie
         <ColorSample name={values.name} primary={values.primaryColor} header={values.customColor} />
       </Section>
       {hasBotBranding && (
-        <Section title="ui.branding.bot_section" hint="ui.branding.bot_section_hint">
+        <Section title="console.branding.bot_section" hint="console.branding.bot_section_hint">
           <TextField
-            label="ui.branding.bot_name"
+            label="console.branding.bot_name"
             value={values.chatBotName}
             onChange={(chatBotName) => onChange({ chatBotName })}
           />
           <BrandingImageField
             {...bindImage('chatBotIcon')}
-            label="ui.branding.bot_icon"
-            hint="ui.branding.bot_icon_hint"
+            label="console.branding.bot_icon"
+            hint="console.branding.bot_icon_hint"
           />
           <BrandingImageField
             {...bindImage('favicon')}
-            label="ui.branding.favicon"
+            label="console.branding.favicon"
             accept=".png,.ico,.gif"
           />
         </Section>

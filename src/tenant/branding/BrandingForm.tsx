@@ -56,7 +56,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
     }
     reset();
     const title = intl.formatMessage({ id: 'label.success' });
-    const message = intl.formatMessage({ id: 'ui.branding.saved' });
+    const message = intl.formatMessage({ id: 'console.branding.saved' });
     dispatch(toastActions.success({ title, message }));
   };
 
@@ -65,12 +65,12 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
       <Form className={styles.form} onSubmit={() => void handleSubmit()}>
         <Dimmer active={isBusy} inverted veil={<Loader />}>
           <Segment>
-            <Header as="h3">{intl.formatMessage({ id: 'ui.branding.title' })}</Header>
+            <Header as="h3">{intl.formatMessage({ id: 'console.branding.title' })}</Header>
             <div className={styles.columns}>
               <BrandingFields values={values} hasBotBranding={hasBotBranding} onChange={change} />
               <div>
                 <p className={styles.hint}>
-                  {intl.formatMessage({ id: 'ui.branding.previews_hint' })}
+                  {intl.formatMessage({ id: 'console.branding.previews_hint' })}
                 </p>
                 <BrandingPreviews
                   saved={saved}
@@ -83,7 +83,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
         </Dimmer>
         <div className={styles.bar}>
           <Button type="submit" primary loading={isBusy} disabled={!isBusy && !canSave}>
-            {intl.formatMessage({ id: 'ui.branding.save' })}
+            {intl.formatMessage({ id: 'console.branding.save' })}
           </Button>
           <Button basic loading={isBusy} disabled={!isBusy && !isDirty} onClick={reset}>
             {intl.formatMessage({ id: 'label.cancel' })}

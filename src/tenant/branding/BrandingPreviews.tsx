@@ -24,12 +24,12 @@ export function BrandingPreviews({ saved, botIcon, hasBotBranding }: BrandingPre
   const { primaryColor, customColor } = saved;
   const logo = getAddress(saved.applicationLogo);
   const loginLogo = getAddress(saved.logInPageLogo) ?? logo;
-  const logoText = formatMessage({ id: 'ui.branding.logo_alt' });
+  const logoText = formatMessage({ id: 'console.branding.logo_alt' });
   const icon = <span className={styles.icon} style={{ maskImage: `url("${botIcon}")` }} />;
   return (
     <>
       <BrandingPreview
-        title={formatMessage({ id: 'ui.branding.login_view' })}
+        title={formatMessage({ id: 'console.branding.login_view' })}
         picture={loginPicture}
         color={primaryColor}
         background={getAddress(saved.backgroundImage)}
@@ -38,7 +38,7 @@ export function BrandingPreviews({ saved, botIcon, hasBotBranding }: BrandingPre
         {loginLogo && <img src={loginLogo} alt={logoText} className={styles.loginLogo} />}
       </BrandingPreview>
       <BrandingPreview
-        title={formatMessage({ id: 'ui.branding.app_view' })}
+        title={formatMessage({ id: 'console.branding.app_view' })}
         picture={appPicture}
         color={primaryColor}
         behind={
@@ -48,20 +48,20 @@ export function BrandingPreviews({ saved, botIcon, hasBotBranding }: BrandingPre
         {logo && <img src={logo} alt={logoText} className={styles.appLogo} />}
       </BrandingPreview>
       <BrandingPreview
-        title={formatMessage({ id: 'ui.branding.chat_view' })}
+        title={formatMessage({ id: 'console.branding.chat_view' })}
         picture={chatPicture}
         color={primaryColor}
       >
         <span className={styles.bot}>{icon}</span>
         <span className={styles.person}>
-          <span className="only-heard">{formatMessage({ id: 'ui.branding.you' })}</span>
+          <span className="only-heard">{formatMessage({ id: 'console.branding.you' })}</span>
           <UserAvatar userId={userId} />
         </span>
       </BrandingPreview>
       {hasBotBranding && (
         <section>
-          <Header as="h4">{formatMessage({ id: 'ui.branding.safe_area' })}</Header>
-          <p className={styles.hint}>{formatMessage({ id: 'ui.branding.safe_area_hint' })}</p>
+          <Header as="h4">{formatMessage({ id: 'console.branding.safe_area' })}</Header>
+          <p className={styles.hint}>{formatMessage({ id: 'console.branding.safe_area_hint' })}</p>
           <div className={styles.safeArea}>{icon}</div>
         </section>
       )}

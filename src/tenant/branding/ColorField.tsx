@@ -34,7 +34,7 @@ export function ColorField({
       label={label}
       isLabelHidden={isLabelHidden}
       hint={formatMessage({ id: hint })}
-      error={isLeft && !isValid && formatMessage({ id: 'ui.branding.invalid_color' })}
+      error={isLeft && !isValid && formatMessage({ id: 'console.branding.invalid_color' })}
     >
       <Input
         value={value}
@@ -49,7 +49,7 @@ export function ColorField({
             type="color"
             className={styles.sample}
             data-is-empty={!isValid || value === ''}
-            aria-label={formatMessage({ id: 'ui.branding.choose_color' }, { name: label })}
+            aria-label={formatMessage({ id: 'console.branding.choose_color' }, { name: label })}
             value={isValid && value ? colord(value).toHex() : '#ffffff'}
             disabled={disabled}
             onChange={(event) => onChange(event.target.value)}

@@ -30,10 +30,10 @@ export function ColorSample({ name, primary, header }: ColorSampleProps) {
           {name}
         </div>
         <span className={styles.button} style={paint(shownPrimary)}>
-          {formatMessage({ id: 'ui.branding.sample' })}
+          {formatMessage({ id: 'console.branding.sample' })}
         </span>
       </div>
-      <output>{isHard && formatMessage({ id: 'ui.branding.hard_to_read' })}</output>
+      <output>{isHard && formatMessage({ id: 'console.branding.hard_to_read' })}</output>
     </div>
   );
 }

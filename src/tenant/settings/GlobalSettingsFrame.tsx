@@ -31,7 +31,7 @@ export function GlobalSettingsFrame({ children }: Pick<RouteViewProps, 'children
   );
   return (
     <>
-      <PageTitle title={formatMessage({ id: 'ui.settings.title' })} />
+      <PageTitle title={formatMessage({ id: 'console.settings.title' })} />
       <SectionTabs links={links} />
       <div className={styles.page}>{children}</div>
     </>

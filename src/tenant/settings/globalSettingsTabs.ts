@@ -9,16 +9,16 @@ interface SettingsTab extends MenuPermissionEntry {
 }
 
 export const GLOBAL_SETTINGS_TABS: readonly SettingsTab[] = [
-  { text: 'ui.settings.branding', route: 'admin.globalSettings.branding' },
-  { text: 'ui.settings.notifications', route: 'admin.globalSettings.notifications' },
+  { text: 'console.settings.branding', route: 'admin.globalSettings.branding' },
+  { text: 'console.settings.notifications', route: 'admin.globalSettings.notifications' },
   {
-    text: 'ui.settings.link_metadata',
+    text: 'console.settings.link_metadata',
     route: 'admin.globalSettings.linkMetadata',
     web_menu: 'linkCustomization',
   },
-  { text: 'ui.settings.email_policy', route: 'admin.globalSettings.emailPolicy' },
-  { text: 'ui.settings.customization', route: 'admin.globalSettings.menu' },
-  { text: 'ui.settings.files', route: 'admin.globalSettings.files' },
-  { text: 'ui.settings.help', route: 'admin.globalSettings.help' },
-  { text: 'ui.settings.vtn', route: 'admin.globalSettings.vtn' },
+  { text: 'console.settings.email_policy', route: 'admin.globalSettings.emailPolicy' },
+  { text: 'console.settings.customization', route: 'admin.globalSettings.menu' },
+  { text: 'console.settings.files', route: 'admin.globalSettings.files' },
+  { text: 'console.settings.help', route: 'admin.globalSettings.help' },
+  { text: 'console.settings.vtn', route: 'admin.globalSettings.vtn' },
 ];
