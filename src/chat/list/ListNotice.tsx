@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import { Message } from '#/ui/kit/Message';
@@ -25,7 +26,7 @@ export function ListNotice({ channelType, isEmpty }: ListNoticeProps) {
     return (
       <List aria-busy>
         {LOADING_PLACEHOLDERS.PLACEHOLDER_LIST_ITEMS.map(({ key, ...item }) => (
-          <ListItem key={key} {...item} isLoading />
+          <ListItem key={key} {...item} image={<UserAvatar userId={0} isLoading />} isLoading />
         ))}
       </List>
     );

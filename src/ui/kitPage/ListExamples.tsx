@@ -113,8 +113,7 @@ function Cards() {
           <ListCard
             active
             header="CS-7: The printer on the third floor prints only half of each page"
-            type="case"
-            isServiceRequestEnabled
+            icon="briefcase"
             image={<UserAvatar userId={1} />}
             unreadCount={2}
             content={<CardWords />}

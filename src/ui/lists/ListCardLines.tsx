@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { getTaskIcon } from '#/cases/taskIcons';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Icon } from '#/ui/kit/Icon';
@@ -9,9 +8,8 @@ import styles from './ListCard.module.css';
 
 export interface ListCardLinesProps {
   readonly header?: ReactNode;
-  /** Of the task behind the card. Its icon stands before the header where the company uses service requests. */
-  readonly type?: string;
-  readonly isServiceRequestEnabled?: boolean;
+  /** Stands before the header. */
+  readonly icon?: IconName;
   /** A picture's address, or an element such as a `UserAvatar`. */
   readonly image?: ReactNode;
   readonly unreadCount?: number | null;
@@ -30,8 +28,7 @@ export interface ListCardLinesProps {
 
 /** What stands on a card: a title line, a picture with words, and a note with a button. */
 export function ListCardLines(props: ListCardLinesProps & { readonly hasMenu: boolean }) {
-  const { header, image, content, eta, meta, action, children, isLoading } = props;
-  const icon = props.isServiceRequestEnabled && getTaskIcon(props.type);
+  const { header, icon, image, content, eta, meta, action, children, isLoading } = props;
   const hasImage = image != null;
   return (
     <div className={classNames(styles.lines, props.isComplete && styles.complete)}>

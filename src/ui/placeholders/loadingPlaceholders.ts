@@ -1,5 +1,3 @@
-import { TASK_STATUSES } from '#/cases/records';
-import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
 
 const TEXT = 'Loading';
@@ -111,7 +109,6 @@ export const LOADING_PLACEHOLDERS = {
     key,
     header: TEXT,
     description: TEXT,
-    image: <UserAvatar userId={0} isLoading />,
   })),
   PLACEHOLDER_USERS_BY_LETTER: [createPeople('a', 3), createPeople('b', 4), createPeople('c', 6)],
   PLACEHOLDER_NEW_HIRE_PROGRESS: repeat(5, (id) => ({
@@ -138,6 +135,6 @@ export const LOADING_PLACEHOLDERS = {
       images: [createProfilePicture(id)],
     },
   })),
-  PLACEHOLDER_OPEN_TASKS: repeat(5, createTask(TASK_STATUSES.OPEN)),
-  PLACEHOLDER_APPROVAL_TASKS: repeat(5, createTask(TASK_STATUSES.PENDING_APPROVAL)),
+  PLACEHOLDER_OPEN_TASKS: repeat(5, createTask('open')),
+  PLACEHOLDER_APPROVAL_TASKS: repeat(5, createTask('pending_approval')),
 };
