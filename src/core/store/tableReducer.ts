@@ -9,7 +9,14 @@ export type Rules<State, Creators = never> = {
 };
 
 export interface TableReducer<State> extends Reducer<State> {
-  /** Adds rules that load later than the slice: those of actions that only late code dispatches. */
+  /**
+   * Adds rules that load later than the slice. They stand in `cartRules.ts`, which `cartActions.ts` imports, so that
+   * whoever can dispatch an action brings what it changes:
+   *
+   * `cartReducer.add<typeof cartActions>({ CART_OPEN: (state, { item }) => ... })`
+   *
+   * The rules import the actions back as a type only: `import type { cartActions } from './cartActions'`.
+   */
   readonly add: <Creators = never>(rules: Rules<State, Creators>) => void;
 }
 
