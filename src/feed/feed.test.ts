@@ -1,6 +1,5 @@
 import { expect, test, vi } from 'vitest';
 // The feed is spread over several slices, as the page has them.
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
 import { intlActions } from '#/i18n/intlActions';

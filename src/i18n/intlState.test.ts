@@ -1,9 +1,7 @@
 import { expect, test } from 'vitest';
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { TestServer } from '#/testing/TestServer';
-// oxlint-disable-next-line no-restricted-imports
 import { tenantActions } from '#/tenant/tenantActions';
 import { getButtonContent } from './getButtonContent';
 import { intlThunks } from './intlCommands';

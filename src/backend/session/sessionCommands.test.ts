@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 // The whole store, as the page has it.
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import { appStorage } from '#/backend/storage/appStorage';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';

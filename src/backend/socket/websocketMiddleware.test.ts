@@ -1,7 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 // The whole store, as the page has it.
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { sessionActions } from '#/backend/session/sessionActions';

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 // A test needs the whole store.
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { appHistory } from '#/core/routes/appHistory';

@@ -1,7 +1,15 @@
 import { appRoutes } from './appRoutes';
-import type { GuardFlags } from './routeGuard';
 import type { RouteKey } from './routeTable';
 import type { RouteView } from './routeView';
+
+export interface GuardFlags {
+  /** Open only to people who are signed in; everybody else signs in first, and comes back. */
+  readonly isLoginRequired?: boolean;
+  /** Open only while nobody is signed in. */
+  readonly isAnonsOnly?: boolean;
+  /** Open only to the role groups that the page needs. */
+  readonly isPermissionsProtected?: boolean;
+}
 
 /** One page of an ordered table: the first row whose path matches is drawn, or followed. */
 export interface PageRow extends GuardFlags {

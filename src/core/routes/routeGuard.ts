@@ -7,16 +7,8 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { appHistory } from './appHistory';
 import { appRoutes } from './appRoutes';
 import { cutLogin, getReturnPath } from './getReturnPath';
+import type { GuardFlags } from './pageTable';
 import { canOpenPath, getAdminLandingPath } from './routePermissions';
-
-export interface GuardFlags {
-  /** Open only to people who are signed in; everybody else signs in first, and comes back. */
-  readonly isLoginRequired?: boolean;
-  /** Open only while nobody is signed in. */
-  readonly isAnonsOnly?: boolean;
-  /** Open only to the role groups that the page needs. */
-  readonly isPermissionsProtected?: boolean;
-}
 
 /** What a guard found: only "open" shows the page; all others but "hidden" lead away from it. */
 export type GuardVerdict = 'open' | 'hidden' | 'signedOut' | 'inactive' | 'refused';

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest';
 // A test needs the whole store.
-// oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { TestServer } from '#/testing/TestServer';
