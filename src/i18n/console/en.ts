@@ -58,6 +58,7 @@ export const CONSOLE_EN = {
   'console.columns.search': 'Search...',
   'console.columns.title': 'Columns',
   'console.columns.up': 'Move up: {name}',
+  'console.dialog.failed': 'That did not work. Nothing that you typed is lost.',
   'console.figures.empty': 'There are no figures for this period.',
   'console.frame.authentication': 'Authentication',
   'console.frame.back_to_app': 'Back to App',
