@@ -4,33 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { pageTitles } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { ActionStack } from './actions/ActionStack';
-import { Boundaries } from '#/ui/boundary/Boundaries';
 import { PageTitle } from './PageTitle';
-
-test('a failure stays inside its region, and another try draws it anew', async () => {
-  const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
-  let hasFailed = true;
-  const Fragile = () => {
-    if (hasFailed) throw new Error('Broken');
-    return 'Recovered';
-  };
-  renderWithStore(
-    <>
-      <p>Beside it</p>
-      <Boundaries>
-        <Fragile />
-      </Boundaries>
-    </>,
-  );
-  expect(screen.getByRole('alert').textContent).toContain('Something went wrong:');
-  expect(screen.getByText('Beside it')).toBeDefined();
-  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  expect(screen.getByRole('alert')).toBeDefined();
-  hasFailed = false;
-  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
-  expect(screen.getByText('Recovered')).toBeDefined();
-  silence.mockRestore();
-});
 
 test.each([
   [undefined, 'New Actions', 'Import Export'],

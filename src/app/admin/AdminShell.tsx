@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { HelloBoundary } from '#/app/hello/HelloBoundary';
 import { helloActions } from '#/app/hello/helloCommands';
 import { PageSwitch } from '#/core/routes/PageSwitch';
+import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantBrandColors } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -11,7 +12,6 @@ import { Loader } from '#/ui/kit/Loader';
 import { AdminHeader } from './AdminHeader';
 import { AdminMenu } from './AdminMenu';
 import { ADMIN_PAGES } from './adminPages';
-import { PageFailure } from './PageFailure';
 
 /** The administration console: its bar, its menu, and the page that the address names. */
 export function AdminShell() {
@@ -37,10 +37,17 @@ function Console() {
   return (
     <AdminStructure theme={theme} header={<AdminHeader />} nav={<AdminMenu />}>
       <AdminStructure.Main>
-        <Boundaries ErrorComponent={PageFailure}>
-          <PageSwitch pages={ADMIN_PAGES} />
-        </Boundaries>
+        <ConsolePage />
       </AdminStructure.Main>
     </AdminStructure>
+  );
+}
+
+function ConsolePage() {
+  const { key } = useLocation();
+  return (
+    <Boundaries resetKey={key}>
+      <PageSwitch pages={ADMIN_PAGES} />
+    </Boundaries>
   );
 }
