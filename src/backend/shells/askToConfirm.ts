@@ -1,9 +1,12 @@
 import { DIALOG_OK_INDEX, nativeDialogs } from './nativeDialogs';
 import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageValues } from '#/i18n/formatText';
 import type { MessageId } from '#/i18n/messageIds';
 
-interface Question {
+export interface Question {
   readonly text: MessageId;
+  /** Fill the text's arguments. */
+  readonly values?: MessageValues;
   /** In the mobile shell: the line above, where it isn't the text itself, and what stands below it. */
   readonly title?: MessageId;
   readonly content?: MessageId;
@@ -11,11 +14,16 @@ interface Question {
   readonly agree?: MessageId;
 }
 
-/** Asks in the way of the shell. Resolves with whether the person agrees. */
-export function askToConfirm({ text, title = text, content, agree }: Question): Promise<boolean> {
+/**
+ * Asks in the way of the shell. Resolves with whether the person agrees.
+ *
+ * `if (await askToConfirm({ text: 'ui.chat.add_subscriber', values: { name } })) ...`
+ */
+export function askToConfirm({ text, values, title, content, agree }: Question): Promise<boolean> {
   return new Promise((resolve) => {
-    const isAgreed = nativeDialogs.confirm(formatMessage({ id: text }), {
-      title: formatMessage({ id: title }),
+    const question = formatMessage({ id: text, values });
+    const isAgreed = nativeDialogs.confirm(question, {
+      ...(title && { title: formatMessage({ id: title }) }),
       ...(content && { content: formatMessage({ id: content }) }),
       ...(agree && {
         buttons: [formatMessage({ id: 'label.cancel' }), formatMessage({ id: agree })],

@@ -23,6 +23,27 @@ export interface MobileShell {
   readonly inAppBrowser?: {
     readonly open: (url: string, target: string, options?: string) => InAppWindow;
   };
+  readonly barcodeScanner?: {
+    readonly scan: (
+      onResult: (result: { readonly text?: string }) => void,
+      onError: (error: unknown) => void,
+      options: ScanOptions,
+    ) => void;
+  };
+  readonly fileSystem?: {
+    /** The file behind an address that the camera or the photo library has given. */
+    readonly openFile: (
+      address: string,
+      onFile: (file: File) => void,
+      onError: (error: unknown) => void,
+    ) => void;
+  };
+  readonly files?: {
+    /** Writes into the application's own data, over an older file of the name. Gives the file's address. */
+    readonly write: (folder: string, name: string, data: Blob) => Promise<string>;
+    /** Hands a file to the application that the person has for its kind. */
+    readonly open: (address: string, mediaType: string) => Promise<void>;
+  };
 }
 
 export interface MobileDevice {
@@ -91,6 +112,19 @@ export interface PictureOptions {
   readonly mediaType: 'picture';
   readonly quality: number;
   readonly sourceType: 'camera' | 'photoLibrary';
+}
+
+export interface ScanOptions {
+  readonly disableAnimations: boolean;
+  readonly disableSuccessBeep: boolean;
+  readonly preferFrontCamera: boolean;
+  readonly prompt: string;
+  /** Milliseconds. */
+  readonly resultDisplayDuration: number;
+  readonly saveHistory: boolean;
+  readonly showFlipCameraButton: boolean;
+  readonly showTorchButton: boolean;
+  readonly torchOn: boolean;
 }
 
 /** The callbacks get the number of the pressed button, counted from 1. */

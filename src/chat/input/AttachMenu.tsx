@@ -1,4 +1,5 @@
 import { useId, type ChangeEvent } from 'react';
+import { deviceServices } from '#/backend/shells/deviceServices';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { supportChannelThunks } from '#/agent/supportChannelCommands';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -6,7 +7,6 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Menu, type MenuItem } from '#/ui/kit/Menu';
 import { useCaseRoom } from '../subscribers/caseRoom';
-import { deviceServices } from './deviceServices';
 
 interface AttachMenuProps {
   /** Kinds of file that the chooser proposes. */
@@ -37,7 +37,7 @@ export function AttachMenu({
     deviceServices.scanCode((text) => dispatch(supportChannelThunks.proccessQRCode(text)));
 
   const items: MenuItem[] = [];
-  if (hasFileChooser()) {
+  if (deviceServices.hasFileChooser()) {
     items.push({
       text: formatMessage({ id: 'ui.chat.attachment' }),
       icon: 'attach',
@@ -105,11 +105,4 @@ export function AttachMenu({
       )}
     </>
   );
-}
-
-/** On devices only newer systems give the page one of its own. */
-function hasFileChooser(): boolean {
-  if (!platformDetect.isMobileShell()) return true;
-  const version = Number.parseInt(window.mobileShell?.device?.version ?? '', 10);
-  return platformDetect.isIOSApp() && version > 9;
 }

@@ -1,11 +1,11 @@
 import { useMemo, useState, type ReactNode } from 'react';
+import { askToConfirm } from '#/backend/shells/askToConfirm';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import { CaseRoomContext } from './caseRoom';
-import { confirmText } from './confirmText';
 import { runAndTell } from './runAndTell';
 import { subscriberThunks, type SubscriberSituation } from './subscriberCommands';
 
@@ -44,7 +44,7 @@ export function CaseSubscribers({
   }, [dispatch, taskId, isSubscriber, isResolved]);
 
   const add = async (name: string, save: Command<Promise<void>>, done: MessageId) => {
-    const isMeant = await confirmText(formatMessage({ id: 'ui.chat.add_subscriber' }, { name }));
+    const isMeant = await askToConfirm({ text: 'ui.chat.add_subscriber', values: { name } });
     if (isMeant) await dispatch(runAndTell(save, done));
   };
   return (

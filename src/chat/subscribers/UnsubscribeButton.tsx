@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -7,7 +8,6 @@ import { useIntl } from '#/i18n/useIntl';
 import { useMediaQuery } from '#/ui/useMediaQuery';
 import { Button } from '#/ui/kit/Button';
 import { useCaseRoom } from './caseRoom';
-import { confirmText } from './confirmText';
 import { runAndTell } from './runAndTell';
 import { subscriberThunks } from './subscriberCommands';
 import styles from './UnsubscribeButton.module.css';
@@ -24,10 +24,10 @@ export function UnsubscribeButton() {
   if (!room?.isSubscriber || room.isResolved || !userId) return null;
 
   const unsubscribe = async () => {
-    const isMeant = await confirmText(
-      formatMessage({ id: 'message.unsubscribe_confirmation' }),
-      formatMessage({ id: 'label.tellwyn_navigation_alert' }),
-    );
+    const isMeant = await askToConfirm({
+      text: 'message.unsubscribe_confirmation',
+      title: 'label.tellwyn_navigation_alert',
+    });
     if (!isMeant) return;
     setBusy(true);
     const command = subscriberThunks.unsubscribeUser(userId, room.taskId);

@@ -1,13 +1,11 @@
 import type { History } from 'history';
+import { askToConfirm, type Question } from '#/backend/shells/askToConfirm';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
 import { actOnCard } from '../actOnCard';
 import { cardThunks } from '../cardCommands';
 import { PROGRESS_STATES, type Card } from '../records';
-import { askToConfirm } from '#/backend/shells/askToConfirm';
 import type { CardMenuAction } from './cardMenuItems';
-
-type Question = Parameters<typeof askToConfirm>[0];
 
 interface MenuHandler {
   /** Asked first, where there is no way back. */
