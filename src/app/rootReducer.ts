@@ -24,7 +24,6 @@ import { socializeReducer } from '#/chat/socializeState';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
-import { entitiesReducer } from '#/core/entities/entitiesState';
 import { formReducer } from '#/core/forms/formState';
 import { routerLocationReducer } from '#/core/routes/routerLocationState';
 import type { RootState } from '#/core/store/rootState';
@@ -58,6 +57,7 @@ import { tenantReducer } from '#/tenant/tenantState';
 import { workflowEditorReducer } from '#/workflow-editor/editorState';
 import { wfIntlReducer } from '#/workflow-editor/wfIntlState';
 import { workflowStateReducer } from '#/workflow/workflowState';
+import { entitiesReducer } from './entitiesReducer';
 
 const SLICES: { readonly [Slice in keyof RootState]: Reducer<RootState[Slice]> } = {
   adminFaqs: adminFaqsReducer,

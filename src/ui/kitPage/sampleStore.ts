@@ -4,10 +4,12 @@ import { APIcall } from '#/backend/apiClient';
 import { sessionReducer } from '#/backend/session/sessionState';
 import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
-import { entitiesReducer } from '#/core/entities/entitiesState';
+import { createEntitiesReducer } from '#/core/entities/createEntitiesReducer';
 import type { User } from '#/core/users/records';
+import { departmentRules, locationRules } from '#/people/hierarchy/hierarchyRules';
 import { hierarchySelectReducer } from '#/people/hierarchy/hierarchySelectState';
 import { userEntityActions } from '#/people/users/userEntityActions';
+import { userRules } from '#/people/users/userRules';
 import { usersAdminReducer } from '#/people/users/usersAdminState';
 import { tenantActions } from '#/tenant/tenantActions';
 import { tenantReducer } from '#/tenant/tenantState';
@@ -32,7 +34,11 @@ export const sampleStore = configureStore({
   reducer: {
     appUI: appUIReducer,
     containersStatus: containersStatusReducer,
-    entities: entitiesReducer,
+    entities: createEntitiesReducer({
+      departments: departmentRules,
+      locations: locationRules,
+      users: userRules,
+    }),
     hierarchySelect: hierarchySelectReducer,
     session: sessionReducer,
     tellwyn: tellwynReducer,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ActionKey } from '#/core/actionTypes';
-import { entitiesReducer } from './entitiesState';
-import type { EntitiesState, EntityKind } from './entityRecords';
+import type { EntitiesState, EntityKind } from '#/core/entities/entityRecords';
+import { entitiesReducer } from './entitiesReducer';
 
 type Step = { readonly type: ActionKey; readonly [field: string]: unknown };
 
