@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
+import { describeFailure } from '#/backend/http/describeFailure';
 import { nativeDialogs } from '#/backend/shells/nativeDialogs';
 import { channelActions } from '#/chat/channelActions';
-import { describeFailure } from '#/chat/describeFailure';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
@@ -29,7 +29,7 @@ export const supportChannelThunks = {
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
         return channel;
       } catch (error) {
-        dispatch(supportChannelActions.supportChannelError(describeFailure(error)));
+        dispatch(supportChannelActions.supportChannelError(describeFailure(error, 'server')));
         errorReporter.report('app endpoint tellwyn error', { error });
         throw error;
       }

@@ -1,8 +1,8 @@
 import type { Draft } from '@reduxjs/toolkit';
+import { describeFailure } from '#/backend/http/describeFailure';
 import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import { readArticleFailure } from './readArticleFailure';
 import type { Intent } from './records';
 import type { tellwynActions } from './tellwynActions';
 
@@ -196,7 +196,7 @@ export const tellwynReducer = tableReducer<
     state.tellwynKBArticleError = null;
   },
   TELLWYN_KB_LOAD_ERROR: (state, { error }) => {
-    state.tellwynKBArticleError = readArticleFailure(error);
+    state.tellwynKBArticleError = describeFailure(error, 'server');
     state.tellwynKBArticleIsLoading = false;
   },
 

@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -8,7 +9,6 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { channelActions } from './channelActions';
 import { createListAddress, readListChoices } from './channelListRequest';
 import { getChannelsOfType, getChosenOption } from './channelSelectors';
-import { describeFailure, readAnswer } from './describeFailure';
 import { findPushed, keepNewer } from './keepNewer';
 import type { Channel, ChannelType, ListedChannelType } from './records';
 
@@ -56,7 +56,8 @@ export const channelThunks = {
         dispatch(channelActions.getDirectChannelForUserIdSuccess(body, body.id, userId));
         return body;
       } catch (error) {
-        const reason = readAnswer(error).message || describeFailure(error);
+        const { message } = readFailure(error) as { readonly message?: string };
+        const reason = message || describeFailure(error, 'server');
         dispatch(channelActions.getDirectChannelForUserIdFail(reason, userId));
         throw error;
       }
@@ -81,7 +82,7 @@ export const channelThunks = {
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
         return channel;
       } catch (error) {
-        dispatch(channelActions.loadChannelFail(describeFailure(error), channelId));
+        dispatch(channelActions.loadChannelFail(describeFailure(error, 'server'), channelId));
         throw error;
       }
     },

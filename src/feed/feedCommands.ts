@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -39,7 +40,7 @@ export const feedThunks = {
         const pagination = { next: body.next, prev: body.previous, goneBefore: todo.goneCount };
         if (isCurrent()) dispatch(cardActions.loadCardsSuccess(body.results, pagination, reset));
       } catch (error) {
-        if (isCurrent()) dispatch(cardActions.loadCardsFailure(readMessage(error)));
+        if (isCurrent()) dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
       }
     },
 
@@ -168,8 +169,4 @@ function findCardId(
     if (!found) throw new Error('Card not found');
     return found.id;
   };
-}
-
-function readMessage(error: unknown): string {
-  return error instanceof Error && error.message ? error.message : String(error);
 }

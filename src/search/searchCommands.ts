@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import type { User } from '#/core/users/records';
@@ -37,7 +37,7 @@ function search(groupId?: GroupId): Command<Promise<readonly SearchResult[] | un
       return body;
     } catch (failure) {
       if (!isWanted()) return undefined;
-      const error = readError(failure);
+      const error = readFailure(failure);
       dispatch(searchActions.searchFail(error));
       throw error;
     }
@@ -101,7 +101,7 @@ function runUserSearch<Answer>(
       return answer;
     } catch (failure) {
       if (!isWanted()) return undefined;
-      const error = readError(failure);
+      const error = readFailure(failure);
       dispatch(searchActions.searchUserFail(error));
       throw error;
     }
@@ -130,9 +130,4 @@ function genSearchUrl(model: AppModel): string {
 function createQuery(q: string, groupId: GroupId | undefined) {
   if (!groupId) return { q };
   return { q, qvr_filters: new FilterQueryBuilder().equalTo('groups', groupId).asQueryString() };
-}
-
-/** What the server said; without an answer, what went wrong on the way. */
-function readError(failure: unknown): unknown {
-  return (isHttpFailure(failure) && failure.response?.body) || failure;
 }

@@ -1,8 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
-import { readFailure } from './readFailure';
+import { addTenantImage, deleteTenantImage, fetchTenantImages } from './images/imageRequests';
 import type { TenantImageRecord, TenantImageType } from './records';
 import { tenantActions } from './tenantActions';
 
@@ -57,9 +58,9 @@ export const tenantImageThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(tenantActions.uploadTenantImageStart());
       try {
-        const old = (await fetchImages(APIcall)).filter((image) => image.type === type);
-        await Promise.all(old.map(({ id }) => deleteImage(APIcall, id)));
-        const uploaded = await postImage(APIcall, type, file);
+        const old = (await fetchTenantImages(APIcall)).filter((image) => image.type === type);
+        await Promise.all(old.map(({ id }) => deleteTenantImage(APIcall, id)));
+        const uploaded = await addTenantImage(APIcall, type, file);
         const kept = getState().tenant.images.values.filter(
           (image) => !old.some(({ id }) => id === image.id),
         );
@@ -77,7 +78,7 @@ export const tenantImageThunks = {
       if (!imageID) throw new Error('Error - No image ID has been passed');
       dispatch(tenantActions.removeTenantImagesStart(imageID));
       try {
-        await deleteImage(APIcall, imageID);
+        await deleteTenantImage(APIcall, imageID);
         dispatch(tenantActions.removeTenantImagesSuccess(imageID));
       } catch (error) {
         dispatch(tenantActions.removeTenantImagesFail());
@@ -90,7 +91,7 @@ function getTenantImages(keepCurrentImages = false): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(tenantActions.getTenantImagesStart(keepCurrentImages));
     try {
-      dispatch(tenantActions.getTenantImagesSuccess(await fetchImages(APIcall)));
+      dispatch(tenantActions.getTenantImagesSuccess(await fetchTenantImages(APIcall)));
     } catch (error) {
       dispatch(tenantActions.getTenantImagesFail(readFailure(error)));
       throw error;
@@ -127,34 +128,6 @@ function getOneTenantImage(
       throw error;
     }
   };
-}
-
-async function fetchImages(APIcall: ApiClient): Promise<readonly TenantImageRecord[]> {
-  const url = apiEndpoints.genPath('qvrImage.tenantImages');
-  const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
-    url,
-    query: { limit: 1000 },
-    // What stands in for a missing picture says enough.
-    preventShowError: true,
-  });
-  return body.results;
-}
-
-async function postImage(
-  APIcall: ApiClient,
-  type: TenantImageType,
-  file: File,
-): Promise<TenantImageRecord> {
-  const data = new FormData();
-  data.append('type', type);
-  data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
-  const url = apiEndpoints.genPath('qvrImage.tenantImages');
-  return (await APIcall.post<TenantImageRecord>({ url, data, token: true })).body;
-}
-
-function deleteImage(APIcall: ApiClient, tenantImageID: number) {
-  const url = apiEndpoints.genPath('qvrImage.tenantImages.instance', { tenantImageID });
-  return APIcall.del({ url, token: true });
 }
 
 function ignore(): void {}

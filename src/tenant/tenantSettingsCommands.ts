@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import type { StoredUiConfig, Tenant } from '#/core/tenant/records';
 import { restoreReceivedConfig } from './normalizeTenant';
-import { readFailure } from './readFailure';
 import { tenantActions } from './tenantActions';
 
 type Group = Readonly<Record<string, unknown>>;

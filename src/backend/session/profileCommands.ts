@@ -1,10 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { getUserLocale } from '#/i18n/getLocale';
 import { sessionActions } from './sessionActions';
-import { getFailureMessage, signInThunks } from './signInCommands';
+import { signInThunks } from './signInCommands';
 
 interface ImageChange {
   /** Absent for a new image. */
@@ -19,7 +20,7 @@ export const profileThunks = {
     async (dispatch, getState) => {
       dispatch(sessionActions.userLoginStart());
       const user = await dispatch(patchCurrentUser(fields)).catch((error: unknown) => {
-        dispatch(sessionActions.userLoginFailure(getFailureMessage(error)));
+        dispatch(sessionActions.userLoginFailure(describeFailure(error, 'own')));
         throw error;
       });
       dispatch(profileThunks.updateLocalCurrentUser(user));
@@ -51,7 +52,7 @@ export const profileThunks = {
               token: true,
             }));
       } catch (error) {
-        dispatch(sessionActions.userImgUploadFail(getFailureMessage(error)));
+        dispatch(sessionActions.userImgUploadFail(describeFailure(error, 'own')));
         throw error;
       }
       dispatch(sessionActions.userImgUploadSuccess());
@@ -65,7 +66,7 @@ export const profileThunks = {
       try {
         await APIcall.del({ url: genImagePath(imageId), token: true });
       } catch (error) {
-        dispatch(sessionActions.userLoginFailure(getFailureMessage(error)));
+        dispatch(sessionActions.userLoginFailure(describeFailure(error, 'own')));
         throw error;
       }
       const user = getCurrentUser(getState());

@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
 import { HttpClient } from '#/backend/http/HttpClient';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { HttpResponse } from '#/backend/http/httpTypes';
@@ -149,7 +150,7 @@ export const signInThunks = {
         if (!completeEmbeddedSignIn()) dispatch(redirectAfterSignIn(previousUrl));
       } catch (error) {
         dispatch(sessionActions.endSSOTokenRetrieval());
-        dispatch(sessionActions.userAuthFailure(getFailureMessage(error)));
+        dispatch(sessionActions.userAuthFailure(describeFailure(error, 'own')));
       }
     },
 
@@ -176,7 +177,7 @@ export const signInThunks = {
       if (!completeEmbeddedSignIn()) dispatch(redirectAfterSignIn(previousUrl));
     } catch (error) {
       dispatch(sessionActions.endSSOTokenRetrieval());
-      dispatch(sessionActions.userAuthFailure(getFailureMessage(error)));
+      dispatch(sessionActions.userAuthFailure(describeFailure(error, 'own')));
       // The mobile shell still reads it from its sign-in window.
       if (!isInAppBrowser()) dropHandedOverToken();
     }
@@ -202,8 +203,4 @@ function describeRefusal(error: unknown): object {
   if (!isHttpFailure(error) || !error.response) return {};
   const { body, status } = error.response;
   return { ...(typeof body === 'object' ? body : {}), status };
-}
-
-export function getFailureMessage(error: unknown): string {
-  return error instanceof Error ? error.message : String(error);
 }

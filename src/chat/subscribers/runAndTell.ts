@@ -1,8 +1,8 @@
+import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
-import { describeFailure } from '../describeFailure';
 
 /** Runs a command and tells the person how it ended, and the caller whether it went well. */
 export function runAndTell(
@@ -16,7 +16,7 @@ export function runAndTell(
       dispatch(toastActions.success({ title: formatMessage({ id: 'label.success' }), message }));
       return true;
     } catch (error) {
-      const reason = describeFailure(error);
+      const reason = describeFailure(error, 'server');
       const message = formatMessage({ id: 'ui.chat.subscribers_failed', values: { reason } });
       dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
       return false;

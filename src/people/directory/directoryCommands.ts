@@ -1,3 +1,4 @@
+import { readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { signInThunks } from '#/backend/session/signInCommands';
 import type { Command } from '#/core/store/command';
@@ -15,7 +16,6 @@ import {
 } from './directoryRequests';
 import { getDirectoryUsersByLetter } from './directorySelectors';
 import { directorySelectThunks } from './directorySelectCommands';
-import { readFailureReason } from '../readFailureReason';
 
 /** Told how a load ended, just before the store is. Not called for what nobody waits for any more. */
 type ListCallback = (error: unknown, users?: readonly User[]) => void;
@@ -167,8 +167,8 @@ function receiveList(
       },
       (failure: unknown) => {
         if (isOvertaken()) return;
-        callback?.(readFailureReason(failure));
-        dispatch(fail(readFailureReason(failure)));
+        callback?.(readFailure(failure));
+        dispatch(fail(readFailure(failure)));
       },
     );
   };

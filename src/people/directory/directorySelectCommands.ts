@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readFailure } from '#/backend/http/describeFailure';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -6,7 +7,6 @@ import { getUserById } from '#/core/users/getUserById';
 import type { User } from '#/core/users/records';
 import { directoryActions } from './directoryActions';
 import { getIdFromAddress } from '../getIdFromAddress';
-import { readFailureReason } from '../readFailureReason';
 
 /** The person asked for last, of each server: an answer about anybody else selects nobody. */
 const wantedPeople = new WeakMap<ApiClient, number>();
@@ -32,9 +32,9 @@ export const directorySelectThunks = {
         },
         (failure: unknown) => {
           if (getCurrentUserId(getState()) !== viewerId) return;
-          callback?.(readFailureReason(failure));
+          callback?.(readFailure(failure));
           if (isWanted())
-            dispatch(directoryActions.selectDirectoryUserFailure(readFailureReason(failure)));
+            dispatch(directoryActions.selectDirectoryUserFailure(readFailure(failure)));
         },
       );
     },

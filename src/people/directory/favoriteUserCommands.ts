@@ -1,10 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readFailure } from '#/backend/http/describeFailure';
 import { profileThunks } from '#/backend/session/profileCommands';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { favoriteUserActions } from './favoriteUserActions';
-import { readFailureReason } from '../readFailureReason';
 
 const {
   favoriteUserStart,
@@ -57,7 +57,7 @@ function changeFavorites(
       dispatch(succeed(id));
       dispatch(profileThunks.updateLocalCurrentUser(body));
     } catch (failure) {
-      const reason = readFailureReason(failure);
+      const reason = readFailure(failure);
       dispatch(fail(reason));
       throw reason;
     }

@@ -1,5 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { getFailureMessage } from '#/backend/session/signInCommands';
+import { describeFailure } from '#/backend/http/describeFailure';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
 
@@ -18,7 +18,7 @@ export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
     }).then(
       ({ body }) => body?.redirect_url,
       (error: unknown) => {
-        throw new Error(`${FAILED} ${getFailureMessage(error)}`, { cause: error });
+        throw new Error(`${FAILED} ${describeFailure(error, 'own')}`, { cause: error });
       },
     );
     if (!address || !isSafe(address)) {

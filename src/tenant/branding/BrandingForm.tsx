@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { Tenant } from '#/core/tenant/records';
@@ -16,7 +17,6 @@ import { BrandingFields } from './BrandingFields';
 import styles from './BrandingForm.module.css';
 import { BrandingPreviews } from './BrandingPreviews';
 import { type BrandingValues, IMAGE_FIELDS, isColorValid } from './brandingValues';
-import { describeFailure } from './describeFailure';
 import { saveBranding } from './saveBranding';
 import { useBrandingDraft } from './useBrandingDraft';
 
@@ -51,7 +51,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
     setSaving(false);
     if (failure) {
       const title = intl.formatMessage({ id: 'label.error' });
-      dispatch(toastActions.error({ title, message: describeFailure(failure, intl) }));
+      dispatch(toastActions.error({ title, message: describeFailure(failure) }));
       return;
     }
     reset();

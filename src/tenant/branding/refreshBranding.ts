@@ -2,9 +2,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
+import { fetchTenantImages } from '../images/imageRequests';
 import { normalizeTenant } from '../normalizeTenant';
 import { tenantActions } from '../tenantActions';
-import { fetchTenantImages } from './fetchTenantImages';
 
 /** Saving a company's pictures takes about this long after its record has been saved. */
 const IMAGES_DELAY = 5000;
@@ -24,7 +24,8 @@ export function refreshTenant(): Command<Promise<void>> {
 /** The same for its pictures. */
 export function refreshTenantImages(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
-    dispatch(tenantActions.getTenantImagesSuccess(await fetchTenantImages(APIcall)));
+    const images = await fetchTenantImages(APIcall, { token: true });
+    dispatch(tenantActions.getTenantImagesSuccess(images));
   };
 }
 

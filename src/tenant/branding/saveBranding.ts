@@ -2,11 +2,14 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
+import { addTenantImage, deleteTenantImage, fetchTenantImages } from '../images/imageRequests';
 import type { TenantImageRecord, TenantImageType } from '../records';
 import { tenantActions } from '../tenantActions';
 import { type BrandingValues, IMAGE_FIELDS, isNewImage } from './brandingValues';
-import { fetchTenantImages } from './fetchTenantImages';
 import { refreshTenantImages } from './refreshBranding';
+
+/** The form itself says what went wrong. */
+const QUIETLY = { preventShowError: true };
 
 /**
  * Saves the record, then the pictures, each even when the other fails. What was saved goes into the store, so that the
@@ -66,12 +69,11 @@ async function saveImages(
   values: BrandingValues,
   removedTypes: readonly TenantImageType[],
 ): Promise<readonly TenantImageRecord[]> {
-  let images = await fetchTenantImages(APIcall);
+  let images = await fetchTenantImages(APIcall, { token: true });
   const remove = async (type: TenantImageType) => {
     const old = images.findLast((image) => image.type === type);
     if (!old) return;
-    const url = apiEndpoints.genPath('qvrImage.tenantImages.instance', { tenantImageID: old.id });
-    await APIcall.del({ url, token: true, preventShowError: true });
+    await deleteTenantImage(APIcall, old.id, QUIETLY);
     images = images.filter((image) => image !== old);
   };
 
@@ -80,29 +82,12 @@ async function saveImages(
     const value = values[field];
     if (!isNewImage(value)) continue;
     await remove(type);
-    images = [...images, await addImage(APIcall, type, value)];
+    images = [...images, await addTenantImage(APIcall, type, toFile(value), QUIETLY)];
   }
   return images;
 }
 
-async function addImage(
-  APIcall: ApiClient,
-  type: TenantImageType,
-  value: File | string,
-): Promise<TenantImageRecord> {
-  const file =
-    typeof value === 'string'
-      ? new File([value], 'chatbot_icon.svg', { type: 'image/svg+xml' })
-      : value;
-  const data = new FormData();
-  data.append('type', type);
-  data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
-  const url = apiEndpoints.genPath('qvrImage.tenantImages');
-  const { body } = await APIcall.post<TenantImageRecord>({
-    url,
-    data,
-    token: true,
-    preventShowError: true,
-  });
-  return body;
+function toFile(value: File | string): File {
+  if (value instanceof File) return value;
+  return new File([value], 'chatbot_icon.svg', { type: 'image/svg+xml' });
 }

@@ -1,0 +1,50 @@
+import { formatMessage } from '#/i18n/formatMessage';
+import { isHttpFailure } from './httpFailure';
+
+/** What the server said about a failed call; the failure itself where it said nothing. */
+export function readFailure(failure: unknown): unknown {
+  return (isHttpFailure(failure) && failure.response?.body) || failure;
+}
+
+/**
+ * Whose words may tell of a failure: the server's and ours for a lost connection; the server's alone, where another line
+ * shows that people are online; or none but the failure's own.
+ */
+type Wording = 'any' | 'server' | 'own';
+
+/** Why something failed, in words for people. Takes any error, and what `readFailure` has made of one. */
+export function describeFailure(failure: unknown, wording: Wording = 'any'): string {
+  if (wording === 'any' && isHttpFailure(failure) && !failure.response) {
+    return formatMessage({ id: 'ui.failure.offline' });
+  }
+  const reason = wording === 'own' ? undefined : findReason(readFailure(failure));
+  return reason ?? findReason(failure) ?? 'Unknown Error';
+}
+
+/** Where an answer keeps its reason, the best place first. */
+const REASON_FIELDS = ['errors', 'message', 'detail', 'error'];
+
+/** The first reason. Some sources wrap theirs up, and a refused form has a list of them for each of its fields. */
+function findReason(answer: unknown): string | undefined {
+  if (typeof answer === 'string') return isPage(answer) ? undefined : answer.trim() || undefined;
+  if (typeof answer !== 'object' || answer === null) return undefined;
+  if (Array.isArray(answer)) return findFirst(answer);
+  const fields = answer as Readonly<Record<string, unknown>>;
+  return (
+    findFirst(REASON_FIELDS.map((name) => fields[name])) ??
+    findFirst(Object.values(fields).filter(Array.isArray))
+  );
+}
+
+function findFirst(answers: readonly unknown[]): string | undefined {
+  for (const answer of answers) {
+    const reason = findReason(answer);
+    if (reason) return reason;
+  }
+  return undefined;
+}
+
+/** A server in trouble answers with a page, which says nothing to people. */
+function isPage(text: string): boolean {
+  return /^\s*</.test(text);
+}

@@ -1,0 +1,41 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiCallOptions, ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { TenantImageRecord, TenantImageType } from '../records';
+
+/** All pictures of the company, as the server has them now. Pages before the sign-in ask without a token. */
+export async function fetchTenantImages(
+  APIcall: ApiClient,
+  options?: Pick<ApiCallOptions, 'token'>,
+): Promise<readonly TenantImageRecord[]> {
+  const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
+    url: apiEndpoints.genPath('qvrImage.tenantImages'),
+    query: { limit: 1000 },
+    // What stands in for a missing picture says enough.
+    preventShowError: true,
+    ...options,
+  });
+  return body.results;
+}
+
+export async function addTenantImage(
+  APIcall: ApiClient,
+  type: TenantImageType,
+  file: File,
+  options?: Pick<ApiCallOptions, 'preventShowError'>,
+): Promise<TenantImageRecord> {
+  const data = new FormData();
+  data.append('type', type);
+  data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
+  const url = apiEndpoints.genPath('qvrImage.tenantImages');
+  const { body } = await APIcall.post<TenantImageRecord>({ url, data, token: true, ...options });
+  return body;
+}
+
+export async function deleteTenantImage(
+  APIcall: ApiClient,
+  tenantImageID: number,
+  options?: Pick<ApiCallOptions, 'preventShowError'>,
+): Promise<void> {
+  const url = apiEndpoints.genPath('qvrImage.tenantImages.instance', { tenantImageID });
+  await APIcall.del({ url, token: true, ...options });
+}
