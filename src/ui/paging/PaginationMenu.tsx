@@ -2,6 +2,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { RouteKey } from '#/core/routes/routeTable';
+import { joinQueries } from '#/core/urls/joinQueries';
 import { useIntl } from '#/i18n/useIntl';
 import { Icon } from '#/ui/kit/Icon';
 import { Loader } from '#/ui/kit/Loader';
@@ -76,23 +77,4 @@ function getShownPages(current: number, last: number): number[] {
   const middle = Math.max(3, Math.min(current, last - 2));
   const pages = [1, middle - 1, middle, middle + 1, last];
   return [...new Set(pages)].filter((page) => page <= last).toSorted((a, b) => a - b);
-}
-
-function joinQueries(...queries: readonly (Query | undefined)[]): string {
-  const joined = new URLSearchParams();
-  for (const query of queries) {
-    const entries = typeof query === 'string' ? new URLSearchParams(query) : toParams(query);
-    for (const name of new Set(entries.keys())) joined.delete(name);
-    for (const [name, value] of entries) joined.append(name, value);
-  }
-  const text = joined.toString();
-  return text && `?${text}`;
-}
-
-function toParams(query: RouteQuery = {}): URLSearchParams {
-  return new URLSearchParams(
-    Object.entries(query).flatMap(([name, value]) =>
-      value === undefined ? [] : [value].flat().map((text) => [name, text]),
-    ),
-  );
 }

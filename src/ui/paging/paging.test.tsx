@@ -36,12 +36,12 @@ test('links carry the page in the path or in the query, and keep the rest of the
   const { unmount } = renderWithStore(
     <PaginationMenu {...shared} pathname="admin.bundle.list" search={{ term: 'a b' }} />,
   );
-  expect(getAddress()).toBe('/admin/bundle/list/3?state=open&page=1&term=a+b');
+  expect(getAddress()).toBe('/admin/bundle/list/3?page=1&state=open&term=a%20b');
   unmount();
   renderWithStore(
     <PaginationMenu {...shared} pathname="admin.serviceDepartment.list" pageByQuery />,
   );
-  expect(getAddress()).toMatch(/\?state=open&page=3$/);
+  expect(getAddress()).toMatch(/\?page=3&state=open$/);
 });
 
 test('a pager counts, offers fitting sizes and reports each choice', async () => {
