@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { TestServer } from '#/testing/TestServer';
+import { fetchWholeList } from './fetchWholeList';
+import { pollJob } from './pollJob';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const URL = apiEndpoints.genPath('qvrRbac.group');
+const GROUPS = URL.replace(`${apiEndpoints.getApiServer()}/api`, '');
+
+function signOut() {
+  createAppStore({ APIcall: new TestServer() }).dispatch(sessionActions.userLogout());
+}
+
+/** A load that ends when the test says so. */
+function hold() {
+  let end = (_answer: string) => {};
+  let fail = (_reason: Error) => {};
+  const load = new Promise<string>((resolve, reject) => {
+    end = resolve;
+    fail = reject;
+  });
+  return { load, end, fail };
+}
+
+test('of loads that overtake each other only the newest counts, with its further pages', async () => {
+  const [old, oldPage, next, nextPage] = [hold(), hold(), hold(), hold()];
+  const list = new NewestLoad();
+  const outcomes = Promise.all([
+    list.begin(old.load),
+    list.add(oldPage.load),
+    list.begin(next.load),
+    list.add(nextPage.load),
+  ]);
+  nextPage.end('page 2');
+  next.end('page 1');
+  old.fail(new Error('late'));
+  oldPage.end('late');
+  expect(await outcomes).toEqual(['dropped', 'dropped', 'page 1', 'page 2']);
+
+  await expect(list.begin(Promise.reject(new Error('refused')))).rejects.toThrow('refused');
+  const last = hold();
+  const outcome = list.begin(last.load);
+  signOut();
+  last.end('of somebody else');
+  expect(await outcome).toBe('dropped');
+});
+
+test('a whole list goes on at our own server, whatever host its links name', async () => {
+  const server = new TestServer({
+    [`GET ${GROUPS}`]: { results: [1, 2], next: `http://inner:8000/api${GROUPS}?all=no&offset=2` },
+    [`GET ${GROUPS}?all=no&offset=2`]: { results: [3], next: '?offset=3' },
+    [`GET ${GROUPS}?offset=3`]: { results: [4], next: null },
+  });
+  const call = { url: URL, query: { all: 'no' }, token: true };
+  expect(await fetchWholeList(server, call)).toEqual([1, 2, 3, 4]);
+  expect(server.requests.map(({ query }) => query)).toEqual([{ all: 'no' }, undefined, undefined]);
+});
+
+test('a list without an end fails, and one that nobody waits for stops', async () => {
+  const page = { results: [1], next: `${URL}?offset=1` };
+  const leaving = new AbortController();
+  let leave = () => {};
+  const server = new TestServer({
+    [`GET ${GROUPS}`]: page,
+    [`GET ${GROUPS}?offset=1`]: () => {
+      leave();
+      return page;
+    },
+  });
+  await expect(fetchWholeList(server, { url: URL })).rejects.toThrow('no end');
+  server.requests.length = 0;
+  leave = () => leaving.abort();
+  expect(await fetchWholeList(server, { url: URL, signal: leaving.signal })).toBe('dropped');
+  expect(server.requests).toHaveLength(2);
+});
+
+const JOB_URL = apiEndpoints.genPath('commons.jobStatus.instance', { statusID: 7 });
+const JOB = `GET ${JOB_URL.replace(`${apiEndpoints.getApiServer()}/api`, '')}`;
+
+test('a job is asked for until it ends or the bound is reached', async () => {
+  const states = ['SCHEDULED', 'IN_PROGRESS', 'FAILED'];
+  const server = new TestServer({ [JOB]: () => ({ id: 7, status: states.shift() }) });
+  const job = pollJob(server, { url: JOB_URL, wait: 3000 });
+  await vi.advanceTimersByTimeAsync(5999);
+  expect(server.requests).toHaveLength(2);
+  await vi.advanceTimersByTimeAsync(1);
+  expect(await job).toMatchObject({ status: 'FAILED' });
+
+  const endless = new TestServer({ [JOB]: { status: 'IN_PROGRESS' } });
+  const bounded = pollJob(endless, { url: JOB_URL, wait: 500, bound: 3 });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await bounded).toMatchObject({ status: 'IN_PROGRESS' });
+  expect(endless.requests).toHaveLength(3);
+});
+
+test('nobody asks for a job any more after the page was left or the person has signed out', async () => {
+  const server = new TestServer({ [JOB]: { status: 'IN_PROGRESS' } });
+  const leaving = new AbortController();
+  const jobOfPage = pollJob(server, { url: JOB_URL, wait: 3000, signal: leaving.signal });
+  const jobOfPerson = pollJob(server, { url: JOB_URL, wait: 3000 });
+  await vi.advanceTimersByTimeAsync(10);
+  leaving.abort();
+  expect(await jobOfPage).toBe('dropped');
+  signOut();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(await jobOfPerson).toBe('dropped');
+  expect(server.requests).toHaveLength(2);
+});
