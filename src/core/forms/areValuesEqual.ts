@@ -16,7 +16,7 @@ function isBlank(value: unknown): boolean {
 }
 
 /** Files and their like have a class of their own and are compared as objects. */
-function isPlain(value: unknown): value is Values {
+export function isPlain(value: unknown): value is Values {
   return (
     typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype
   );

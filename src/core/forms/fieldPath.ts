@@ -32,8 +32,11 @@ function writeAlong(holder: unknown, path: FieldPath, value: unknown): unknown {
   const old = readField(holder, [key]);
   const next = writeAlong(old, rest, value);
   if (Object.is(old, next) && holder != null) return holder;
-  if (!Array.isArray(holder) && typeof key === 'string')
-    return { ...(holder as object), [key]: next };
+  // A record may have numbers for keys: only where nothing is yet does a number begin a list.
+  const isRecord = typeof holder === 'object' && holder !== null && !Array.isArray(holder);
+  if (isRecord || (!Array.isArray(holder) && typeof key === 'string')) {
+    return { ...(isRecord && holder), [key]: next };
+  }
   const list: unknown[] = Array.isArray(holder) ? [...holder] : [];
   list[Number(key)] = next;
   return list;

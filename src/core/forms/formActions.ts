@@ -3,8 +3,15 @@ import type { FormErrors, FormValues } from './formRecord';
 
 /** Changes of a form, found in the store by its name. Local forms hand them to `reduceForm`, and any name does. */
 export const formActions = {
-  /** New values to begin with. "merge" keeps what someone typed into fields whose value to begin with stays as it was. */
-  initialize: (form: string, values: FormValues, mode: 'replace' | 'merge' = 'replace') => ({
+  /**
+   * New values to begin with. "merge" keeps whatever someone typed; "follow" only what was typed into fields whose value
+   * to begin with stays as it was.
+   */
+  initialize: (
+    form: string,
+    values: FormValues,
+    mode: 'replace' | 'merge' | 'follow' = 'replace',
+  ) => ({
     type: 'form/initialize' as const,
     form,
     values,

@@ -13,7 +13,8 @@ export interface FormOptions {
   readonly initialValues?: FormValues;
   /**
    * What happens when `initialValues` come to hold something else. By default nothing. `true` begins anew with them.
-   * "merge" keeps what someone typed into the fields that they don't change: for a form whose name holds its record's id.
+   * "merge" fills in what nobody has changed and keeps whatever was typed: for a record that arrives late, or again, in
+   * a form whose name holds the record's id.
    */
   readonly enableReinitialize?: boolean | 'merge';
   /** A text, or `true`, for each value that is wrong, in its place; an empty record when all is well. */

@@ -16,6 +16,13 @@ test('names lead into lists, and paths keep names with dots whole', () => {
   expect(writeField(values, 'groups[1].title', 'HR')).toBe(values);
 });
 
+test('a record with numbers for keys stays a record', () => {
+  const answers = { answers: { 0: 'a', 1: 'b', other: 'c' } };
+  expect(writeField(answers, 'answers[1]', 'B')).toEqual({
+    answers: { 0: 'a', 1: 'B', other: 'c' },
+  });
+});
+
 test('a field that was filled and emptied again leaves the form unchanged', () => {
   const form = createFormRecord({ name: null, groups: [{ id: 1 }] });
   const filled = reduceForm(form, formActions.change('', 'name', 'Ada'));
@@ -43,15 +50,17 @@ test('what the server refused is forgotten once its field changes', () => {
   expect(changed.submitErrors).toEqual({ name: 'Taken' });
 });
 
-test('new values to begin with replace everything, or keep what was typed beside them', () => {
-  const typed = [
-    formActions.change('', 'note', 'typed'),
-    formActions.change('', 'title', 'typed'),
-  ].reduce(reduceForm, createFormRecord({ note: '', title: 'old' }));
-  const next = { note: '', title: 'new' };
-  expect(reduceForm(typed, formActions.initialize('', next)).values).toEqual(next);
-  expect(reduceForm(typed, formActions.initialize('', next, 'merge')).values).toEqual({
-    note: 'typed',
-    title: 'new',
-  });
+test.each([
+  ['replace', { note: '', title: 'new', size: 2, place: { city: 'Bonn', street: 'Am Ring' } }],
+  ['follow', { note: 'typed', title: 'new', size: 2, place: { city: 'Bonn', street: 'Am Ring' } }],
+  [
+    'merge',
+    { note: 'typed', title: 'typed', size: 2, place: { city: 'typed', street: 'Am Ring' } },
+  ],
+] as const)('a record that arrives late: %s', (mode, expected) => {
+  const typed = ['note', 'title', 'place.city']
+    .map((field) => formActions.change('', field, 'typed'))
+    .reduce(reduceForm, createFormRecord({ note: '', title: 'old', size: 1 }));
+  const late = { note: '', title: 'new', size: 2, place: { city: 'Bonn', street: 'Am Ring' } };
+  expect(reduceForm(typed, formActions.initialize('', late, mode)).values).toEqual(expected);
 });

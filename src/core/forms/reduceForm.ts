@@ -1,4 +1,4 @@
-import { areValuesEqual } from './areValuesEqual';
+import { areValuesEqual, isPlain } from './areValuesEqual';
 import { readField, toFieldPath, writeField, type FieldName } from './fieldPath';
 import type { FormAction } from './formActions';
 import { createFormRecord, type FieldState, type FormRecord, type FormValues } from './formRecord';
@@ -48,14 +48,36 @@ export function toFieldKey(field: FieldName): string {
   return toFieldPath(field).join('.');
 }
 
-function initialize(form: FormRecord, initialValues: FormValues, mode: 'replace' | 'merge') {
-  const fresh = { ...createFormRecord(initialValues), submitRequests: form.submitRequests };
-  if (mode === 'replace') return fresh;
+function initialize(
+  form: FormRecord,
+  initialValues: FormValues,
+  mode: 'replace' | 'merge' | 'follow',
+): FormRecord {
+  if (mode === 'replace') {
+    return { ...createFormRecord(initialValues), submitRequests: form.submitRequests };
+  }
+  if (mode === 'merge') {
+    const values = refill(form.values, form.initialValues, initialValues) as FormValues;
+    return { ...form, initialValues, values };
+  }
   const values: Record<string, unknown> = { ...initialValues };
   for (const [key, value] of Object.entries(form.values)) {
     if (areValuesEqual(form.initialValues[key], initialValues[key])) values[key] = value;
   }
   return { ...form, initialValues, values };
+}
+
+/** What somebody has changed stays as it is, also beside new values in the same record; all else becomes new. */
+function refill(value: unknown, before: unknown, after: unknown): unknown {
+  if (areValuesEqual(value, before)) return after;
+  if (!isPlain(value) || !isPlain(after)) return value;
+  const old = isPlain(before) ? before : {};
+  return Object.fromEntries(
+    Object.keys({ ...after, ...value }).map((key) => [
+      key,
+      refill(value[key], old[key], after[key]),
+    ]),
+  );
 }
 
 function changeField(form: FormRecord, field: FieldName, value: unknown): FormRecord {

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useReducer } from 'react';
+import { useLayoutEffect, useReducer, useState } from 'react';
 import { areValuesEqual } from './areValuesEqual';
+import { FieldChecks } from './FieldChecks';
 import { formActions } from './formActions';
 import { createFormRecord, type FormErrors, type FormValues } from './formRecord';
 import { hasErrors, isRecordPristine } from './formSelectors';
@@ -8,8 +9,8 @@ import { runSubmit } from './runSubmit';
 
 export interface LocalFormOptions<Values extends FormValues> {
   readonly initialValues: Values;
-  /** Begins anew when `initialValues` come to hold something else. */
-  readonly enableReinitialize?: boolean;
+  /** `true` begins anew when `initialValues` come to hold something else; "merge" then keeps whatever was typed. */
+  readonly enableReinitialize?: boolean | 'merge';
   /** A text, or `true` for what is merely missing, by field name. */
   readonly validate?: (values: Values) => FormErrors;
   /** Whether it counts as valid before any change. */
@@ -33,6 +34,8 @@ export interface LocalForm<Values extends FormValues> {
   /** Back to the values it began with. */
   readonly handleReset: () => void;
   readonly handleSubmit: (event?: { preventDefault: () => void }) => void;
+  /** For the `FieldChecksContext` around the fields; only `useFieldCheck` needs it. */
+  readonly fieldChecks: FieldChecks;
 }
 
 /** A form that keeps its values to itself. A field's name is one key, whatever stands in it: "No. of items". */
@@ -46,15 +49,26 @@ export function useLocalForm<Values extends FormValues>({
   const [record, dispatch] = useReducer(reduceForm, initialValues, createFormRecord);
   const values = record.values as Values;
   const dirty = !isRecordPristine(record);
-  const found = validate?.(values) ?? {};
+  const [fieldChecks] = useState(() => new FieldChecks((name) => [name]));
+  const found = { ...record.syncErrors, ...validate?.(values) };
   const hasBegun = Object.keys(record.fields).length > 0 || record.submit !== 'idle';
   const isSubmitting = record.submit === 'running';
 
   useLayoutEffect(() => {
     if (enableReinitialize && !areValuesEqual(record.initialValues, initialValues)) {
-      dispatch(formActions.initialize(LOCAL, initialValues));
+      const mode = enableReinitialize === 'merge' ? 'merge' : 'replace';
+      dispatch(formActions.initialize(LOCAL, initialValues, mode));
     }
   }, [enableReinitialize, record.initialValues, initialValues]);
+
+  useLayoutEffect(() =>
+    fieldChecks.connect(() => {
+      const errors = fieldChecks.addErrors({}, values);
+      if (!areValuesEqual(errors, record.syncErrors)) {
+        dispatch(formActions.setSyncErrors(LOCAL, errors));
+      }
+    }),
+  );
 
   return {
     values,
@@ -66,7 +80,7 @@ export function useLocalForm<Values extends FormValues>({
       ]),
     ) as LocalForm<Values>['touched'],
     dirty,
-    isValid: dirty ? !hasErrors(found) : isInitialValid,
+    isValid: dirty ? !hasErrors(found) : isInitialValid && !hasErrors(record.syncErrors),
     isSubmitting,
     setFieldValue: (name, value) => dispatch(formActions.change(LOCAL, [name], value)),
     setFieldTouched: (name) => dispatch(formActions.blur(LOCAL, [name])),
@@ -83,6 +97,7 @@ export function useLocalForm<Values extends FormValues>({
       if (isSubmitting) return;
       void runSubmit(LOCAL, !hasErrors(found), () => onSubmit?.(values), dispatch);
     },
+    fieldChecks,
   };
 }
 

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { FieldChecks } from './FieldChecks';
 import { formActions } from './formActions';
 import { formThunks, type FormOptions } from './formCommands';
 
@@ -8,9 +9,17 @@ export interface StoreFormOptions extends FormOptions {
   readonly destroyOnUnmount?: boolean;
 }
 
-/** Keeps a form in the store for as long as it is drawn, and gives back how to submit it. `ErrorForm` does this for screens. */
-export function useStoreForm(options: StoreFormOptions): () => void {
-  const { form, destroyOnUnmount = true } = options;
+/**
+ * Keeps a form in the store for as long as it is drawn. Gives back how to submit it, and what the `FieldChecksContext`
+ * around its fields needs. `ErrorForm` does this for screens.
+ */
+export function useStoreForm({ destroyOnUnmount = true, ...owner }: StoreFormOptions) {
+  const { form } = owner;
+  const [fieldChecks] = useState(() => new FieldChecks());
+  const options: FormOptions = {
+    ...owner,
+    validate: (values) => fieldChecks.addErrors(owner.validate?.(values) ?? {}, values),
+  };
   const dispatch = useAppDispatch();
   // Draws anew with each change, so that the check below runs; the fields themselves don't.
   useAppSelector((state) => state.form[form]?.values);
@@ -27,9 +36,7 @@ export function useStoreForm(options: StoreFormOptions): () => void {
   useLayoutEffect(() => {
     dispatch(formThunks.prepare(options));
   });
-  useLayoutEffect(() => {
-    dispatch(formThunks.check(options));
-  });
+  useLayoutEffect(() => fieldChecks.connect(() => void dispatch(formThunks.check(options))));
 
   const submit = useEffectEvent(() => void dispatch(formThunks.submit(options)));
   useEffect(() => {
@@ -37,5 +44,5 @@ export function useStoreForm(options: StoreFormOptions): () => void {
     answeredRequests.current = submitRequests;
   }, [submitRequests]);
 
-  return () => void dispatch(formThunks.submit(options));
+  return { submit: () => void dispatch(formThunks.submit(options)), fieldChecks };
 }

@@ -40,7 +40,7 @@ export function useRecordForm(
 
   useLayoutEffect(() => {
     if (!areValuesEqual(initialValues, contents)) {
-      dispatch(formActions.initialize('', contents, 'merge'));
+      dispatch(formActions.initialize('', contents, 'follow'));
     }
   }, [initialValues, contents]);
 

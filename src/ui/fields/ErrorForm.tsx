@@ -1,4 +1,5 @@
 import { useMemo, useState, type ReactNode } from 'react';
+import { FieldChecksContext } from '#/core/forms/FieldChecks';
 import { FormContext } from '#/core/forms/FormContext';
 import { useStoreForm, type StoreFormOptions } from '#/core/forms/useStoreForm';
 import { classNames } from '#/ui/kit/classNames';
@@ -18,14 +19,16 @@ export interface ErrorFormProps extends StoreFormOptions {
  */
 export function ErrorForm({ className, hidden, children, ...options }: ErrorFormProps) {
   const { form } = options;
-  const submit = useStoreForm(options);
+  const { submit, fieldChecks } = useStoreForm(options);
   const [initialValues] = useState(options.initialValues ?? {});
   const context = useMemo(() => ({ form, initialValues }), [form, initialValues]);
   return (
     <FormContext value={context}>
-      <Form className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
-        {children}
-      </Form>
+      <FieldChecksContext value={fieldChecks}>
+        <Form className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
+          {children}
+        </Form>
+      </FieldChecksContext>
     </FormContext>
   );
 }

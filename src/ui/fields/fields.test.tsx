@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { formActions } from '#/core/forms/formActions';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import { isFormValid } from '#/core/forms/formSelectors';
 import { SubmitError } from '#/core/forms/runSubmit';
+import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { CheckboxField } from './CheckboxField';
 import { ErrorForm } from './ErrorForm';
@@ -104,4 +107,36 @@ test('a form leaves nothing behind, and begins anew when its first values change
   expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('Bob');
   unmount();
   expect(store.getState().form).toEqual({});
+});
+
+test('a field may bring its own check, which goes with it and leaves those of the form', async () => {
+  const user = userEvent.setup();
+  const WordField = () => {
+    const [least, setLeast] = useState(2);
+    const isEnough = (word: unknown) => typeof word === 'string' && word.length >= least;
+    useFieldCheck('words[0]', (word) => !isEnough(word) && `At least ${least}`);
+    return <button onClick={() => setLeast(4)}>Stricter</button>;
+  };
+  const draw = (hasWord: boolean) => (
+    <ErrorForm form="F" initialValues={{ name: 'Ada' }} validate={requireName}>
+      <FormField name="name" label="Name" />
+      {hasWord && <WordField />}
+    </ErrorForm>
+  );
+  const { store, rerender } = renderWithStore(draw(true));
+  const isValid = () => isFormValid(store.getState(), 'F');
+  const fill = (name: string, value: string) =>
+    act(() => void store.dispatch(formActions.change('F', name, value)));
+  expect(isValid()).toBe(false);
+  fill('words[0]', 'lift');
+  expect(isValid()).toBe(true);
+  fill('words[0]', 'bin');
+  await user.click(screen.getByText('Stricter'));
+  expect(store.getState().form.F?.syncErrors).toEqual({ words: ['At least 4'] });
+
+  fill('name', '');
+  rerender(draw(false));
+  expect(store.getState().form.F?.syncErrors).toEqual({ name: 'Required' });
+  fill('name', 'Eve');
+  expect(isValid()).toBe(true);
 });

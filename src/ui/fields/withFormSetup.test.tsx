@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
+import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { defaultPropsFromSchema, propTypesFromSchema } from './attributeSchemaProps';
 import { withFormSetup, type SetupFormProps } from './withFormSetup';
 
@@ -43,6 +44,40 @@ test('a form of its own checks its values and begins anew with its owner', async
   expect(input.title).toBe('Order should be a number');
   rerender(<RuleForm order="7" />);
   expect(input.value).toBe('7');
+});
+
+test('a check of a single field blocks its form until it is taken back', async () => {
+  const save = vi.fn<(values: object) => void>();
+  const WordField = ({ isSkipped }: { readonly isSkipped: boolean }) => {
+    useFieldCheck('word', isSkipped ? undefined : (word) => !word && 'Choose a word');
+    return null;
+  };
+  const WordForm = withFormSetup({
+    mapPropsToValues: (_props: { readonly isSkipped: boolean }) => ({ word: '' }),
+    isInitialValid: true,
+    onSubmit: save,
+  })(
+    ({
+      isSkipped,
+      errors,
+      handleSubmit,
+    }: { isSkipped: boolean } & SetupFormProps<{ word: string }>) => (
+      <form onSubmit={handleSubmit}>
+        <WordField isSkipped={isSkipped} />
+        <button type="submit">Save</button>
+        {Object.values(errors)}
+      </form>
+    ),
+  );
+  const { rerender } = render(<WordForm isSkipped={false} />);
+  await userEvent.click(screen.getByText('Save'));
+  expect(screen.getByText('Choose a word')).toBeTruthy();
+  expect(save).not.toHaveBeenCalled();
+
+  rerender(<WordForm isSkipped />);
+  expect(screen.queryByText('Choose a word')).toBeNull();
+  await userEvent.click(screen.getByText('Save'));
+  expect(save).toHaveBeenCalledOnce();
 });
 
 test('a schema gives defaults by presence, and checks', () => {

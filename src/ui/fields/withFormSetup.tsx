@@ -1,12 +1,13 @@
 import type { ComponentType, Ref } from 'react';
+import { FieldChecksContext } from '#/core/forms/FieldChecks';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { useLocalForm, type LocalForm } from '#/core/forms/useLocalForm';
 import type { ControlData } from './fieldProps';
 
 export interface FormSetup<OwnerProps, Values extends FormValues> {
   readonly mapPropsToValues: (props: OwnerProps) => Values;
-  /** Begins anew when the owner's properties give other values. */
-  readonly enableReinitialize?: boolean;
+  /** `true` begins anew when the owner's properties give other values; "merge" then keeps whatever was typed. */
+  readonly enableReinitialize?: boolean | 'merge';
   readonly validate?: (values: Values) => FormErrors;
   /** Whether the form counts as valid before any change. */
   readonly isInitialValid?: boolean;
@@ -14,7 +15,10 @@ export interface FormSetup<OwnerProps, Values extends FormValues> {
 }
 
 /** What the form component gets beside its owner's properties. */
-export interface SetupFormProps<Values extends FormValues> extends LocalForm<Values> {
+export interface SetupFormProps<Values extends FormValues> extends Omit<
+  LocalForm<Values>,
+  'fieldChecks'
+> {
   /** For the `onChange` of a field: stores the value that its control tells. */
   readonly handleChange: (event: unknown, data?: ControlData) => void;
   /** The same on leaving; the field then counts as touched. */
@@ -39,7 +43,7 @@ export function withFormSetup<OwnerProps extends object, Values extends FormValu
       ...rest
     }: OwnerProps & { readonly setRef?: Ref<unknown> }) {
       const props = rest as unknown as OwnerProps;
-      const form = useLocalForm<Values>({
+      const { fieldChecks, ...form } = useLocalForm<Values>({
         ...setup,
         initialValues: setup.mapPropsToValues(props),
         onSubmit: (values) => setup.onSubmit?.(values, props),
@@ -51,15 +55,17 @@ export function withFormSetup<OwnerProps extends object, Values extends FormValu
         return true;
       };
       return (
-        <FormComponent
-          {...props}
-          {...form}
-          {...(setRef ? { ref: setRef } : undefined)}
-          handleChange={(_event, data) => void storeData(data)}
-          handleBlur={(_event, data) => {
-            if (data && storeData(data)) form.setFieldTouched(data.name as keyof Values & string);
-          }}
-        />
+        <FieldChecksContext value={fieldChecks}>
+          <FormComponent
+            {...props}
+            {...form}
+            {...(setRef ? { ref: setRef } : undefined)}
+            handleChange={(_event, data) => void storeData(data)}
+            handleBlur={(_event, data) => {
+              if (data && storeData(data)) form.setFieldTouched(data.name as keyof Values & string);
+            }}
+          />
+        </FieldChecksContext>
       );
     };
   };
