@@ -1,5 +1,8 @@
 import type { EntityId } from '#/core/entities/entityRecords';
 
+/** Whether a cart is still being filled, or ordered. */
+export const CART_STATUS = { CREATED: 'CREATED', SUBMITTED: 'SUBMITTED' } as const;
+
 /** A product of the company's own catalog. */
 export interface Product {
   readonly id: number;

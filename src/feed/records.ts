@@ -59,18 +59,6 @@ export const CARD_BEHAVIOR_TYPES = {
   STANDARD: 'STANDARD',
 } as const;
 
-/** The states of an onboarding activity, which are those of its card. */
-export const PROGRESS_STATES = {
-  COMPLETE: 'COMPLETE',
-  DELINQUENT: 'DELINQUENT',
-  NORMAL: 'NORMAL',
-  OVERDUE: 'OVERDUE',
-  SCHEDULED: 'SCHEDULED',
-  WARNING: 'WARNING',
-} as const;
-
-export const CART_STATUS = { CREATED: 'CREATED', SUBMITTED: 'SUBMITTED' } as const;
-
 /** How many cards the feed asks for at a time. */
 export const FEED_PAGE_SIZE = 10;
 

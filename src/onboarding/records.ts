@@ -1,3 +1,16 @@
+/** The states of an onboarding activity, which are those of its card. */
+export const PROGRESS_STATES = {
+  COMPLETE: 'COMPLETE',
+  DELINQUENT: 'DELINQUENT',
+  NORMAL: 'NORMAL',
+  OVERDUE: 'OVERDUE',
+  SCHEDULED: 'SCHEDULED',
+  WARNING: 'WARNING',
+} as const;
+
+/** The kind of person whose onboarding progress is listed. */
+export const NEW_HIRE = 'NEW_HIRE';
+
 /** One activity assigned to one person. */
 export interface ActivityProgress {
   /** "scheduled" for the entry that only counts what is still to come. */

@@ -1,6 +1,16 @@
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { RoleContacts, User } from '#/core/users/records';
 
+/** Which colleagues the directory lists. */
+export const USER_FILTER_KEYS = {
+  ALL: 'ALL',
+  MY_FAVORITES: 'MY_FAVORITES',
+  MY_TEAM: 'MY_TEAM',
+  NEW_HIRES: 'NEW_HIRES',
+} as const;
+
+export type UserFilterKey = keyof typeof USER_FILTER_KEYS;
+
 /** Who looks after one person, as far as it is loaded. */
 export interface UserAssignment {
   readonly isLoading: boolean;

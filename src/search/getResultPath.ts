@@ -1,7 +1,6 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
-import { APP_MODELS } from '#/core/utilities/appModels';
-import type { ResultsByModel, SearchResult } from './records';
+import { APP_MODELS, type ResultsByModel, type SearchResult } from './records';
 import type { SearchContext } from './searchContexts';
 import { findOtherParticipant } from './findOtherParticipant';
 

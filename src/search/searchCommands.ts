@@ -4,8 +4,7 @@ import { readFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import type { User } from '#/core/users/records';
-import { APP_MODELS, type AppModel } from '#/core/utilities/appModels';
-import type { SearchResult, UserResult } from './records';
+import { APP_MODELS, type SearchResult, type UserResult, type AppModel } from './records';
 import { searchActions } from './searchActions';
 import { findSearchContext } from './searchContexts';
 

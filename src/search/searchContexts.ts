@@ -1,8 +1,7 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteKey } from '#/core/routes/routeTable';
-import { APP_MODELS, type AppModel } from '#/core/utilities/appModels';
 import type { MessageId } from '#/i18n/messageIds';
-import type { SearchContextName } from './records';
+import { APP_MODELS, type SearchContextName, type AppModel } from './records';
 
 /** What the header's search does at a place. */
 export interface SearchContext {

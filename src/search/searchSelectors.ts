@@ -2,7 +2,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
-import { APP_MODELS } from '#/core/utilities/appModels';
+import { APP_MODELS } from './records';
 import { findSearchContext, type SearchContext } from './searchContexts';
 
 export const getSearchResults = (state: RootState) => state.search.results;

@@ -1,3 +1,4 @@
+import { EVERY_ADMIN_ROLE, REPORT_ROLES } from '#/core/routes/routePermissions';
 import type { RouteKey } from '#/core/routes/routeTable';
 import type { MenuPermissionEntry } from '#/core/users/hasMenuPermission';
 import type { MessageId } from '#/i18n/messageIds';
@@ -23,27 +24,7 @@ export type AdminNavEntry = AdminNavLink | AdminNavGroup;
 const ADMIN = { permissions: ['ADMIN'] };
 const CATALOG = { permissions: ['ADMIN', 'CATALOG_MANAGER'] };
 const ACTIVITIES = { permissions: ['ADMIN', 'ONBOARD_SCHEDULER', 'ACTIVITY_CREATOR'] };
-const EVERY_ADMIN = {
-  permissions: [
-    'ADMIN',
-    'TELLWYN_ADMIN',
-    'COMPLIANCE_ADMIN',
-    'CUSTOMER_SERVICE_ADMIN',
-    'FACILITIES_ADMIN',
-    'FAQ_ADMIN',
-    'FINANCE_ADMIN',
-    'HR_ADMIN',
-    'IT_ADMIN',
-    'LEGAL_ADMIN',
-    'MARKETING_ADMIN',
-    'PAYROLL_ADMIN',
-    'PROCUREMENT_ADMIN',
-    'SALES_ADMIN',
-    'SECURITY_ADMIN',
-    'STUDENT_SERVICES_ADMIN',
-    'TRAINING_ADMIN',
-  ],
-};
+const EVERY_ADMIN = { permissions: EVERY_ADMIN_ROLE };
 
 const ONBOARDING: AdminNavLink = {
   text: 'console.frame.onboarding',
@@ -145,19 +126,7 @@ export function listAdminNavEntries({
       route: 'admin.reports.list',
       params: { page: 1 },
       web_menu: 'reports',
-      permissions: [
-        'ADMIN',
-        'HR_ADMIN',
-        'IT_ADMIN',
-        'FINANCE_ADMIN',
-        'SECURITY_ADMIN',
-        'FACILITIES_ADMIN',
-        'MARKETING_ADMIN',
-        'SALES_ADMIN',
-        'CUSTOMER_SERVICE_ADMIN',
-        'PAYROLL_ADMIN',
-        'TELLWYN_ADMIN',
-      ],
+      permissions: REPORT_ROLES,
     },
     {
       text: 'label.admin_title_locations',

@@ -36,5 +36,7 @@ test('a lost connection has a sentence of its own, unless people can see that th
 test('any other error, and an answer that was kept, speak for themselves', () => {
   expect(describeFailure(new Error('No card'))).toBe('No card');
   expect(describeFailure(readFailure(refuse({ detail: 'Gone' })))).toBe('Gone');
+  const page = refuse(null);
+  expect(readFailure(page)).toBe(page);
   expect(describeFailure(undefined)).toBe('Unknown Error');
 });

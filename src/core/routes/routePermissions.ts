@@ -13,7 +13,10 @@ interface RoutePermission {
 }
 
 const CATALOG = ['ADMIN', 'CATALOG_MANAGER'];
-const DEPARTMENTS_WITH_REPORTS = [
+
+/** Who may read reports. */
+export const REPORT_ROLES = [
+  'ADMIN',
   'HR_ADMIN',
   'IT_ADMIN',
   'FINANCE_ADMIN',
@@ -26,6 +29,17 @@ const DEPARTMENTS_WITH_REPORTS = [
   'TELLWYN_ADMIN',
 ];
 
+/** All kinds of administrators. */
+export const EVERY_ADMIN_ROLE = [
+  ...REPORT_ROLES,
+  'COMPLIANCE_ADMIN',
+  'FAQ_ADMIN',
+  'LEGAL_ADMIN',
+  'PROCUREMENT_ADMIN',
+  'STUDENT_SERVICES_ADMIN',
+  'TRAINING_ADMIN',
+];
+
 export const ROUTE_PERMISSIONS: { readonly [Key in RouteKey]?: RoutePermission } = {
   'admin.authentication': open('ADMIN'),
   'admin.bundle': open(...CATALOG),
@@ -33,22 +47,13 @@ export const ROUTE_PERMISSIONS: { readonly [Key in RouteKey]?: RoutePermission }
   'admin.faqsV2': open('ADMIN', 'FAQ_ADMIN', 'FAQ_EDITOR'),
   'admin.globalSettings': open('ADMIN'),
   'admin.integrations': open('ADMIN'),
-  'admin.interactionsDashboard': open(
-    'ADMIN',
-    ...DEPARTMENTS_WITH_REPORTS,
-    'COMPLIANCE_ADMIN',
-    'FAQ_ADMIN',
-    'LEGAL_ADMIN',
-    'PROCUREMENT_ADMIN',
-    'STUDENT_SERVICES_ADMIN',
-    'TRAINING_ADMIN',
-  ),
+  'admin.interactionsDashboard': open(...EVERY_ADMIN_ROLE),
   'admin.adminActivities.onboardingActivities': open(
     'ADMIN',
     'ONBOARD_SCHEDULER',
     'ACTIVITY_CREATOR',
   ),
-  'admin.reports': open('ADMIN', ...DEPARTMENTS_WITH_REPORTS),
+  'admin.reports': open(...REPORT_ROLES),
   'admin.roleBundle': open(...CATALOG),
   'admin.serviceDepartment': open('ADMIN'),
   'admin.serviceTeams': open('ADMIN', 'SERVICE_LEAD'),

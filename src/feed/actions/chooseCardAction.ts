@@ -1,13 +1,8 @@
 import { TASK_STATUSES, TASK_TYPES } from '#/cases/records';
+import { CART_STATUS } from '#/catalog/records';
+import { PROGRESS_STATES } from '#/onboarding/records';
 import { findStatusFlags, type CardActionFlags } from '../menu/getMenusForCard';
-import {
-  CARD_BEHAVIOR_TYPES,
-  CARD_OPERATION_STATES,
-  CARD_TYPES,
-  CART_STATUS,
-  PROGRESS_STATES,
-  type Card,
-} from '../records';
+import { CARD_BEHAVIOR_TYPES, CARD_OPERATION_STATES, CARD_TYPES, type Card } from '../records';
 
 export type CardActionName =
   | 'assetLink'

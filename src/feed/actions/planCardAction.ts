@@ -6,12 +6,13 @@ import type { Command } from '#/core/store/command';
 import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
 import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
 import type { MessageId } from '#/i18n/messageIds';
+import { PROGRESS_STATES } from '#/onboarding/records';
 import { cardThunks } from '../cardCommands';
 import type { CardSurroundings } from '../CardSurroundings';
 import { dismissCard } from '../actOnCard';
 import { guardCard } from '../guardCard';
 import { runMenuAction } from '../menu/runMenuAction';
-import { CARD_OPERATION_STATES, CARD_TYPES, PROGRESS_STATES, type Card } from '../records';
+import { CARD_OPERATION_STATES, CARD_TYPES, type Card } from '../records';
 import type { CardActionName } from './chooseCardAction';
 import { readCardAddress } from './readCardAddress';
 

@@ -1,8 +1,9 @@
 import { useSyncExternalStore } from 'react';
+import { writeTimeAgo } from '#/core/dates/writeTimeAgo';
 import { useIntl } from '#/i18n/useIntl';
+import { PROGRESS_STATES } from '#/onboarding/records';
 import { Label } from '#/ui/kit/Label';
-import { CARD_OPERATION_STATES, PROGRESS_STATES, type Card } from '../records';
-import { writeTimeAgo } from '../writeDate';
+import { CARD_OPERATION_STATES, type Card } from '../records';
 import styles from './card.module.css';
 import { minuteClock } from './minuteClock';
 

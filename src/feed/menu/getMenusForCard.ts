@@ -1,10 +1,5 @@
-import {
-  CARD_BEHAVIOR_TYPES,
-  CARD_OPERATION_STATES,
-  CARD_TYPES,
-  PROGRESS_STATES,
-  type Card,
-} from '../records';
+import { PROGRESS_STATES } from '#/onboarding/records';
+import { CARD_BEHAVIOR_TYPES, CARD_OPERATION_STATES, CARD_TYPES, type Card } from '../records';
 import { CARD_MENU_ITEMS, type CardMenuItem, type CardMenuKey } from './cardMenuItems';
 
 /** What the company lets people do about tasks, by the task's status. */

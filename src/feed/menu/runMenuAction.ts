@@ -2,9 +2,10 @@ import type { History } from 'history';
 import { askToConfirm, type Question } from '#/backend/shells/askToConfirm';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
+import { PROGRESS_STATES } from '#/onboarding/records';
 import { actOnCard } from '../actOnCard';
 import { cardThunks } from '../cardCommands';
-import { PROGRESS_STATES, type Card } from '../records';
+import type { Card } from '../records';
 import type { CardMenuAction } from './cardMenuItems';
 
 interface MenuHandler {

@@ -1,6 +1,6 @@
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
 import { useIntl } from '#/i18n/useIntl';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import type { UserFilterKey } from '../records';
 
 /** Says why a list of people is empty, and what would fill it. */
 export function NobodyNotice({ filterBy }: { readonly filterBy: UserFilterKey }) {

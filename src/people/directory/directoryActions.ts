@@ -1,6 +1,6 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { User } from '#/core/users/records';
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { UserFilterKey } from '../records';
 
 interface ListLinks {
   readonly next: string | null;

@@ -6,7 +6,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { isInTeam, isManagerConfirmed } from '#/core/users/userRoleHelpers';
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { UserFilterKey } from '../records';
 import { directoryActions } from './directoryActions';
 import {
   requestDirectoryLetter,

@@ -5,7 +5,7 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isAuthorizedAssignment } from '#/core/users/userRoleHelpers';
 import type { User } from '#/core/users/records';
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { UserFilterKey } from '../records';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 
 export interface DirectoryList {

@@ -1,6 +1,6 @@
 import type { Draft } from '@reduxjs/toolkit';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { UserFilterKey } from '../records';
 import type { directoryActions } from './directoryActions';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 import type { favoriteUserActions } from './favoriteUserActions';

@@ -1,5 +1,5 @@
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
 import type { MessageId } from '#/i18n/messageIds';
+import type { UserFilterKey } from '../records';
 
 export const PEOPLE_FILTER_TEXTS: Readonly<Record<UserFilterKey, MessageId>> = {
   ALL: 'label.all',

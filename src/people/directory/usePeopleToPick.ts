@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
-import type { UserFilterKey } from '#/core/utilities/userFilterKeys';
+import type { UserFilterKey } from '../records';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 import { requestDirectoryList, requestDirectoryPage } from './directoryRequests';
 

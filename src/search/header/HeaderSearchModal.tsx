@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
-import { APP_MODELS } from '#/core/utilities/appModels';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
 import { lateModule } from '#/ui/kit/lateModule';
+import { APP_MODELS } from '../records';
 import { ResultCount } from '../results/ResultCount';
 import styles from './header.module.css';
 import { SearchField } from './SearchField';
