@@ -1,14 +1,16 @@
 import { configureStore, createListenerMiddleware } from '@reduxjs/toolkit';
-import { websocketMiddleware } from '#/backend/socket/websocketMiddleware';
+import { createWebsocketMiddleware } from '#/backend/socket/websocketMiddleware';
 import { refreshUnreadAfterReconnect } from '#/chat/unreadFollowers';
 import type { AppDispatch, CommandTools } from '#/core/store/command';
 import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
+import { noticeSessionEnd } from '#/core/store/sessionEnd';
 import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
+import { frameActions } from './frameActions';
 import { rootReducer } from './rootReducer';
 
 /** What features do after certain actions. */
-const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect];
+const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect, noticeSessionEnd];
 
 /** A store of its own for each caller: the application has one, every test its own. */
 export function createAppStore(tools: CommandTools, effects = EFFECTS) {
@@ -23,7 +25,11 @@ export function createAppStore(tools: CommandTools, effects = EFFECTS) {
         immutableCheck: false,
         serializableCheck: false,
         thunk: { extraArgument: tools },
-      }).concat(websocketMiddleware, desktopNotificationMiddleware, pipeline.middleware),
+      }).concat(
+        createWebsocketMiddleware(frameActions),
+        desktopNotificationMiddleware,
+        pipeline.middleware,
+      ),
     devTools: { name: 'Quarvel', trace: true },
   });
 }

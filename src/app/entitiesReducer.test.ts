@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import type { ActionKey } from '#/core/actionTypes';
+import { createEntitiesReducer } from '#/core/entities/createEntitiesReducer';
 import type { EntitiesState, EntityKind } from '#/core/entities/entityRecords';
+import { entityRules } from '#/core/entities/entityRules';
+import { putRecords } from '#/core/entities/entityTable';
 import { entitiesReducer } from './entitiesReducer';
 
 type Step = { readonly type: ActionKey; readonly [field: string]: unknown };
@@ -157,4 +160,16 @@ test('what brings nothing new leaves the very same state', () => {
   const state = reduce(steps);
   const again = structuredClone(steps);
   expect(reduce([...again, { type: 'LOAD_CARDS_FAIL' }], state)).toBe(state);
+});
+
+test('rules that load later than their kind count at once', () => {
+  const rules = entityRules<{ readonly id: number }>();
+  const reducer = createEntitiesReducer({ productImages: rules });
+  const before = reducer(undefined, { type: 'ADD_PRODUCT_IMAGE_ENTITY', productImage: { id: 1 } });
+  rules.add({
+    ADD_PRODUCT_IMAGE_ENTITY: (images, { productImage }: { productImage: { id: number } }) =>
+      putRecords(images, productImage),
+  });
+  const after = reducer(before, { type: 'ADD_PRODUCT_IMAGE_ENTITY', productImage: { id: 2 } });
+  expect([list(before, 'productImages'), list(after, 'productImages')]).toEqual([[], [{ id: 2 }]]);
 });

@@ -23,10 +23,9 @@ export const chatMessageActions = {
     messages: [message],
     channelId,
   }),
-  chatMessageReceived: (message: Message, currentUserId?: number | null) => ({
+  chatMessageReceived: (message: Message) => ({
     type: ACTION_TYPES.CHAT_MESSAGE_RECEIVED,
     message,
-    currentUserId,
   }),
   registerUserTyping: (message: TypingSignal) => ({
     type: ACTION_TYPES.REGISTER_USER_TYPING,

@@ -1,10 +1,10 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { throttle } from 'es-toolkit/function';
-import { ACTION_TYPES } from '#/core/actionTypes';
 import type { AppDispatch } from '#/core/store/command';
 import { reloadWhenSaved } from '#/core/version/reloadWhenSaved';
-import { frameActions, typingActions } from './frameActions';
 import {
   findFrameHandlers,
+  type FrameActions,
   type FrameBodies,
   type FrameHandler,
   type FrameKind,
@@ -18,6 +18,7 @@ const AGENT_TYPING_MS = 2000;
 type ThrottledRun = ((body: unknown) => void) & { cancel: () => void };
 
 interface Surroundings {
+  readonly actions: FrameActions;
   readonly dispatch: AppDispatch;
   readonly isVirtualAgent: (userId: number) => boolean;
   readonly reportFailure: (error: unknown) => void;
@@ -58,16 +59,16 @@ export class LiveFrames {
   }
 
   private apply(kind: FrameKind, body: unknown): void {
-    const { dispatch } = this.surroundings;
+    const { actions, dispatch } = this.surroundings;
     if (kind === WS_MESSAGE_KINDS.REFRESH) this.reloadPage();
     if (kind === WS_MESSAGE_KINDS.RESTART_SUPPORT_CHANNEL) this.restartSupportChannel();
     if (kind === WS_MESSAGE_KINDS.TYPING) this.startTyping(body as TypingSignal);
     if (kind === WS_MESSAGE_KINDS.CHATMESSAGE) {
       const { channel, user_id } = body as FrameBodies['chat.Message'];
-      this.endTyping({ channel_id: channel, userId: user_id });
+      if (user_id !== null) this.endTyping({ channel_id: channel, userId: user_id });
     }
-    const createActions = frameActions[kind] as
-      | ((body: unknown) => readonly { type: string }[])
+    const createActions = actions.received[kind] as
+      | ((body: unknown) => readonly UnknownAction[])
       | undefined;
     for (const action of createActions?.(body) ?? []) dispatch(action);
   }
@@ -88,11 +89,11 @@ export class LiveFrames {
   }
 
   private startTyping(signal: TypingSignal): void {
-    const { dispatch, isVirtualAgent } = this.surroundings;
     const key = createTypingKey(signal);
     clearTimeout(this.typing.get(key));
-    dispatch(typingActions.register(signal));
-    const delay = isVirtualAgent(signal.userId) ? AGENT_TYPING_MS : PERSON_TYPING_MS;
+    const delay = this.surroundings.isVirtualAgent(signal.userId)
+      ? AGENT_TYPING_MS
+      : PERSON_TYPING_MS;
     this.typing.set(
       key,
       setTimeout(() => this.endTyping(signal), delay),
@@ -104,7 +105,8 @@ export class LiveFrames {
     if (!this.typing.has(key)) return;
     clearTimeout(this.typing.get(key));
     this.typing.delete(key);
-    this.surroundings.dispatch(typingActions.deRegister(signal));
+    const { actions, dispatch } = this.surroundings;
+    dispatch(actions.typingEnded(signal));
   }
 
   /** New rights need a new page, but not at the price of what somebody is typing. */
@@ -113,14 +115,10 @@ export class LiveFrames {
     this.cancelReload = this.surroundings.dispatch(reloadWhenSaved());
   }
 
-  /** The agent's window drops its conversation at the first action, and starts a new one at the second. */
+  /** The agent's window needs a moment to drop its conversation before it starts a new one. */
   private restartSupportChannel(): void {
-    const { dispatch } = this.surroundings;
-    dispatch({ type: ACTION_TYPES.REINITIALIZE_SUPPORT_CHANNEL });
-    this.supportRestart = setTimeout(
-      () => dispatch({ type: ACTION_TYPES.SUPPORT_CHANNEL_START }),
-      1,
-    );
+    const { actions, dispatch } = this.surroundings;
+    this.supportRestart = setTimeout(() => dispatch(actions.supportChannelLeft()), 1);
   }
 }
 

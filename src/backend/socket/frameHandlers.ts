@@ -9,16 +9,12 @@ export interface TypingSignal {
   readonly type?: string;
 }
 
-export interface PushedMessage {
-  readonly id: string;
-  readonly channel: string | number;
-  readonly user_id: number;
-  readonly [field: string]: unknown;
-}
+/** As a channel carries its newest one. */
+type Message = NonNullable<EntityOf<'channels'>['last_message']>;
 
 /** What arrives with each kind of frame. */
 export interface FrameBodies {
-  'chat.Message': PushedMessage;
+  'chat.Message': Message;
   'chat.Channel': EntityOf<'channels'>;
   'chat.ChannelReadCount': EntityOf<'channels'>;
   'rte.Typing': TypingSignal;
@@ -29,11 +25,22 @@ export interface FrameBodies {
   'tellwyn.GoToChannel': object;
   DpcProductUpdateComplete: { readonly product_id: number };
   'notification.desktop': DesktopNotification;
-  'delete.chat.Message': { readonly channel_id: string | number; readonly eid: string };
-  'delete.chat.Channel': { readonly id: string | number };
+  'delete.chat.Message': { readonly channel_id: string; readonly eid: string };
+  'delete.chat.Channel': { readonly id: string };
 }
 
 export type FrameKind = keyof FrameBodies;
+
+/** What the store is told of frames. The actions belong to features, so `app/frameActions.ts` lists them. */
+export interface FrameActions {
+  readonly received: {
+    readonly [Kind in FrameKind]?: (body: FrameBodies[Kind]) => readonly UnknownAction[];
+  };
+  /** The person's message has come, or no signal for a while. */
+  readonly typingEnded: (signal: TypingSignal) => UnknownAction;
+  /** A moment after "tellwyn.GoToChannel" was received. */
+  readonly supportChannelLeft: () => UnknownAction;
+}
 
 /** One registration; a throttle belongs to it, not to its kinds. */
 export interface FrameHandler {

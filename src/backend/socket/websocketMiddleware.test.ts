@@ -228,6 +228,14 @@ test('pushed records reach the store; acknowledgements, unknown and broken frame
   ]);
 });
 
+test('the agent drops its conversation before it starts a new one', () => {
+  const { open, readTypes } = startSocket();
+  open().push('tellwyn.GoToChannel', {});
+  expect(readTypes()).toEqual(['REINITIALIZE_SUPPORT_CHANNEL']);
+  vi.advanceTimersByTime(1);
+  expect(readTypes()).toEqual(['SUPPORT_CHANNEL_START']);
+});
+
 test('a feature answers frames before their record is stored, and its failures stay its own', () => {
   const { open, readTypes } = startSocket();
   const socket = open();
