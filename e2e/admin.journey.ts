@@ -1,35 +1,9 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
 import type { PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
-
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
-afterEach(async () => {
-  running.company.control.calm();
-  await Promise.all(browser.contexts().map((context) => context.close()));
-});
-
-/** Everybody has a browser of their own. */
-async function openAs(key: PersonKey): Promise<Page> {
-  const context = await browser.newContext();
-  context.setDefaultTimeout(10_000);
-  const page = await context.newPage();
-  await signIn(page, running.url, key);
-  return page;
-}
+const stage = setStage();
 
 /** For a reload on a busy machine. */
 const PATIENT = { timeout: 10_000 };
@@ -41,9 +15,9 @@ test.each<[PersonKey, Readonly<Record<string, string>>]>([
   ['catalogManager', { '/admin': HOME, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {
-  const page = await openAs(key);
+  const page = await stage.enter(key);
   for (const [asked, reached] of Object.entries(ways)) {
-    await page.goto(running.url + asked);
+    await page.goto(stage.url + asked);
     const link = reached === HOME ? 'Home' : 'Branding';
     await page.getByRole('link', { name: link }).first().waitFor();
     expect(new URL(page.url()).pathname).toBe(reached);
@@ -51,11 +25,11 @@ test.each<[PersonKey, Readonly<Record<string, string>>]>([
 });
 
 test('an administrator changes name and colours, and everybody sees it at once', async () => {
-  const { tenants } = running.company.world;
+  const { tenants } = stage.company.world;
   const before = structuredClone(tenants.all()[0]);
-  const employee = await openAs('employee');
-  const admin = await openAs('admin');
-  await admin.goto(running.url + BRANDING);
+  const employee = await stage.enter('employee');
+  const admin = await stage.enter('admin');
+  await admin.goto(stage.url + BRANDING);
   const save = admin.getByRole('button', { name: 'Save Changes' });
   const color = admin.getByLabel('Primary Color', { exact: true });
 
@@ -81,9 +55,9 @@ test('an administrator changes name and colours, and everybody sees it at once',
 });
 
 test('a refused picture is told, and nothing that was chosen is lost', async () => {
-  const { control, world } = running.company;
-  const page = await openAs('admin');
-  await page.goto(running.url + BRANDING);
+  const { control, world } = stage.company;
+  const page = await stage.enter('admin');
+  await page.goto(stage.url + BRANDING);
   await page.getByRole('button', { name: 'Remove Application Logo' }).click();
   const picker = page.getByLabel('Application Logo');
   await picker.setInputFiles({ name: 'plan.pdf', mimeType: 'application/pdf', buffer: PICTURE });
@@ -110,7 +84,7 @@ test('a refused picture is told, and nothing that was chosen is lost', async () 
 
   await page.getByRole('button', { name: /^Your menu/ }).click();
   await page.getByRole('menuitem', { name: 'Back to App' }).click();
-  await page.waitForURL(running.url + HOME);
+  await page.waitForURL(stage.url + HOME);
 });
 
 const PICTURE = Buffer.from(

@@ -1,12 +1,84 @@
-import { execFileSync } from 'node:child_process';
-import { chromium, type Browser, type Page } from 'playwright-core';
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import type { AxeResults, RunOptions } from 'axe-core';
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import type { DemoCompany } from '../demo/company';
 import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { serveBuilt, type RunningCompany } from '../demo/serve';
+import { findBrowser } from '../scripts/browser.mjs';
+
+/** What the journeys of a file play on. It is there while a journey runs, so ask it then. */
+export interface Stage {
+  readonly company: DemoCompany;
+  /** The address of the built application, without a slash at its end. */
+  readonly url: string;
+  /** A page in a browser of its own, closed after the journey: 1280 pixels wide, and nothing in it moves. */
+  readonly openPage: (options?: BrowserContextOptions) => Promise<Page>;
+  /** Such a page with somebody signed in. */
+  readonly enter: (key: PersonKey, options?: BrowserContextOptions) => Promise<Page>;
+}
+
+/**
+ * `const stage = setStage();` at the head of a file opens a company and a browser for its journeys, and closes them.
+ * What one journey changes, the next one finds, unless each has its own company: `setStage({ companyFor: 'journey' })`.
+ */
+export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journey' } = {}): Stage {
+  let browser: Browser;
+  let running: RunningCompany;
+
+  beforeAll(async () => {
+    browser = await launchBrowser();
+  });
+  afterAll(() => browser?.close());
+
+  const isForAll = companyFor === 'file';
+  (isForAll ? beforeAll : beforeEach)(async () => {
+    running = await openCompany();
+  });
+  (isForAll ? afterAll : afterEach)(() => running?.stop());
+
+  // The last to be registered is the first to run.
+  afterEach(async () => {
+    running.company.control.calm();
+    await Promise.all(browser.contexts().map((context) => context.close()));
+  });
+
+  const openPage = async (options?: BrowserContextOptions) => {
+    const context = await browser.newContext({ ...WIDE_AND_STILL, ...options });
+    context.setDefaultTimeout(15_000);
+    return context.newPage();
+  };
+  return {
+    get company() {
+      return running.company;
+    },
+    get url() {
+      return running.url;
+    },
+    openPage,
+    enter: async (key, options) => {
+      const page = await openPage(options);
+      await signIn(page, running.url, key);
+      return page;
+    },
+  };
+}
+
+const WIDE_AND_STILL: BrowserContextOptions = {
+  viewport: { width: 1280, height: 740 },
+  reducedMotion: 'reduce',
+};
+
+/** A company that serves the built application. */
+export function openCompany(): Promise<RunningCompany> {
+  return serveBuilt(process.env.DIST ?? 'dist');
+}
 
 /** Starts the Chromium, Chrome or Edge of this machine; CHROMIUM_PATH names another. */
 export async function launchBrowser(): Promise<Browser> {
-  const executablePath = process.env.CHROMIUM_PATH ?? findBrowser();
   return chromium.launch({
-    executablePath,
+    executablePath: findBrowser(),
     args: ['--disable-background-networking', '--disable-component-update', '--disable-sync'],
   });
 }
@@ -20,13 +92,17 @@ export async function signIn(page: Page, url: string, key: PersonKey): Promise<v
   await page.waitForURL((address) => address.pathname !== '/login');
 }
 
-function findBrowser(): string {
-  for (const name of ['chromium', 'chromium-browser', 'google-chrome', 'microsoft-edge']) {
-    try {
-      return execFileSync('which', [name], { encoding: 'utf8', stdio: 'pipe' }).trim();
-    } catch {
-      // not this one
-    }
-  }
-  throw new Error('No Chromium, Chrome or Edge found: install one, or name it in CHROMIUM_PATH.');
+/** What a machine can find of what keeps people out, on the page or in a part of it. None is an empty list. */
+export async function findFaults(
+  page: Page,
+  selector = 'html',
+  options: RunOptions = {},
+): Promise<string[]> {
+  await page.evaluate(await readFile(SCAN, 'utf8'));
+  const { violations } = await page.evaluate<AxeResults>(
+    `axe.run(${JSON.stringify(selector)}, ${JSON.stringify(options)})`,
+  );
+  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
 }
+
+const SCAN = createRequire(import.meta.url).resolve('axe-core/axe.min.js');

@@ -1,47 +1,15 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
 import { talkForLong } from '../demo/crowd';
 import { PASSWORD, people, type PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage } from './browser';
 
 const BOX = 'Send message...';
 
-let browser: Browser;
-let running: RunningCompany;
-const pages: Page[] = [];
-
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterEach(async () => {
-  for (const page of pages.splice(0)) await page.context().close();
-  running.company.control.calm();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
-async function openPage(): Promise<Page> {
-  const size = { width: 1280, height: 740 };
-  const context = await browser.newContext({
-    viewport: size,
-    screen: size,
-    reducedMotion: 'reduce',
-  });
-  const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
-  pages.push(page);
-  return page;
-}
+const stage = setStage();
 
 async function enter(key: PersonKey, path = ''): Promise<Page> {
-  const page = await openPage();
-  await signIn(page, running.url, key);
+  const page = await stage.enter(key);
   if (path) await goTo(page, path);
   return page;
 }
@@ -130,7 +98,7 @@ test('the agent asks in many ways, and understands each answer', async () => {
   await say(page, 'ticket');
   await press('Okay');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const sent = running.company.control.frames.map(({ body }) => (body as SentBody).metadata);
+  const sent = stage.company.control.frames.map(({ body }) => (body as SentBody).metadata);
   expect(sent.filter(Boolean).slice(-3)).toMatchObject([
     { select: { label: 'Walnut' } },
     { select: { label: 'Kyoto' } },
@@ -162,7 +130,7 @@ test('two people see each other write, and what is new', async () => {
 });
 
 test('after a lost connection, a conversation is what it is for somebody who comes anew', async () => {
-  const { world } = running.company;
+  const { world } = stage.company;
   const page = await enter('employee', '/app/messages/d/122');
   const channel = world.conversations.findDirect(people.employee.id, 122);
   const write = (text: string) => world.conversations.say(channel!.id, { user_id: 122, text });
@@ -194,8 +162,8 @@ test('after a lost connection, a conversation is what it is for somebody who com
 });
 
 test('a link from outside asks the agent its question, after signing in', async () => {
-  const page = await openPage();
-  await page.goto(`${running.url}/app/tellwyn?phrase=A+holiday+%26+a+laptop&submit=Y`);
+  const page = await stage.openPage();
+  await page.goto(`${stage.url}/app/tellwyn?phrase=A+holiday+%26+a+laptop&submit=Y`);
   await page.getByLabel('Email or username').fill(people.admin.email);
   await page.getByLabel('Password').fill(PASSWORD);
   await page.keyboard.press('Enter');
@@ -206,13 +174,13 @@ test('a link from outside asks the agent its question, after signing in', async 
   await getBox(page).fill('Tomorrow.');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  await page.goto(`${running.url}/portal?phrase=My+password`);
+  await page.goto(`${stage.url}/portal?phrase=My+password`);
   await page.getByPlaceholder(BOX).waitFor();
   expect(await getBox(page).inputValue()).toBe('My password');
 });
 
 test('nothing moves for somebody who reads what was said before', async () => {
-  const { world } = running.company;
+  const { world } = stage.company;
   const channelId = talkForLong(world, 300);
   const page = await enter('employee', `/app/messages/s/${channelId}`);
   await page.getByPlaceholder(BOX).waitFor();

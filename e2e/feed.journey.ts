@@ -1,38 +1,19 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
-import type { AxeResults } from 'axe-core';
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test, vi } from 'vitest';
 import type { Card } from '../demo/features/cards';
 import { people } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { findFaults, setStage } from './browser';
 
 const MAYA = people.employee.id;
 
-let browser: Browser;
-let running: RunningCompany;
+// Each journey changes the feed.
+const stage = setStage({ companyFor: 'journey' });
 let page: Page;
 
-beforeAll(async () => {
-  browser = await launchBrowser();
-});
-
 beforeEach(async () => {
-  // Each journey changes the feed, so each has a company of its own.
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  page = await browser.newPage({ viewport: { width: 1280, height: 740 }, reducedMotion: 'reduce' });
-  page.setDefaultTimeout(10_000);
-  await signIn(page, running.url, 'employee');
+  page = await stage.enter('employee');
   await getCard('Laptop fan is louder than the workshop').waitFor();
 });
-
-afterEach(async () => {
-  await page?.close();
-  await running?.stop();
-});
-
-afterAll(() => browser?.close());
 
 const getFeed = () => page.getByRole('list', { name: 'Cards' });
 const getCard = (title: string) =>
@@ -44,14 +25,14 @@ const readTitles = () => getFeed().getByRole('heading').allTextContents();
 
 /** What the company knows of a card of the person. */
 function findCard(title: string): Card {
-  const cards = running.company.world.cards.all();
+  const cards = stage.company.world.cards.all();
   const card = cards.find(({ header, recipient }) => header.text === title && recipient === MAYA);
   if (!card) throw new Error(`There is no card "${title}".`);
   return card;
 }
 
 function push(card: Card): void {
-  const { cards, sockets } = running.company.world;
+  const { cards, sockets } = stage.company.world;
   sockets.push('cardfeed.QvrCard', cards.put(card), [MAYA]);
 }
 
@@ -96,7 +77,7 @@ test('a pushed card appears, changes and leaves, and the place where somebody re
 
 test('an address opens an old card, and keeps it while the feed starts over', async () => {
   const old = findCard('Ten years of Matti');
-  await page.goto(`${running.url}/app/home/announcement/${old.object_id}`);
+  await page.goto(`${stage.url}/app/home/announcement/${old.object_id}`);
   await getDetail().getByRole('heading', { name: 'Ten years of Matti' }).waitFor();
   await getFeed().waitFor();
   await choose('Show', 'Announcements');
@@ -106,7 +87,7 @@ test('an address opens an old card, and keeps it while the feed starts over', as
   await getDetail().getByRole('button', { name: 'Dismiss' }).click();
   await page.waitForURL(/\/app\/home$/);
   expect(findCard('Ten years of Matti').state).toBe('DELETED');
-  await page.goto(`${running.url}/app/home/announcement/${old.object_id}`);
+  await page.goto(`${stage.url}/app/home/announcement/${old.object_id}`);
   await getDetail().getByText('I could not locate what you are looking for.').waitFor();
 });
 
@@ -136,7 +117,7 @@ test('what is done about a card ends as the company says, and no card gets lost 
   await getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' }).click();
   await getCard('The lift rests until noon').waitFor({ state: 'detached' });
 
-  const left = running.company.world.cards
+  const left = stage.company.world.cards
     .all()
     .filter(({ recipient, state }) => recipient === MAYA && !/DELETED|SNOOZED/.test(state));
   await vi.waitFor(async () => {
@@ -148,7 +129,7 @@ test('what is done about a card ends as the company says, and no card gets lost 
 });
 
 test('a failed action gives the card back with a message, and an answer is never lost', async () => {
-  const { control } = running.company;
+  const { control } = stage.company;
   control.trouble('POST cards/v0.1/card/:id/dismiss', { status: 500, times: 1 });
   const dismiss = getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' });
   await dismiss.click();
@@ -167,12 +148,12 @@ test('a failed action gives the card back with a message, and an answer is never
 });
 
 test('a feed that cannot load says so, and is there after another try', async () => {
-  running.company.control.trouble('GET cards/v0.1/card', { status: 500 });
+  stage.company.control.trouble('GET cards/v0.1/card', { status: 500 });
   await page.reload();
   const tryAgain = page.getByRole('alert').getByRole('button', { name: 'Try again' });
   await tryAgain.waitFor();
   expect(await page.getByText('There are no cards in your Home Feed.').count()).toBe(0);
-  running.company.control.calm();
+  stage.company.control.calm();
   await tryAgain.click();
   await getCard('Laptop fan is louder than the workshop').waitFor();
   expect(await tryAgain.count()).toBe(0);
@@ -180,12 +161,10 @@ test('a feed that cannot load says so, and is there after another try', async ()
 
 test('a link from an e-mail answers a survey once', async () => {
   const { id } = findCard('How did Priya do?');
-  await page.goto(
-    `${running.url}/app/feedback/?card_id=${id}&choice=2&survey_identifier=help-desk`,
-  );
+  await page.goto(`${stage.url}/app/feedback/?card_id=${id}&choice=2&survey_identifier=help-desk`);
   await page.waitForURL(/\/app\/home$/);
   await page.getByRole('dialog').waitFor();
-  const answers = running.company.control.requestsTo('POST cards/v0.1/card/:id/submit_feedback');
+  const answers = stage.company.control.requestsTo('POST cards/v0.1/card/:id/submit_feedback');
   expect(answers.map(({ body }) => body)).toEqual([
     { card_id: String(id), choice: '2', survey_identifier: 'help-desk' },
   ]);
@@ -194,7 +173,7 @@ test('a link from an e-mail answers a survey once', async () => {
 test('an article opens from a card, and goes with its page', async () => {
   const text = 'Read [Passwords, old and new](snow.KB 0c2d).';
   const card = findCard('Laptop fan is louder than the workshop');
-  running.company.world.cards.put({ ...card, content: [{ text }] });
+  stage.company.world.cards.put({ ...card, content: [{ text }] });
   await page.reload();
   const link = getFeed().getByRole('link', { name: 'Passwords, old and new' });
   const article = page.getByRole('dialog', { name: 'Passwords, old and new' });
@@ -240,9 +219,9 @@ test('the feed works by keyboard alone, and nothing in it keeps people out', asy
   // The changed card had gone up to the first place, and the next one has taken it.
   await getCard('Laptop fan is louder than the workshop').locator(':focus').waitFor();
 
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
   await page.setViewportSize({ width: 375, height: 740 });
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
 });
 
 function isFocusOn(name: string): Promise<boolean> {
@@ -250,12 +229,4 @@ function isFocusOn(name: string): Promise<boolean> {
     (label) => document.activeElement?.getAttribute('aria-label') === label,
     name,
   );
-}
-
-/** What a machine can find of what keeps people out. */
-async function findFaults(): Promise<string[]> {
-  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-  await page.evaluate(await readFile(axePath, 'utf8'));
-  const { violations } = await page.evaluate<AxeResults>('axe.run()');
-  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
 }

@@ -1,34 +1,16 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
-import type { AxeResults } from 'axe-core';
-import type { Browser, Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import type { Locator, Page } from 'playwright-core';
+import { expect, test } from 'vitest';
 import type { PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { MAIN_ENTRIES, MORE_ENTRIES } from '../src/app/layout/navigation/navigationEntries';
 import '../src/app/root/rootPages';
 import { isBuilt } from '../src/core/routes/builtPages';
-import { launchBrowser, signIn } from './browser';
+import { findFaults, setStage } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
+const stage = setStage();
 let page: Page;
 
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
-afterEach(() => page?.close());
-
 async function enter(key: PersonKey, width = 1280): Promise<void> {
-  page = await browser.newPage({ viewport: { width, height: 740 }, reducedMotion: 'reduce' });
-  await signIn(page, running.url, key);
+  page = await stage.enter(key, { viewport: { width, height: 740 } });
   await getUserMenu().waitFor();
 }
 
@@ -85,7 +67,7 @@ test('after signing out, the address leads to the sign-in again', async () => {
   await getUserMenu().click();
   await page.getByRole('menuitem', { name: 'Logout' }).click();
   await page.getByText('You are logged out').waitFor();
-  await page.goto(`${running.url}/app/about-tellwyn`);
+  await page.goto(`${stage.url}/app/about-tellwyn`);
   await page.getByRole('button', { name: 'Login' }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/login');
 });
@@ -100,12 +82,12 @@ test('a wide page has list and detail side by side, a phone one after the other'
   await form.fill('The lift hums.');
   expect(await isSeen(list)).toBe(true);
   await page.waitForFunction(() => document.title.endsWith('Feedback & Help - Aldermoor'));
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
 
   await page.setViewportSize({ width: 375, height: 740 });
   expect(await form.inputValue()).toBe('The lift hums.');
   expect(await isSeen(list)).toBe(false);
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
   await page.getByRole('button', { name: 'Back' }).click();
   await list.waitFor();
   expect(await isSeen(form)).toBe(false);
@@ -113,7 +95,7 @@ test('a wide page has list and detail side by side, a phone one after the other'
 
 test('keyboards skip the menus, and nothing moves when the connection is lost', async () => {
   await enter('employee', 375);
-  await page.goto(`${running.url}/app/about-tellwyn`);
+  await page.goto(`${stage.url}/app/about-tellwyn`);
   const link = page.getByRole('link', { name: 'Feedback & Help' });
   await link.waitFor();
   await page.keyboard.press('Tab');
@@ -130,11 +112,3 @@ test('keyboards skip the menus, and nothing moves when the connection is lost', 
   await page.context().setOffline(false);
   await notice.waitFor({ state: 'detached', timeout: 1000 });
 });
-
-/** What a machine can find of what keeps people out. */
-async function findFaults(): Promise<string[]> {
-  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-  await page.evaluate(await readFile(axePath, 'utf8'));
-  const { violations } = await page.evaluate<AxeResults>('axe.run()');
-  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
-}

@@ -1,76 +1,49 @@
-import { readFile } from 'node:fs/promises';
-import { createRequire } from 'node:module';
-import type { AxeResults } from 'axe-core';
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser } from './browser';
+import type { Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { findFaults, setStage } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
+const stage = setStage();
 let page: Page;
 let complaints: string[];
 
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
 beforeEach(async () => {
   complaints = [];
-  page = await browser.newPage({ reducedMotion: 'reduce' });
+  page = await stage.openPage();
   page.on('pageerror', (error) => complaints.push(error.message));
   page.on('console', (message) => {
     if (['error', 'warning'].includes(message.type())) complaints.push(message.text());
   });
-  await page.goto(`${running.url}/kit.html`);
+  await page.goto(`${stage.url}/kit.html`);
   await page.getByRole('heading', { name: 'Kit' }).waitFor();
 });
 
-afterEach(async () => {
-  await page.close();
+afterEach(() => {
   if (complaints.length > 0) throw new Error(`The page complained:\n${complaints.join('\n')}`);
 });
 
-async function openFaultFinder() {
-  const axePath = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
-  await page.evaluate(await readFile(axePath, 'utf8'));
-  return async (where = 'document', options = '{}') => {
-    const { violations } = await page.evaluate<AxeResults>(`axe.run(${where}, ${options})`);
-    return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
-  };
-}
-
 test('the kit has no accessibility fault that a machine can find, whatever the tenant colours', async () => {
-  const findFaults = await openFaultFinder();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
   await page.getByRole('button', { name: 'amber' }).click();
-  expect(await findFaults('document', "{ runOnly: 'color-contrast' }")).toEqual([]);
+  expect(await findFaults(page, 'html', { runOnly: 'color-contrast' })).toEqual([]);
 
   await page.getByRole('combobox', { name: 'Team' }).first().click();
-  expect(await findFaults("'.ui.options'")).toEqual([]);
+  expect(await findFaults(page, '.ui.options')).toEqual([]);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Actions' }).click();
-  expect(await findFaults("'.ui.menu.floating'")).toEqual([]);
+  expect(await findFaults(page, '.ui.menu.floating')).toEqual([]);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Rename' }).click();
   await page.getByRole('dialog').waitFor();
-  expect(await findFaults("'.ui.modal'")).toEqual([]);
+  expect(await findFaults(page, '.ui.modal')).toEqual([]);
 });
 
 test('neither has the kit of the administration, also while something is edited', async () => {
-  await page.goto(`${running.url}/lumeno.html`);
+  await page.goto(`${stage.url}/lumeno.html`);
   await page.getByRole('heading', { name: 'Administration kit' }).waitFor();
-  const findFaults = await openFaultFinder();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
   await page.getByRole('button', { name: 'Edit', exact: true }).first().click();
   await page.getByRole('textbox', { name: 'Name' }).waitFor();
-  expect(await findFaults()).toEqual([]);
+  expect(await findFaults(page)).toEqual([]);
 });
 
 test('nothing is wider than the smallest phone, even with longer texts', async () => {
@@ -178,7 +151,7 @@ test.each(LANGUAGES)(
 test.each(LANGUAGES)(
   'a row of an administration table is cancelled and saved in its place: $name',
   async ({ name, edit, cancel, discard, save }) => {
-    await page.goto(`${running.url}/lumeno.html`);
+    await page.goto(`${stage.url}/lumeno.html`);
     await page.getByRole('button', { name }).click();
     const row = page.getByRole('row').nth(3);
     await row.getByRole('button', { name: edit }).click();

@@ -1,8 +1,8 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { test as base } from 'vitest';
 import type { PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import type { RunningCompany } from '../demo/serve';
+import { launchBrowser, openCompany, signIn } from './browser';
 
 /** One row of the table that `npm run bench` prints. */
 export interface Figure {
@@ -31,7 +31,7 @@ export interface MeasuredPage {
 /** `test('...', async ({ enter, running, report }) => ...)`: drives the built application in a company of its own. */
 export const test = base
   .extend('running', async ({ onTestFinished }): Promise<RunningCompany> => {
-    const running = await serveBuilt(process.env.DIST ?? 'dist');
+    const running = await openCompany();
     onTestFinished(running.stop);
     return running;
   })

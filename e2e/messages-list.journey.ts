@@ -1,34 +1,19 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
 import { people } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage } from './browser';
 
 const MAYA = people.employee.id;
 const TOMAS = people.manager.id;
 const PATIENTLY = { timeout: 15_000 };
 
-let browser: Browser;
-let running: RunningCompany;
-
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
+const stage = setStage();
 
 /** Two windows of one browser, both showing the talks with colleagues. */
 async function openWindows(): Promise<readonly [Page, Page]> {
   // Too narrow for a conversation beside the list to count as seen.
-  const viewport = { width: 900, height: 740 };
-  const context = await browser.newContext({ viewport, reducedMotion: 'reduce' });
-  const first = await context.newPage();
-  await signIn(first, running.url, 'employee');
-  return [await openList(first), await openList(await context.newPage())];
+  const first = await stage.enter('employee', { viewport: { width: 900, height: 740 } });
+  return [await openList(first), await openList(await first.context().newPage())];
 }
 
 /** The conversation beside it holds the same names and words. */
@@ -36,7 +21,7 @@ const getList = (page: Page) => page.locator('.qvr-secondary');
 
 async function openList(page: Page): Promise<Page> {
   const connected = page.waitForEvent('websocket', (socket) => socket.url().endsWith('/ws'));
-  await page.goto(`${running.url}/app/messages/d`);
+  await page.goto(`${stage.url}/app/messages/d`);
   await connected;
   await getList(page).getByRole('link', { name: 'Tomás Herrera' }).waitFor();
   return page;
@@ -55,7 +40,7 @@ const readEntries = async (page: Page) => {
 };
 
 test('two windows count the same messages as unread, whichever of them reads', async () => {
-  const { conversations } = running.company.world;
+  const { conversations } = stage.company.world;
   const talk = conversations.findDirect(MAYA, TOMAS)!;
   const windows = await openWindows();
   await expect.poll(() => readUnread(windows[0]), PATIENTLY).toBeGreaterThan(0);
@@ -69,11 +54,10 @@ test('two windows count the same messages as unread, whichever of them reads', a
   conversations.markRead(talk, MAYA);
   for (const page of windows)
     await expect.poll(() => readUnread(page), PATIENTLY).toBe(before + 1 - waiting);
-  await windows[0].context().close();
 });
 
 test('after a lost connection the list and its counts are those of a fresh page', async () => {
-  const { conversations, sockets } = running.company.world;
+  const { conversations, sockets } = stage.company.world;
   const [page] = await openWindows();
   sockets.isRefusing = true;
   sockets.cut();
@@ -86,5 +70,4 @@ test('after a lost connection the list and its counts are those of a fresh page'
   const fresh = await openList(await page.context().newPage());
   expect(await readEntries(page)).toEqual(await readEntries(fresh));
   await expect.poll(() => readUnread(page), PATIENTLY).toBe(await readUnread(fresh));
-  await page.context().close();
 });

@@ -36,7 +36,7 @@ test('the first screen', async ({ browser, running, report }) => {
   report({
     measure: 'JavaScript of the first screen after sign-in, compressed',
     result: `${kB(atOnce)}, and ${kB(inAll - atOnce)} when the browser idles`,
-    aim: '250 kB',
+    aim: '240 kB',
   });
 
   const timeHome = async (rate: number) => {

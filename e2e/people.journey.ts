@@ -1,32 +1,14 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
 import { hireMany } from '../demo/crowd';
 import { people } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage, signIn } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
+const stage = setStage();
 let page: Page;
 
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
 beforeEach(async () => {
-  page = await browser.newPage({ viewport: { width: 1280, height: 800 } });
-  page.setDefaultTimeout(10_000);
-});
-
-afterEach(async () => {
-  running.company.control.calm();
-  await page.close();
+  page = await stage.openPage();
 });
 
 const list = () => page.getByRole('region', { name: 'Contacts' });
@@ -35,7 +17,7 @@ const person = (name: string) => list().getByRole('link', { name });
 const shownName = () => profile().getByRole('heading', { level: 2 });
 
 async function openContacts(who: 'employee' | 'manager') {
-  await signIn(page, running.url, who);
+  await signIn(page, stage.url, who);
   await page.getByRole('link', { name: 'Contacts' }).click();
 }
 
@@ -62,7 +44,7 @@ test('finds a colleague, reads who she is, and starts a chat with her', async ()
 
 test('a slow answer about one person never replaces the person clicked last', async () => {
   await openContacts('employee');
-  const { control } = running.company;
+  const { control } = stage.company;
   const answerLate = control.hold('GET qvruser/v0.1/users/119');
   await person('Mateo Ibarra').click();
   await expect.poll(() => control.requestsTo('GET qvruser/v0.1/users/119').length).toBe(1);
@@ -90,9 +72,8 @@ test('favorites come and go, and a manager sees who is new', async () => {
   await favorite.click();
   await person('Emília Kovács').waitFor();
 
-  const rival = await browser.newContext();
   await page.close();
-  page = await rival.newPage();
+  page = await stage.openPage();
   await openContacts('manager');
   await show('New Hires');
   await person('Yuki Tanabe').waitFor({ state: 'hidden' });
@@ -116,10 +97,10 @@ test('names a delegate without disturbing the list beside', async () => {
 
 test('who has left has no profile, and a failed one can be tried again', async () => {
   await openContacts('employee');
-  await page.goto(`${running.url}/app/contacts/${people.leaver.id}`);
+  await page.goto(`${stage.url}/app/contacts/${people.leaver.id}`);
   await page.waitForURL('**/app/contacts');
   await profile().getByText('anke.t.hooft@').waitFor();
-  running.company.control.trouble('GET qvruser/v0.1/users/:id', { status: 500, times: 1 });
+  stage.company.control.trouble('GET qvruser/v0.1/users/:id', { status: 500, times: 1 });
   await person('Yuki Tanabe').click();
   await profile().getByRole('button', { name: 'Try again' }).click();
   await profile().getByText('yuki.tanabe@').waitFor();
@@ -127,7 +108,7 @@ test('who has left has no profile, and a failed one can be tried again', async (
 });
 
 test('leafs through a large company by letter, in both directions, and keeps the place', async () => {
-  hireMany(running.company.world, 2000);
+  hireMany(stage.company.world, 2000);
   await openContacts('employee');
   await show('All');
   await page.getByRole('toolbar', { name: 'Jump to a letter' }).waitFor();

@@ -1,24 +1,16 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
 import { people, type PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage, signIn } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
+// What is handed on or followed changes the company.
+const stage = setStage({ companyFor: 'journey' });
 let page: Page;
 /** What the page has asked in the browser's own dialogs. It always agrees. */
 let questions: string[];
 
-beforeAll(async () => {
-  browser = await launchBrowser();
-});
-
 beforeEach(async () => {
-  // What is handed on or followed changes the company.
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  page = await browser.newPage({ viewport: { width: 1280, height: 800 }, reducedMotion: 'reduce' });
-  page.setDefaultTimeout(10_000);
+  page = await stage.openPage();
   questions = [];
   page.on('dialog', (dialog) => {
     questions.push(dialog.message());
@@ -26,21 +18,14 @@ beforeEach(async () => {
   });
 });
 
-afterEach(async () => {
-  await page?.close();
-  await running?.stop();
-});
-
-afterAll(() => browser?.close());
-
 const getDialog = () => page.getByRole('dialog').last();
 const getField = (name: string) => page.getByRole('combobox', { name, exact: true });
 const readFocused = () => page.evaluate(() => document.activeElement?.textContent);
 
 /** The page of the kits shows pickers that no screen has yet. */
 async function openExamples(): Promise<void> {
-  await signIn(page, running.url, 'employee');
-  await page.goto(`${running.url}/kit.html`);
+  await signIn(page, stage.url, 'employee');
+  await page.goto(`${stage.url}/kit.html`);
 }
 
 async function findCard(title: string) {
@@ -91,7 +76,7 @@ test('a place is picked level by level, by keyboard alone, and no level is asked
   await page.getByRole('option', { name: 'Portugal' }).click();
   await getField('State').waitFor();
   expect(await getField('City').count()).toBe(0);
-  const asked = running.company.control
+  const asked = stage.company.control
     .requestsTo('GET places/v0.1/locations')
     .map(({ query }) => JSON.stringify(query));
   expect(asked).toHaveLength(6);
@@ -100,7 +85,7 @@ test('a place is picked level by level, by keyboard alone, and no level is asked
 
 test('a level that could not be loaded comes when it is asked for again', async () => {
   await openExamples();
-  const { control } = running.company;
+  const { control } = stage.company;
   control.trouble('GET qvruser/v0.1/department', { status: 500, times: 1 });
   await page.getByRole('region', { name: 'Pickers' }).getByLabel('Department').click();
   await getDialog().getByRole('button', { name: 'Try again' }).click();
@@ -111,7 +96,7 @@ test('a level that could not be loaded comes when it is asked for again', async 
 });
 
 test('an activity is handed to a colleague from its card', async () => {
-  await signIn(page, running.url, 'employee');
+  await signIn(page, stage.url, 'employee');
   const card = await findCard('Show Linnea the bicycles');
   await card.getByRole('button', { name: 'Options' }).click();
   await card.getByRole('button', { name: 'Assign' }).click();
@@ -119,7 +104,7 @@ test('an activity is handed to a colleague from its card', async () => {
   const asker = getDialog().getByRole('button', { name: 'Tomás Herrera' });
   expect(await asker.count()).toBe(0);
   await getDialog().getByRole('button', { name: 'Yuki Tanabe' }).click();
-  const { control, world } = running.company;
+  const { control, world } = stage.company;
   const release = control.hold('POST todo/v0.1/progress/:id/assign_to_delegate');
   await getDialog().getByRole('button', { name: 'Assign' }).click();
   // The card leaves before the answer is there.
@@ -136,7 +121,7 @@ test('an activity is handed to a colleague from its card', async () => {
 });
 
 test('somebody lets a colleague follow a request, and then follows it no longer', async () => {
-  await signIn(page, running.url, 'employee');
+  await signIn(page, stage.url, 'employee');
   const card = await findCard('Laptop fan is louder than the workshop');
   await card.getByRole('link', { name: 'Comment' }).click();
   await page.getByRole('button', { name: 'Attach something' }).click();
@@ -149,7 +134,7 @@ test('somebody lets a colleague follow a request, and then follows it no longer'
 
   const room = page.getByRole('region', { name: 'Details' });
   await room.getByRole('button', { name: 'Unsubscribe' }).click();
-  await page.waitForURL(`${running.url}/app/home`);
+  await page.waitForURL(`${stage.url}/app/home`);
   await card.waitFor({ state: 'detached' });
   expect(questions).toEqual([
     'You are about to add "Mateo Ibarra". This cannot be undone.',
@@ -158,9 +143,9 @@ test('somebody lets a colleague follow a request, and then follows it no longer'
 });
 
 test('the agent is tried out as somebody else, until its window closes', async () => {
-  const { control } = running.company;
+  const { control } = stage.company;
   const enter = async (key: PersonKey) => {
-    await signIn(page, running.url, key);
+    await signIn(page, stage.url, key);
     await page.getByRole('button', { name: 'Get Help' }).click();
     await page.getByText(/^Hello/).waitFor();
   };

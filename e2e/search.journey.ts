@@ -1,35 +1,16 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import type { Page } from 'playwright-core';
+import { beforeEach, expect, test } from 'vitest';
+import { setStage } from './browser';
 
 const PEOPLE = 'GET search/v0.1/typeahead/qvruser.Qvruser';
 
-let browser: Browser;
-let running: RunningCompany;
+const stage = setStage();
 let page: Page;
 
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
 beforeEach(async () => {
-  page = await browser.newPage();
-  page.setDefaultTimeout(10_000);
-  await signIn(page, running.url, 'employee');
+  page = await stage.enter('employee');
   await page.getByRole('link', { name: 'Contacts' }).click();
   await page.waitForURL('**/app/contacts');
-});
-
-afterEach(async () => {
-  running.company.control.calm();
-  await page.close();
 });
 
 const search = () => page.getByRole('search');
@@ -37,7 +18,7 @@ const field = () => page.getByRole('searchbox', { name: 'Search' });
 const readQuery = () => new URL(page.url()).searchParams.get('q');
 
 test('a few letters find colleagues, and Enter shows all of them', async () => {
-  const { control } = running.company;
+  const { control } = stage.company;
   const answerLate = control.hold(PEOPLE);
   await field().pressSequentially('pri');
   await expect.poll(() => control.requestsTo(PEOPLE).length).toBe(1);
@@ -76,14 +57,14 @@ test('signs that mean something in an address are searched for, too', async () =
   await page.reload();
   await page.getByText('No matching results...').waitFor();
   expect(await field().inputValue()).toBe(words);
-  expect(running.company.control.requestsTo(PEOPLE).at(-1)?.query).toEqual({ q: words });
+  expect(stage.company.control.requestsTo(PEOPLE).at(-1)?.query).toEqual({ q: words });
 });
 
 test('on a phone a search that failed can be tried again', async () => {
   await page.setViewportSize({ width: 375, height: 740 });
   await page.getByRole('button', { name: 'Search' }).click();
   const dialog = page.getByRole('dialog', { name: 'Search' });
-  running.company.control.trouble(PEOPLE, { status: 500, times: 1 });
+  stage.company.control.trouble(PEOPLE, { status: 500, times: 1 });
   await dialog.getByRole('searchbox').fill('ingrid');
   await dialog.getByText("The search didn't work.").waitFor();
   await dialog.getByRole('button', { name: 'Try again' }).click();

@@ -1,34 +1,17 @@
-import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { PASSWORD, people, type PersonKey } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage, signIn } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
-let context: BrowserContext;
+const stage = setStage();
 let page: Page;
 
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
-
 beforeEach(async () => {
-  context = await browser.newContext();
-  context.setDefaultTimeout(10_000);
-  page = await context.newPage();
+  page = await stage.openPage();
 });
 
-afterEach(async () => {
-  running.company.control.calm();
-  running.company.control.signOn = 'password';
-  await context.close();
+afterEach(() => {
+  stage.company.control.signOn = 'password';
 });
 
 const fillIn = async (key: PersonKey, password: string) => {
@@ -38,8 +21,8 @@ const fillIn = async (key: PersonKey, password: string) => {
 };
 
 test('after a refused password one types it again, and comes to the page that was asked for', async () => {
-  const { control } = running.company;
-  await page.goto(`${running.url}/app/home?from=mail`);
+  const { control } = stage.company;
+  await page.goto(`${stage.url}/app/home?from=mail`);
   await fillIn('employee', 'wrong');
   await page.getByText('Invalid email/password combination').waitFor();
   expect(await page.getByLabel('Email or username').inputValue()).toBe(people.employee.email);
@@ -60,11 +43,11 @@ test('after a refused password one types it again, and comes to the page that wa
 });
 
 test('whoever can not come in is told why', async () => {
-  await page.goto(`${running.url}/login`);
+  await page.goto(`${stage.url}/login`);
   await fillIn('lockedOut', PASSWORD);
   await page.getByText('Your account is locked for 300 seconds').waitFor();
 
-  running.company.control.trouble('POST authentication/v0.1/auth/login', { status: 502, times: 1 });
+  stage.company.control.trouble('POST authentication/v0.1/auth/login', { status: 502, times: 1 });
   await fillIn('employee', PASSWORD);
   await page.getByText("We couldn't log you in").waitFor();
   expect(await page.getByText('Invalid email/password combination').count()).toBe(0);
@@ -78,8 +61,8 @@ test('whoever can not come in is told why', async () => {
 test.each(['oauth', 'saml'] as const)(
   'the identity provider leads back to the page that was asked for (%s)',
   async (signOn) => {
-    running.company.control.signOn = signOn;
-    await page.goto(`${running.url}/app/requests`);
+    stage.company.control.signOn = signOn;
+    await page.goto(`${stage.url}/app/requests`);
     await page.getByRole('button', { name: 'Continue to company login' }).click();
     await page.getByText(people.employee.title, { exact: true }).first().click();
     await page.getByText('Authenticating with').waitFor();
@@ -90,7 +73,7 @@ test.each(['oauth', 'saml'] as const)(
 
 test('somebody who has forgotten the password gets a code, and chooses a new one', async () => {
   const { email } = people.catalogManager;
-  await page.goto(`${running.url}/login`);
+  await page.goto(`${stage.url}/login`);
   await page.getByLabel('Email or username').fill(email);
   await page.getByRole('link', { name: 'Forgot Password?' }).click();
   await page.getByRole('button', { name: 'Send Code' }).click();
@@ -102,7 +85,7 @@ test('somebody who has forgotten the password gets a code, and chooses a new one
   await page.getByRole('button', { name: 'Send a new code' }).click();
   expect(await page.getByRole('textbox', { name: 'Email' }).inputValue()).toBe(email);
   await page.getByRole('button', { name: 'Send Code' }).click();
-  await code.fill(` ${running.company.control.codes.get(email)} `);
+  await code.fill(` ${stage.company.control.codes.get(email)} `);
   await page.keyboard.press('Enter');
 
   const dialog = page.getByRole('dialog', { name: 'Change Your Password' });
@@ -115,7 +98,7 @@ test('somebody who has forgotten the password gets a code, and chooses a new one
   await dialog.getByText('Your password has been changed').waitFor();
   await dialog.getByRole('button', { name: 'Close' }).last().click();
 
-  await page.goto(`${running.url}/logout`);
+  await page.goto(`${stage.url}/logout`);
   await page.getByRole('link', { name: 'Login' }).click();
   await fillIn('catalogManager', 'Walnut-7');
   await page.waitForURL('**/app/home');
@@ -144,7 +127,7 @@ test('the captcha comes before the code where a deployment has one', async () =>
       quarvelCaptchaReady();`,
     }),
   );
-  await page.goto(`${running.url}/reset-password`);
+  await page.goto(`${stage.url}/reset-password`);
   const send = page.getByRole('button', { name: 'Send Code' });
   await page.getByRole('button', { name: 'I am no key' }).waitFor();
   expect(await send.isDisabled()).toBe(true);
@@ -154,26 +137,26 @@ test('the captcha comes before the code where a deployment has one', async () =>
 });
 
 test('a session that was ended everywhere ends on this page too', async () => {
-  await signIn(page, running.url, 'manager');
-  const other = await context.newPage();
-  await other.goto(`${running.url}/logout`);
+  await signIn(page, stage.url, 'manager');
+  const other = await page.context().newPage();
+  await other.goto(`${stage.url}/logout`);
   await other.getByText('You are logged out').waitFor();
   await page.reload();
   await page.getByLabel('Password').waitFor();
 
-  await signIn(page, running.url, 'manager');
-  running.company.world.sessions.closeAllOf(people.manager.id);
+  await signIn(page, stage.url, 'manager');
+  stage.company.world.sessions.closeAllOf(people.manager.id);
   await page.reload();
   await page.getByText('You are logged out').waitFor();
   expect(new URL(page.url()).search).toBe('?isLocalOnly=');
 });
 
 test('whoever has to sign in again in the middle of something comes back to it', async () => {
-  await signIn(page, running.url, 'manager');
-  await page.goto(`${running.url}/app/about-tellwyn/feedback-and-help`);
+  await signIn(page, stage.url, 'manager');
+  await page.goto(`${stage.url}/app/about-tellwyn/feedback-and-help`);
   const letter = page.getByRole('textbox', { name: 'Describe your issue or feedback' });
   await letter.fill('The lift hums.');
-  running.company.world.sessions.closeAllOf(people.manager.id);
+  stage.company.world.sessions.closeAllOf(people.manager.id);
   await page.getByRole('button', { name: 'Send' }).click();
   await page.getByRole('link', { name: 'Login' }).click();
   await fillIn('manager', PASSWORD);
@@ -182,14 +165,14 @@ test('whoever has to sign in again in the middle of something comes back to it',
 });
 
 test('a window whose session has ended goes on with the one that was begun in another', async () => {
-  await signIn(page, running.url, 'manager');
-  const old = await context.newPage();
-  await old.goto(`${running.url}/app/about-tellwyn`);
+  await signIn(page, stage.url, 'manager');
+  const old = await page.context().newPage();
+  await old.goto(`${stage.url}/app/about-tellwyn`);
   const letter = old.getByRole('link', { name: 'Feedback & Help' });
   await letter.waitFor();
   // It must not notice before the other one has signed in again.
   await old.route('**/api/**', (route) => route.abort());
-  running.company.world.sessions.closeAllOf(people.manager.id);
+  stage.company.world.sessions.closeAllOf(people.manager.id);
   await page.reload();
   await page.getByRole('link', { name: 'Login' }).click();
   await fillIn('manager', PASSWORD);
@@ -205,7 +188,7 @@ test('a window whose session has ended goes on with the one that was begun in an
 });
 
 test('what was asked before the sign-out no longer matters when it is answered', async () => {
-  await signIn(page, running.url, 'manager');
+  await signIn(page, stage.url, 'manager');
   let answerLate = () => {};
   await page.route('**/bootstrap/v0.1/start/', async (route) => {
     const response = await route.fetch();
@@ -224,7 +207,7 @@ test('what was asked before the sign-out no longer matters when it is answered',
 });
 
 test('a chat widget on another page has somebody signed in, and gets them back', async () => {
-  const host = `${running.url}/kit.html?from=widget`;
+  const host = `${stage.url}/kit.html?from=widget`;
   await page.route('**/host', (route) =>
     route.fulfill({
       contentType: 'text/html',
@@ -234,7 +217,7 @@ test('a chat widget on another page has somebody signed in, and gets them back',
       })</script><iframe src="/widget-auth-success" style="width:100%;height:500px"></iframe>`,
     }),
   );
-  await page.goto(`${running.url}/host`);
+  await page.goto(`${stage.url}/host`);
   await page.frameLocator('iframe').getByRole('button', { name: 'Login' }).click();
   await fillIn('employee', PASSWORD);
   await page.getByRole('button', { name: 'Take me back' }).click();
@@ -243,12 +226,12 @@ test('a chat widget on another page has somebody signed in, and gets them back',
 });
 
 test("a link of the agent's is followed after the sign-in, but never into a script", async () => {
-  const link = `${running.url}/proxy/tquery?phrase=new%20laptop`;
+  const link = `${stage.url}/proxy/tquery?phrase=new%20laptop`;
   await page.goto(link);
   await fillIn('employee', PASSWORD);
   await page.waitForURL('**/portal/tellwyn?phrase=new+laptop');
 
-  running.company.control.trouble('POST tellwynbot/v0.1/deeplink', {
+  stage.company.control.trouble('POST tellwynbot/v0.1/deeplink', {
     status: 200,
     body: { redirect_url: ' JavaScript:document.body.remove()' },
   });
@@ -258,15 +241,15 @@ test("a link of the agent's is followed after the sign-in, but never into a scri
 });
 
 test('in the mobile shell the identity provider has a window of its own', async () => {
-  const { control, world } = running.company;
+  const { control, world } = stage.company;
   control.signOn = 'saml';
   const token = world.sessions.open(people.employee.id, world.clock.now());
-  await page.addInitScript(actAsMobileShell, { origin: running.url, token });
-  await page.goto(running.url);
+  await page.addInitScript(actAsMobileShell, { origin: stage.url, token });
+  await page.goto(stage.url);
   await page.getByRole('button', { name: 'Continue to company login' }).click();
   await page.waitForURL('**/#/app/home');
 
-  await page.goto(`${running.url}/#/logout`);
+  await page.goto(`${stage.url}/#/logout`);
   await page.getByText('You are logged out').waitFor();
   const windows = await page.evaluate('openedWindows');
   expect(windows).toEqual([
@@ -276,15 +259,15 @@ test('in the mobile shell the identity provider has a window of its own', async 
 });
 
 test('the desktop shell takes people to the identity provider, and back', async () => {
-  running.company.control.signOn = 'saml';
+  stage.company.control.signOn = 'saml';
   await page.addInitScript(actAsDesktopShell);
-  await page.goto(running.url);
+  await page.goto(stage.url);
   await page.getByPlaceholder('my-company').fill('aldermoor');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: 'Continue to company login' }).click();
   expect(await page.evaluate('sentMessages')).toContain('request-sso-login');
 
-  const { clock, sessions } = running.company.world;
+  const { clock, sessions } = stage.company.world;
   const token = sessions.open(people.employee.id, clock.now());
   await page.evaluate((value) => {
     localStorage.setItem('authToken', value);

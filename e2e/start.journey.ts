@@ -1,75 +1,58 @@
-import type { Browser, Page } from 'playwright-core';
-import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { Page } from 'playwright-core';
+import { expect, test, vi } from 'vitest';
 import { people, PASSWORD } from '../demo/people';
-import { serveBuilt, type RunningCompany } from '../demo/serve';
-import { launchBrowser, signIn } from './browser';
+import { setStage } from './browser';
 
-let browser: Browser;
-let running: RunningCompany;
-
-beforeAll(async () => {
-  running = await serveBuilt(process.env.DIST ?? 'dist');
-  browser = await launchBrowser();
-});
-
-afterAll(async () => {
-  await browser?.close();
-  await running?.stop();
-});
+const stage = setStage();
 
 test('an address without a page says so, in the name and the colours of the company', async () => {
-  const page = await browser.newPage();
-  await page.goto(`${running.url}/nowhere`);
+  const page = await stage.openPage();
+  await page.goto(`${stage.url}/nowhere`);
   await page.getByRole('heading', { name: 'Error 404: Page not found' }).waitFor();
   await page.waitForFunction(() => document.title === '404: Resource Not Found - Aldermoor');
   expect(await readPrimaryColor(page)).not.toBe('#cccccc');
-  await page.close();
 });
 
 test('a page whose file is missing reloads once, then offers to try again', async () => {
-  const page = await browser.newPage();
+  const page = await stage.openPage();
   let loads = 0;
   page.on('load', () => (loads += 1));
   await page.route(/TenantSelectPage.*\.js/, (route) => route.abort());
-  await page.goto(`${running.url}/notenant`);
+  await page.goto(`${stage.url}/notenant`);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await tryAgain.waitFor();
   expect(loads).toBe(2);
   await page.unroute(/TenantSelectPage.*\.js/);
   await tryAgain.click();
   await page.getByRole('button', { name: 'Select Tenant' }).waitFor();
-  await page.close();
 });
 
 test('a failed start says so, and starts anew on request', async () => {
-  const page = await browser.newPage();
-  await signIn(page, running.url, 'employee');
-  running.company.control.trouble('*', { status: 500 });
+  const page = await stage.enter('employee');
+  stage.company.control.trouble('*', { status: 500 });
   await page.reload();
   await page.getByRole('heading', { name: "We couldn't load your workspace" }).waitFor();
   expect(await page.getByText('SEE CONSOLE').count()).toBe(0);
-  running.company.control.calm();
+  stage.company.control.calm();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('navigation').getByRole('link', { name: 'Home' }).waitFor();
   await page.getByRole('img', { name: 'Aldermoor' }).waitFor();
   expect(await readPrimaryColor(page)).not.toBe('#cccccc');
   expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
-  await page.close();
 });
 
 test('a page that finds no server says so, and goes on by itself when there is one', async () => {
-  const page = await browser.newPage();
-  running.company.control.trouble('*', { isCut: true });
-  await page.goto(`${running.url}/login`);
+  const page = await stage.openPage();
+  stage.company.control.trouble('*', { isCut: true });
+  await page.goto(`${stage.url}/login`);
   await page.getByText("We can't reach the server").waitFor();
-  running.company.control.calm();
+  stage.company.control.calm();
   await page.getByRole('heading', { name: 'Log in to Aldermoor' }).waitFor();
   expect(await page.getByRole('button', { name: 'Try again' }).count()).toBe(0);
-  await page.close();
 });
 
 test('the desktop shell opens at the company that was chosen in it', async () => {
-  const page = await browser.newPage();
+  const page = await stage.openPage();
   await page.addInitScript(() => {
     const sent: unknown[] = [];
     Object.assign(window, {
@@ -84,7 +67,7 @@ test('the desktop shell opens at the company that was chosen in it', async () =>
       },
     });
   });
-  await page.goto(running.url);
+  await page.goto(stage.url);
   await page.waitForURL(/#\/notenant$/);
   await page.getByRole('button', { name: 'Version Info' }).click();
   await page.getByText('App Version: 4.2.0').waitFor();
@@ -100,18 +83,17 @@ test('the desktop shell opens at the company that was chosen in it', async () =>
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   expect(await page.evaluate(() => Reflect.get(window, 'sent'))).toContainEqual(['window-online']);
 
-  await page.goto(`${running.url}/#/auth/oauth`);
+  await page.goto(`${stage.url}/#/auth/oauth`);
   await page.reload();
   await page.waitForFunction(() => document.getElementById('app')?.childElementCount);
   expect(page.url()).toContain('#/auth/oauth');
-  await page.close();
 });
 
 test('the mobile shell brings back what the system took, and opens what people tap outside', async () => {
-  const { control } = running.company;
-  const page = await browser.newPage();
+  const { control } = stage.company;
+  const page = await stage.openPage();
   await page.addInitScript(putMobileShell, await createStoredSession());
-  await page.route(running.url, async (route) => {
+  await page.route(stage.url, async (route) => {
     const html = await (await route.fetch()).text();
     const settings = '{"tenantLookupDomain":"cloud.example",';
     await route.fulfill({
@@ -119,7 +101,7 @@ test('the mobile shell brings back what the system took, and opens what people t
       body: html.replace('{"apiServer"', `${settings}"apiServer"`),
     });
   });
-  await page.goto(running.url);
+  await page.goto(stage.url);
   expect(await page.locator('#app').textContent()).toBe('');
   await page.evaluate(() => document.dispatchEvent(new Event('deviceready')));
   await page.waitForURL(/#\/app\/home$/);
@@ -142,7 +124,6 @@ test('the mobile shell brings back what the system took, and opens what people t
     url: 'https://aldermoor.cloud.example/app/about-tellwyn',
   });
   await page.waitForURL(/#\/app\/about-tellwyn$/);
-  await page.close();
 });
 
 /** Runs in the page. What the application listens to can be set off by name in `window.heard`. */
@@ -168,7 +149,7 @@ function putMobileShell(entries: [string, unknown][]): void {
 
 /** What a shell keeps of a person who signed in yesterday. */
 async function createStoredSession(): Promise<[string, unknown][]> {
-  const answer = await fetch(`${running.url}/api/authentication/v0.1/auth/login/`, {
+  const answer = await fetch(`${stage.url}/api/authentication/v0.1/auth/login/`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ email: people.employee.email, password: PASSWORD }),
@@ -176,7 +157,7 @@ async function createStoredSession(): Promise<[string, unknown][]> {
   const { key } = (await answer.json()) as { key: string };
   return [
     ['QUARVEL_SESSION', { accessToken: key }],
-    ['QUARVEL_TENANT_URL', running.url],
+    ['QUARVEL_TENANT_URL', stage.url],
   ];
 }
 
