@@ -1,7 +1,9 @@
 import { spawnSync } from 'node:child_process';
+import { installBrowser } from './browser.mjs';
 import { installMissing } from './install.mjs';
 
 installMissing();
+installBrowser();
 const run = (command, ...args) =>
   spawnSync(`node_modules/.bin/${command}`, args, { stdio: 'inherit' }).status ?? 1;
 const measurements = ['--project', 'bench', '--reporter', './scripts/figureTable.mjs'];

@@ -1,7 +1,9 @@
 import { spawnSync } from 'node:child_process';
+import { installBrowser } from './browser.mjs';
 import { installMissing } from './install.mjs';
 
 installMissing();
+installBrowser();
 
 const STEPS = [
   ['format', 'oxfmt', '--check'],
