@@ -11,8 +11,7 @@ export interface Pagination {
 
 /** What each action changes stands in `todoState.ts`, and for the cards themselves in the rules of the entities. */
 export const cardActions = {
-  /** With a number the feed starts over, and the answers of all earlier loads count no longer. */
-  loadCardsStart: (load?: number) => ({ type: ACTION_TYPES.LOAD_CARDS, load }),
+  loadCardsStart: () => ({ type: ACTION_TYPES.LOAD_CARDS }),
   loadCardsSuccess: (cards: readonly Card[], pagination: Pagination, reset = false) => ({
     type: ACTION_TYPES.LOAD_CARDS_SUCCESS,
     cards,
@@ -25,10 +24,8 @@ export const cardActions = {
   loadCardByIdSuccess: (card: Card) => ({ type: ACTION_TYPES.LOAD_CARD_BY_ID_SUCCESS, card }),
   loadCardByIdFailure: (error: unknown) => ({ type: ACTION_TYPES.LOAD_CARD_BY_ID_FAIL, error }),
 
-  /** The detail waits for this load alone from now on. */
-  loadCardByTypeAndAnnouncementIdStart: (load: number) => ({
+  loadCardByTypeAndAnnouncementIdStart: () => ({
     type: ACTION_TYPES.LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START,
-    load,
   }),
   loadCardByTypeAndAnnouncementIdSuccess: (card: Card) => ({
     type: ACTION_TYPES.LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_SUCCESS,

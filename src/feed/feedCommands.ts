@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { cardActions } from './cardActions';
 import {
@@ -19,8 +20,9 @@ interface SettingsAnswer {
   readonly user_settings?: { readonly homeFeed_filters?: unknown } | null;
 }
 
-/** Numbers the loads of the page. */
-let loads = 0;
+const feedLoads = new NewestLoad();
+/** Of the card that the address names. */
+const cardLoads = new NewestLoad();
 
 /** Loads the feed and single cards, and keeps the filter. */
 export const feedThunks = {
@@ -28,19 +30,21 @@ export const feedThunks = {
   loadCards:
     (reset = false, limit = FEED_PAGE_SIZE): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
-      dispatch(cardActions.loadCardsStart(reset ? (loads += 1) : undefined));
+      dispatch(cardActions.loadCardsStart());
       const { homeFilter, todo } = getState();
-      const isCurrent = () => getState().todo.latestLoad.feed === todo.latestLoad.feed;
       const next = reset ? null : genNextUrl(todo);
+      const request = APIcall.get<ListAnswer<Card>>({
+        url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
+        token: true,
+      });
       try {
-        const { body } = await APIcall.get<ListAnswer<Card>>({
-          url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
-          token: true,
-        });
+        const answer = await (reset ? feedLoads.begin(request) : feedLoads.add(request));
+        if (answer === 'dropped') return;
+        const { body } = answer;
         const pagination = { next: body.next, prev: body.previous, goneBefore: todo.goneCount };
-        if (isCurrent()) dispatch(cardActions.loadCardsSuccess(body.results, pagination, reset));
+        dispatch(cardActions.loadCardsSuccess(body.results, pagination, reset));
       } catch (error) {
-        if (isCurrent()) dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
+        dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
       }
     },
 
@@ -59,26 +63,29 @@ export const feedThunks = {
       }
     },
 
-  /** Finds the card of an announcement, a task ... A later call makes this one's outcome void for the store. */
+  /** Finds the card of an announcement, a task ... The detail waits for the newest of these loads alone. */
   loadCardByTypeAndAnnouncementId:
-    (type: string, objectId: number | string, preventShowError = false): Command<Promise<Card>> =>
-    async (dispatch, getState) => {
+    (
+      type: string,
+      objectId: number | string,
+      preventShowError = false,
+    ): Command<Promise<Card | 'dropped'>> =>
+    async (dispatch) => {
       if (!type) throw new Error('type must be provided');
       if (!objectId) throw new Error('announcement ID must be provided');
-      const load = (loads += 1);
-      const isCurrent = () => getState().todo.latestLoad.card === load;
-      dispatch(cardActions.loadCardByTypeAndAnnouncementIdStart(load));
-      try {
+      const load = async () => {
         const cardId = await dispatch(findCardId(type, objectId, preventShowError));
-        if (isCurrent()) dispatch(cardActions.loadCardByIdStart());
-        const card = await dispatch(fetchCard(cardId, preventShowError));
-        if (isCurrent()) {
-          dispatch(cardActions.loadCardByIdSuccess(card));
-          dispatch(cardActions.loadCardByTypeAndAnnouncementIdSuccess(card));
-        }
+        return dispatch(fetchCard(cardId, preventShowError));
+      };
+      dispatch(cardActions.loadCardByTypeAndAnnouncementIdStart());
+      try {
+        const card = await cardLoads.begin(load());
+        if (card === 'dropped') return card;
+        dispatch(cardActions.loadCardByIdSuccess(card));
+        dispatch(cardActions.loadCardByTypeAndAnnouncementIdSuccess(card));
         return card;
       } catch (error) {
-        if (isCurrent()) dispatch(cardActions.loadCardByTypeAndAnnouncementIdFailure(error));
+        dispatch(cardActions.loadCardByTypeAndAnnouncementIdFailure(error));
         throw error;
       }
     },

@@ -25,8 +25,6 @@ export interface TodoState {
   readonly isLoaded: boolean;
   readonly isLoading: boolean;
   readonly isLoadingCard: boolean;
-  /** The loads whose answers count: of the feed's latest start, and of the card that the address names. */
-  readonly latestLoad: { readonly feed: number; readonly card: number };
   readonly pagination: Pagination;
 }
 
@@ -45,15 +43,13 @@ const INITIAL: TodoState = {
   isLoaded: false,
   isLoading: false,
   isLoadingCard: false,
-  latestLoad: { feed: 0, card: 0 },
   pagination: {},
 };
 
 export const todoReducer = tableReducer<TodoState, typeof cardActions>(INITIAL, {
-  LOAD_CARDS: (state, { load }) => {
+  LOAD_CARDS: (state) => {
     state.isLoaded = false;
     state.isLoading = true;
-    if (load !== undefined) state.latestLoad.feed = load;
   },
   LOAD_CARDS_SUCCESS: (state, { pagination }) => {
     state.isLoaded = true;
@@ -75,10 +71,9 @@ export const todoReducer = tableReducer<TodoState, typeof cardActions>(INITIAL, 
     state.cardError = {};
   },
   LOAD_CARD_BY_ID_FAIL: (state, { error }) => refuseCard(state, error),
-  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START: (state, { load }) => {
+  LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_START: (state) => {
     state.isLoadingCard = true;
     state.cardId = null;
-    state.latestLoad.card = load;
   },
   LOAD_CARD_BY_TYPE_AND_ANNOUNCEMENT_ID_SUCCESS: (state, { card }) => {
     state.cardId = card.id;

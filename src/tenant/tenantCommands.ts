@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
@@ -122,25 +123,20 @@ export const tenantThunks = {
     async (dispatch, getState, { APIcall }) => {
       if (!getState().session.accessToken) return undefined;
       dispatch(tenantActions.loadUserGroupsStart());
-      const groups: Record<string, string> = {};
       try {
-        let url: string | null = apiEndpoints.genPath('qvrRbac.group');
-        while (url) {
-          const query = { all: 'no', brief: 'yes' };
-          const { body }: { body: ListAnswer<{ readonly name: string }> } = await APIcall.get({
-            url,
-            query,
-            token: true,
-          });
-          for (const { name } of body.results) groups[name] = name;
-          url = body.next;
-        }
+        const list = await fetchWholeList<{ readonly name: string }>(APIcall, {
+          url: apiEndpoints.genPath('qvrRbac.group'),
+          query: { all: 'no', brief: 'yes' },
+          token: true,
+        });
+        if (list === 'dropped') return undefined;
+        const groups = Object.fromEntries(list.map(({ name }) => [name, name]));
+        dispatch(tenantActions.loadUserGroupsSuccess(groups));
+        return groups;
       } catch (error) {
         dispatch(tenantActions.loadUserGroupsFail());
         throw error;
       }
-      dispatch(tenantActions.loadUserGroupsSuccess(groups));
-      return groups;
     },
 
   uploadTenantFile:

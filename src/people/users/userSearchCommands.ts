@@ -1,7 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import type { User } from '#/core/users/records';
 import { userEntityActions } from './userEntityActions';
 
@@ -38,8 +39,8 @@ interface CaseSearch extends SearchPage {
   readonly serviceDepartmentID?: number | null;
 }
 
-/** The last search of each server: an answer to an older one comes too late. */
-const newestSearches = new WeakMap<ApiClient, string>();
+/** All searches fill the same list. */
+const foundUsers = new NewestLoad();
 
 /** The searches look for `usersAdmin.searchTerm`: set it first, with `setSearchUsersTerm`. */
 export const userSearchThunks = {
@@ -136,33 +137,28 @@ function findUsers({
   resetUsersList,
   concate,
 }: UserSearch): Command<Promise<void>> {
-  return async (dispatch, getState, { APIcall }) => {
-    const { searchTerm } = getState().usersAdmin;
-    const qvr_filters = filter.asQueryString();
-    const search = JSON.stringify([url, qvr_filters, orderBy]);
-    newestSearches.set(APIcall, search);
-    const isOutdated = () =>
-      newestSearches.get(APIcall) !== search || getState().usersAdmin.searchTerm !== searchTerm;
+  return async (dispatch, _getState, { APIcall }) => {
+    const request = APIcall.get<ListAnswer<User>>({
+      url,
+      query: {
+        qvr_filters: filter.asQueryString(),
+        hidden_user: includeHidden || undefined,
+        offset: offset || undefined,
+        limit: limit || undefined,
+        order_by: orderBy,
+      },
+      token: true,
+    });
+    const isFurtherPage = concate && offset;
     try {
-      const { body } = await APIcall.get<ListAnswer<User>>({
-        url,
-        query: {
-          qvr_filters,
-          hidden_user: includeHidden || undefined,
-          offset: offset || undefined,
-          limit: limit || undefined,
-          order_by: orderBy,
-        },
-        token: true,
-      });
-      if (isOutdated()) return;
-      const { count, next, results } = body;
+      const answer = await (isFurtherPage ? foundUsers.add(request) : foundUsers.begin(request));
+      if (answer === 'dropped') return;
+      const { count, next, results } = answer.body;
       const users = isAgentsOnly ? results.filter(isAgent) : results;
       dispatch(
         userEntityActions.addUsersEntitiesSuccess({ concate, count, next, resetUsersList, users }),
       );
     } catch (error) {
-      if (isOutdated()) return;
       dispatch(userEntityActions.addUsersEntitiesFail());
       throw error;
     }
