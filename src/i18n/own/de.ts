@@ -54,7 +54,9 @@ export const OWN_DE: OwnMessages = {
   'ui.chat.view_list': 'Liste ansehen',
   'ui.chat.you': 'Du',
   'ui.copy.failed': 'Das ließ sich nicht kopieren. Markiere den Text und kopiere ihn selbst.',
+  'ui.dropdown.nameless': 'Name nicht verfügbar',
   'ui.dropdown.remove': '{name} entfernen',
+  'ui.dropdown.type_to_search': 'Tippen, um zu suchen',
   'ui.failure.download': '{name} konnte nicht heruntergeladen werden. Versuche es noch einmal.',
   'ui.failure.offline':
     'Du bist anscheinend offline. Prüfe deine Verbindung und versuche es noch einmal.',

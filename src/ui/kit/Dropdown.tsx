@@ -1,5 +1,6 @@
 import { useId, useRef, type FocusEvent } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { Button } from './Button';
 import { classNames } from './classNames';
 import { DropdownList } from './DropdownList';
 import type { DropdownProps } from './dropdownTypes';
@@ -20,8 +21,13 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
   const listId = useId();
   const box = useRef<HTMLDivElement>(null);
   const combobox = useRef<HTMLElement>(null);
-  const { panel, matches, values, chosen, ...dropdown } = useDropdown(props);
+  const { panel, active, matches, values, chosen, ...dropdown } = useDropdown(props);
   const shown = multiple ? undefined : chosen[0];
+  const notice = loading
+    ? intl.formatMessage({ id: 'category.loading' })
+    : props.noResultsMessage || intl.formatMessage({ id: 'message.no_matching_results' });
+
+  const retry = props.onRetry && intl.formatMessage({ id: 'ui.failure.try_again' });
 
   const comboboxProps = {
     ...useFieldWiring(props),
@@ -30,7 +36,7 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
     'aria-haspopup': 'listbox',
     'aria-expanded': panel !== null,
     'aria-controls': panel ? listId : undefined,
-    'aria-activedescendant': panel && panel.active >= 0 ? `${listId}-${panel.active}` : undefined,
+    'aria-activedescendant': active >= 0 ? `${listId}-${active}` : undefined,
     'aria-readonly': readOnly || undefined,
     disabled,
     onKeyDown: dropdown.handleKeyDown,
@@ -123,12 +129,27 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
           <Icon name="close" />
         </button>
       )}
-      {!readOnly && <Icon name="chevron down" className="arrow" />}
+      {!readOnly && (
+        <Icon
+          name={search === 'outside' ? 'search' : 'chevron down'}
+          className={search === 'outside' ? 'glass arrow' : 'arrow'}
+        />
+      )}
+      {search && (
+        // There before it has something to say: else screen readers miss it.
+        <output className="only-heard">
+          {panel &&
+            (matches.length > 0
+              ? !loading && intl.formatMessage({ id: 'ui.search.count' }, { count: matches.length })
+              : classNames(notice, retry))}
+        </output>
+      )}
       {panel && (
         <Floating
           anchor={box}
           placement={props.upward ? 'top start' : 'bottom start'}
           hasAnchorWidth
+          isGrowing={Boolean(search)}
           className="options"
           onClose={dropdown.close}
         >
@@ -136,19 +157,27 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
             <DropdownList
               id={listId}
               options={matches}
-              active={panel.active}
+              active={active}
               isMultiple={multiple ?? false}
               isChosen={(value) => values.some((chosenValue) => Object.is(chosenValue, value))}
               onActivate={dropdown.activate}
               onChoose={dropdown.choose}
             />
           ) : (
-            <output className="nothing">
-              {loading
-                ? intl.formatMessage({ id: 'category.loading' })
-                : props.noResultsMessage ||
-                  intl.formatMessage({ id: 'message.no_matching_results' })}
-            </output>
+            <div className="nothing">
+              {notice}{' '}
+              {retry && (
+                <Button
+                  text
+                  tabIndex={-1}
+                  // The focus stays in the field, where Enter does the same.
+                  onMouseDown={(event) => event.preventDefault()}
+                  onClick={props.onRetry}
+                >
+                  {retry}
+                </Button>
+              )}
+            </div>
           )}
         </Floating>
       )}

@@ -16,6 +16,8 @@ export interface FloatingProps extends ComponentProps<'div'> {
   readonly placement?: Placement;
   /** At least as wide as the anchor. */
   readonly hasAnchorWidth?: boolean;
+  /** More may come into it, or leave it, while it is open: it stays on its side of the anchor. */
+  readonly isGrowing?: boolean;
   /** Escape, a press elsewhere, or the focus going elsewhere. */
   readonly onClose: (reason: 'escape' | 'outside') => void;
 }
@@ -33,13 +35,14 @@ const openPanels: HTMLElement[] = [];
 export function Floating({
   anchor,
   placement = 'bottom start',
-  hasAnchorWidth,
+  hasAnchorWidth = false,
+  isGrowing = false,
   onClose,
   className,
   ...rest
 }: FloatingProps) {
   const panel = useRef<HTMLDivElement>(null);
-  usePlacement(panel, anchor, placement, hasAnchorWidth ?? false);
+  usePlacement(panel, anchor, { placement, hasAnchorWidth, isGrowing });
   useClosing(panel, anchor, onClose);
   return (
     // oxlint-disable-next-line jsx-a11y/no-static-element-interactions -- it only keeps events from going further
@@ -62,8 +65,11 @@ function stopPropagation(event: SyntheticEvent) {
 function usePlacement(
   panelRef: RefObject<HTMLElement | null>,
   anchorRef: RefObject<HTMLElement | null>,
-  placement: Placement,
-  hasAnchorWidth: boolean,
+  {
+    placement,
+    hasAnchorWidth,
+    isGrowing,
+  }: Required<Pick<FloatingProps, 'placement' | 'hasAnchorWidth' | 'isGrowing'>>,
 ) {
   useLayoutEffect(() => {
     const panel = panelRef.current;
@@ -76,7 +82,7 @@ function usePlacement(
       const { clientWidth: width, clientHeight: height } = document.documentElement;
       panel.style.minWidth = hasAnchorWidth ? `${box.width}px` : '';
       panel.style.maxHeight = '';
-      const size = { width: panel.offsetWidth, height: panel.offsetHeight };
+      const size = { width: panel.offsetWidth, height: panel.offsetHeight, isGrowing };
       const spot = placeFloating(box, size, { width, height }, placement);
       panel.style.top = `${spot.top}px`;
       panel.style.left = `${spot.left}px`;
@@ -97,7 +103,7 @@ function usePlacement(
       window.removeEventListener('scroll', handleScroll, { capture: true });
       window.removeEventListener('resize', place);
     };
-  }, [panelRef, anchorRef, placement, hasAnchorWidth]);
+  }, [panelRef, anchorRef, placement, hasAnchorWidth, isGrowing]);
 }
 
 function useClosing(

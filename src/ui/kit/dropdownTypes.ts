@@ -20,6 +20,11 @@ interface SharedProps<Value> {
   /** A field to search the options by. "outside": the owner brings fitting options in answer to `onSearchChange`. */
   readonly search?: boolean | 'outside';
   readonly onSearchChange?: (term: string) => void;
+  readonly onOpenChange?: (isOpen: boolean) => void;
+  /** Chosen options that the list may not hold just now. */
+  readonly chosenOptions?: readonly DropdownOption<Value>[];
+  /** Given, the list offers to try again where it has no options. */
+  readonly onRetry?: () => void;
   /** Options are on their way. */
   readonly loading?: boolean;
   readonly disabled?: boolean;

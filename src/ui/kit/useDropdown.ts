@@ -3,10 +3,10 @@ import type { DropdownOption, DropdownProps } from './dropdownTypes';
 import { isComposingWord } from './isComposingWord';
 import { searchOptions } from './searchOptions';
 
-/** What is open: the words searched for, and the place of the highlighted option. */
-interface OpenPanel {
+/** What is open: the words searched for, and the highlighted option, around which the list may change. */
+interface OpenPanel<Value> {
   readonly term: string;
-  readonly active: number;
+  readonly active: DropdownOption<Value> | undefined;
   readonly isReachedByKey?: boolean;
 }
 
@@ -25,30 +25,41 @@ const TYPING_PAUSE = 700;
 /** What a drop-down shows and how it answers. */
 export function useDropdown<Value>(props: DropdownProps<Value>) {
   const { options, search, disabled, readOnly } = props;
-  const [panel, setPanel] = useState<OpenPanel | null>(null);
+  const [panel, setPanel] = useState<OpenPanel<Value> | null>(null);
   const [chosenBefore, setChosenBefore] = useState<Options<Value>>([]);
   const typed = useRef({ text: '', at: 0 });
 
   const matches = panel && search === true ? searchOptions(options, panel.term) : options;
+  const active = panel ? findActive(matches, panel.active) : -1;
   const values = readValues(props);
   const chosen = values
     // A search from outside may have taken the chosen options out of the list.
-    .map((value) => findOption(options, value) ?? findOption(chosenBefore, value))
+    .map(
+      (value) =>
+        findOption(options, value) ??
+        findOption(props.chosenOptions ?? [], value) ??
+        findOption(chosenBefore, value),
+    )
     .filter((option) => option !== undefined);
 
+  const show = (next: OpenPanel<Value>) => {
+    setPanel(next);
+    if (!panel) props.onOpenChange?.(true);
+  };
   const open = () => {
     if (panel || disabled || readOnly) return;
     const first = options.findIndex((option) => Object.is(option.value, values[0]));
-    setPanel({ term: '', active: findEnabled(options, Math.max(first, 0), 1) });
+    show({ term: '', active: options[findEnabled(options, Math.max(first, 0), 1)] });
   };
   const close = () => {
-    if (panel?.term) props.onSearchChange?.('');
+    if (!panel) return;
+    if (panel.term) props.onSearchChange?.('');
     typed.current = { text: '', at: 0 };
     setPanel(null);
+    props.onOpenChange?.(false);
   };
   const searchFor = (term: string) => {
-    const found = search === true ? searchOptions(options, term) : options;
-    setPanel({ term, active: findEnabled(found, 0, 1) });
+    show({ term, active: undefined });
     props.onSearchChange?.(term);
   };
   const choose = (option: DropdownOption<Value> | undefined) => {
@@ -62,7 +73,7 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     const others = values.filter((value) => !Object.is(value, option.value));
     props.onChange?.(others.length < values.length ? others : [...values, option.value]);
     if (panel?.term) {
-      setPanel({ term: '', active: options.indexOf(option) });
+      setPanel({ term: '', active: option });
       props.onSearchChange?.('');
     }
   };
@@ -74,17 +85,18 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     if (isComposingWord(event) || disabled || readOnly) return;
     const isInput = event.target instanceof HTMLInputElement;
     const step = isInput && /Home|End/.test(event.key) ? undefined : STEPS[event.key];
-    const activeOption = panel ? matches[panel.active] : undefined;
+    const activeOption = matches[active];
 
     if (event.key === 'Enter' || (event.key === ' ' && !isInput)) {
       event.preventDefault();
-      if (panel) choose(activeOption);
-      else open();
+      if (!panel) open();
+      else if (activeOption) choose(activeOption);
+      else props.onRetry?.();
     } else if (step !== undefined) {
       event.preventDefault();
       if (!panel) return open();
-      const active = findEnabled(matches, panel.active + step, step);
-      setPanel({ ...panel, active, isReachedByKey: true });
+      const next = matches[findEnabled(matches, active + step, step)];
+      setPanel({ ...panel, active: next, isReachedByKey: true });
     } else if (event.key === 'Tab' && panel) {
       if (props.selectOnBlur && panel.isReachedByKey && !props.multiple) choose(activeOption);
       else close();
@@ -96,14 +108,16 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
         text: event.timeStamp - at < TYPING_PAUSE ? text + event.key : event.key,
         at: event.timeStamp,
       };
-      const active = findTyped(matches, typed.current.text, panel?.active ?? -1);
-      if (active >= 0) setPanel({ term: '', active, isReachedByKey: true });
+      const next = matches[findTyped(matches, typed.current.text, active)];
+      if (next) show({ term: '', active: next, isReachedByKey: true });
     }
   };
 
-  const activate = (active: number) => setPanel((current) => current && { ...current, active });
+  const activate = (index: number) =>
+    setPanel((current) => current && { ...current, active: matches[index] });
   return {
     panel,
+    active,
     matches,
     values,
     chosen,
@@ -120,6 +134,12 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
 function readValues<Value>(props: DropdownProps<Value>): readonly Value[] {
   if (props.multiple) return props.value ?? [];
   return props.value == null ? [] : [props.value];
+}
+
+/** The place of the highlighted option; without one, or when it has left the list, that of the first. */
+function findActive<Value>(options: Options<Value>, active: DropdownOption<Value> | undefined) {
+  const place = active ? options.findIndex(({ value }) => Object.is(value, active.value)) : -1;
+  return place >= 0 ? place : findEnabled(options, 0, 1);
 }
 
 function findOption<Value>(options: Options<Value>, value: Value) {

@@ -3,6 +3,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Segment } from '#/ui/kit/Segment';
 import { Columns } from './Example';
+import { SearchChoiceExamples } from './SearchChoiceExamples';
 
 const TEAMS = [
   { value: 'hr', text: 'Human Resources', description: '4 open' },
@@ -66,6 +67,7 @@ export function ChoiceExamples() {
           />
         </div>
       </Segment>
+      <SearchChoiceExamples />
     </Columns>
   );
 }
