@@ -1,10 +1,12 @@
-import type { TypingSignal } from '#/backend/socket/frameHandlers';
 import { ACTION_TYPES } from '#/core/actionTypes';
+import { pushedMessageActions } from './pushedMessageActions';
 import type { Message, MessageOption, MessageWidget, PageLinks } from './records';
 
 const NONE: ReadonlySet<string> = new Set();
 
 export const chatMessageActions = {
+  ...pushedMessageActions,
+
   loadMessagesStart: (channelId: string) => ({ type: ACTION_TYPES.LOAD_MESSAGES, channelId }),
   /** The messages come as the server lists them: newest first. `goneIds` are held ones that it no longer has. */
   loadMessagesSuccess: (
@@ -22,18 +24,6 @@ export const chatMessageActions = {
     type: ACTION_TYPES.CHAT_LOAD_ONE_MESSAGE_SUCCESS,
     messages: [message],
     channelId,
-  }),
-  chatMessageReceived: (message: Message) => ({
-    type: ACTION_TYPES.CHAT_MESSAGE_RECEIVED,
-    message,
-  }),
-  registerUserTyping: (message: TypingSignal) => ({
-    type: ACTION_TYPES.REGISTER_USER_TYPING,
-    message,
-  }),
-  deRegisterUserTyping: (message: Pick<TypingSignal, 'channel_id' | 'userId'>) => ({
-    type: ACTION_TYPES.DEREGISTER_USER_TYPING,
-    message,
   }),
   loadAttachmentStart: () => ({ type: ACTION_TYPES.CHAT_LOAD_ATTACHMENT_START }),
   loadAttachmentSuccess: () => ({ type: ACTION_TYPES.CHAT_LOAD_ATTACHMENT_SUCCESS }),
@@ -55,12 +45,5 @@ export const chatMessageActions = {
     type: ACTION_TYPES.CHAT_ADD_DEFAULT_MESSAGE,
     message,
   }),
-  /** `messageEid` holds the message's `id`. */
-  deleteChatMessage: (channelId: string, messageEid: string) => ({
-    type: ACTION_TYPES.DELETE_CHAT_MESSAGE,
-    channelId,
-    messageEid,
-  }),
-  deleteChaChannel: (channelId: string) => ({ type: ACTION_TYPES.DELETE_CHAT_CHANNEL, channelId }),
   imageLoaded: (imgSrc: string) => ({ type: ACTION_TYPES.CHAT_IMAGE_LOADED, imgSrc }),
 };
