@@ -10,7 +10,7 @@ export type Rules<State, Creators = never> = {
 
 export interface TableReducer<State> extends Reducer<State> {
   /**
-   * Adds rules that load later than the slice. They stand in `cartRules.ts`, which `cartActions.ts` imports, so that
+   * Adds rules that load later than the slice. They stand in `cartLateRules.ts`, which `cartActions.ts` imports, so that
    * whoever can dispatch an action brings what it changes:
    *
    * `cartReducer.add<typeof cartActions>({ CART_OPEN: (state, { item }) => ... })`
