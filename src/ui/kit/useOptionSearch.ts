@@ -1,5 +1,6 @@
 import { uniqBy } from 'es-toolkit/array';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import type { DropdownOption } from './dropdownTypes';
 import { searchOptions } from './searchOptions';
 
@@ -27,34 +28,34 @@ const NOTHING = { words: '', status: 'ready', options: [], seen: [] } as const;
 /** The options for what is typed. Only the answer to the newest words counts. */
 export function useOptionSearch<Value>({ onSearch, wait, hasFirstOptions }: OptionSearch<Value>) {
   const [found, setFound] = useState<Found<Value>>(NOTHING);
+  const [newest] = useState(() => new NewestLoad());
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const newest = useRef(0);
 
-  const cancel = () => {
+  const cancel = useCallback(() => {
     clearTimeout(timer.current);
-    newest.current++;
-  };
-  useEffect(() => cancel, []);
+    newest.drop();
+  }, [newest]);
+  useEffect(() => cancel, [cancel]);
 
+  const load = async (words: string) => {
+    try {
+      const options = await newest.begin(onSearch(words));
+      if (options === 'dropped') return;
+      setFound(({ first, seen }) => ({
+        words,
+        status: 'ready',
+        options,
+        first: words ? first : options,
+        seen: uniqBy([...options, ...seen], ({ value }) => value),
+      }));
+    } catch {
+      setFound((old) => ({ ...old, status: 'failed', options: [] }));
+    }
+  };
   const ask = (words: string, pause: number) => {
     cancel();
-    const own = newest.current;
-    const end = (change: (old: Found<Value>) => Partial<Found<Value>>) => {
-      if (own === newest.current) setFound((old) => ({ ...old, ...change(old) }));
-    };
     setFound((old) => ({ ...old, words, status: 'loading' }));
-    timer.current = setTimeout(() => {
-      onSearch(words).then(
-        (options) =>
-          end(({ first, seen }) => ({
-            status: 'ready',
-            options,
-            first: words ? first : options,
-            seen: uniqBy([...options, ...seen], ({ value }) => value),
-          })),
-        () => end(() => ({ status: 'failed', options: [] })),
-      );
-    }, pause);
+    timer.current = setTimeout(() => void load(words), pause);
   };
 
   const showFirst = () => {
