@@ -1,4 +1,6 @@
 import type { ComponentProps, ElementType } from 'react';
+import { classNames } from '#/ui/kit/classNames';
+import frameMenu from '#/ui/panels/frameMenu.module.css';
 import styles from './AdminNav.module.css';
 import { NavLink, type NavLinkEntry } from './NavLink';
 import { NavLinkMenu, type NavMenuEntry } from './NavLinkMenu';
@@ -12,7 +14,7 @@ export interface AdminNavProps extends ComponentProps<'nav'> {
 export function AdminNav({ as: Element = 'nav', links, ...rest }: AdminNavProps) {
   return (
     <Element {...rest}>
-      <ul className={styles.links}>
+      <ul className={classNames(frameMenu.menu, styles.links)}>
         {links.map((entry) => (
           <li key={entry.label}>
             {'links' in entry ? <NavLinkMenu {...entry} /> : <NavLink {...entry} />}

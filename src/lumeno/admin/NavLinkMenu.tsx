@@ -25,7 +25,7 @@ export function NavLinkMenu({ label, icon, links }: NavMenuEntry) {
         <span className={styles.label}>{label}</span>
         <span aria-hidden>{isOpen ? '−' : '+'}</span>
       </button>
-      <ul id={id} className={styles.links} aria-label={label} hidden={!isOpen}>
+      <ul id={id} aria-label={label} hidden={!isOpen}>
         {links.map((link) => (
           <li key={link.label}>
             <NavLink {...link} />

@@ -5,6 +5,8 @@ import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { ProfileHero } from '#/people/hero/ProfileHero';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { classNames } from '#/ui/kit/classNames';
+import frameMenu from '#/ui/panels/frameMenu.module.css';
 import { AGENT_CONVERSATION, type AgentConversation } from '../agentWindow/agentConversation';
 import { GetHelpNavItem } from '../agentWindow/GetHelpNavItem';
 import { TellwynWindow } from '../agentWindow/TellwynWindow';
@@ -47,7 +49,7 @@ export function MainNavigation({
       <div className={styles.hero}>
         <ProfileHero small user={currentUser} avatar={<UserAvatar userId={currentUser.id} />} />
       </div>
-      <ul className={styles.main}>
+      <ul className={classNames(frameMenu.menu, styles.main)}>
         <GetHelpNavItem onClick={handleGetHelp} onNear={conversation.preload} />
         {main.map((entry) => (
           <li key={entry.id}>
