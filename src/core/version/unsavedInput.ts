@@ -11,8 +11,12 @@ globalThis.document?.addEventListener(
   true,
 );
 
-/** Whether somebody would lose a text by a reload: one that they typed on this page and that still stands there. */
+/**
+ * Whether somebody would lose something by a reload: a text that they typed on this page and that still stands there, or
+ * choices in a form that marks itself with `data-unsaved`.
+ */
 export function hasUnsavedInput(): boolean {
+  if (document.querySelector('[data-unsaved]')) return true;
   return [...document.querySelectorAll<HTMLElement>(TEXT_FIELDS)].some(
     (field) => typedInto.has(field) && readText(field).trim() !== '',
   );

@@ -18,7 +18,7 @@ export function ActionsMenu({ actions, onPress, trigger }: ActionsMenuProps) {
       trigger={
         trigger ?? (
           <Button
-            basic
+            transparent
             size="small"
             icon="ellipsis vertical"
             aria-label={formatMessage({ id: 'label.actions' })}

@@ -13,10 +13,12 @@ interface EditButtonProps {
 export function EditButton({ action, onClick, disabled, isCompact }: EditButtonProps) {
   const { formatMessage } = useIntl();
   const label = action.editLabel ?? formatMessage({ id: 'label.edit' });
-  const props = { basic: true, name: 'edit.start', disabled, onClick };
+  const props = { name: 'edit.start', disabled, onClick };
   return isCompact ? (
-    <Button {...props} size="small" icon="edit" aria-label={label} />
+    <Button transparent {...props} size="small" icon="edit" aria-label={label} />
   ) : (
-    <Button {...props}>{label}</Button>
+    <Button basic {...props}>
+      {label}
+    </Button>
   );
 }

@@ -1,4 +1,5 @@
-import type { ComponentPropsWithoutRef, ElementType } from 'react';
+import { useEffect, useRef, type ComponentPropsWithoutRef, type ElementType } from 'react';
+import { useLocation } from '#/core/routes/useLocation';
 import { useIntl } from '#/i18n/useIntl';
 import styles from './SectionTabs.module.css';
 
@@ -6,14 +7,30 @@ export interface SectionLink {
   readonly label: string;
   /** What draws the link: "a", or the router's `NavLink`, which marks the page that is open. */
   readonly linkComponent?: ElementType;
-  readonly linkComponentProps?: ComponentPropsWithoutRef<'a'> & { readonly to?: string };
+  readonly linkComponentProps?: ComponentPropsWithoutRef<'a'> & {
+    readonly to?: string;
+    readonly exact?: boolean;
+  };
 }
 
 /** The pages of a section, side by side above the one that is open. */
 export function SectionTabs({ links }: { readonly links: readonly SectionLink[] }) {
   const { formatMessage } = useIntl();
+  const nav = useRef<HTMLElement>(null);
+  const { pathname } = useLocation();
+  // A phone shows a part of the tabs: the open one belongs to it.
+  useEffect(() => {
+    const open = nav.current?.querySelector<HTMLElement>('[aria-current]');
+    if (!nav.current || !open) return;
+    const middle = open.offsetLeft - (nav.current.clientWidth - open.offsetWidth) / 2;
+    nav.current.scrollLeft = middle - nav.current.offsetLeft;
+  }, [pathname]);
   return (
-    <nav className={styles.tabs} aria-label={formatMessage({ id: 'console.frame.section' })}>
+    <nav
+      ref={nav}
+      className={styles.tabs}
+      aria-label={formatMessage({ id: 'console.frame.section' })}
+    >
       {links.map(({ label, linkComponent: Link = 'a', linkComponentProps }) => (
         <Link key={label} {...linkComponentProps}>
           {linkComponentProps?.children ?? label}

@@ -8,12 +8,16 @@ import { EditedRowContext } from './editedRowContext';
 import type { RowProps } from './rowProps';
 
 export function ReadCells<Row extends object>(props: RowProps<Row>) {
-  const { id, record, columns, truncateColumns, tools } = props;
+  const { id, record, columns, cells, truncateColumns, tools } = props;
   return (
     <>
       {columns.map((column, index) => (
-        <td key={column.attribute ?? index} data-label={column.label}>
-          {drawValue(record, column, truncateColumns)}
+        <td
+          key={column.attribute ?? index}
+          data-label={column.label}
+          className={column.module === 'number' ? 'numeric' : undefined}
+        >
+          {cells?.[column.attribute ?? '']?.(record) ?? drawValue(record, column, truncateColumns)}
         </td>
       ))}
       <ActionCell {...props}>

@@ -7,10 +7,11 @@ import { createHeadings } from './createHeadings';
 import { EditedRowContext } from './editedRowContext';
 import { RecordRow } from './RecordRow';
 import styles from './RecordTable.module.css';
+import { SelectAll } from './SelectAll';
 import type { TableProps } from './tableTypes';
 import { useShownCount } from './useShownCount';
 import { useSortedRows } from './useSortedRows';
-import { useTableTools } from './useTableTools';
+import { getSharedSelection, useTableTools } from './useTableTools';
 
 interface RecordTableProps<Row extends object> extends TableProps<Row> {
   readonly data: readonly Row[];
@@ -43,6 +44,13 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
 
   const hasActions = Boolean(actions?.modules?.length);
   const headings = createHeadings(columns, sortable, sortState);
+  const sharedSelection = getSharedSelection(selections);
+  const selectionHeading = sharedSelection
+    ? {
+        key: 'selection',
+        content: <SelectAll selection={sharedSelection} ids={rows.map(({ id }) => id)} />,
+      }
+    : '';
   return (
     <EditedRowContext value={editedPlace >= 0}>
       <div className={styles.frame}>
@@ -51,7 +59,11 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
           aria-label={props['aria-label']}
           aria-rowcount={rows.length + 1}
           className={classNames(styles.table, !props.singleLined && styles.striped)}
-          headers={[...(selections ? [''] : []), ...headings, ...(hasActions ? [''] : [])]}
+          headers={[
+            ...(selections ? [selectionHeading] : []),
+            ...headings,
+            ...(hasActions ? [''] : []),
+          ]}
         >
           {drawnRows.map(({ record, id }) => (
             <RecordRow
@@ -59,6 +71,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
               id={id}
               record={record}
               columns={columns}
+              cells={props.cells}
               actions={hasActions ? actions : undefined}
               truncateColumns={props.truncateColumns}
               isSelected={selections ? selection.includes(id) : undefined}

@@ -9,8 +9,12 @@ export function createHeadings(
   sortableAttributes: readonly (string | undefined)[],
   sortState: TableSortState | undefined,
 ): readonly TableHeading[] {
-  return columns.map(({ attribute, label = '' }, index) => {
-    const heading = { key: attribute ?? String(index), content: label };
+  return columns.map(({ module, attribute, label = '' }, index) => {
+    const heading = {
+      key: attribute ?? String(index),
+      content: label,
+      numeric: module === 'number',
+    };
     if (!attribute || !sortState || !sortableAttributes.includes(attribute)) return heading;
     const isCurrent = sortState.sortAttribute === attribute;
     return {

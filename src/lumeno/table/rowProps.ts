@@ -1,11 +1,12 @@
 import type { DataDisplayEntry } from '../records';
-import type { RowActions } from './tableTypes';
+import type { RowActions, TableProps } from './tableTypes';
 import type { TableTools } from './useTableTools';
 
 export interface RowProps<Row extends object> {
   readonly id: string;
   readonly record: Row;
   readonly columns: readonly DataDisplayEntry[];
+  readonly cells?: TableProps<Row>['cells'];
   readonly actions?: RowActions<Row>;
   readonly truncateColumns?: number;
   /** Absent where rows can't be selected. */

@@ -1,4 +1,6 @@
+import type { ReactNode } from 'react';
 import type { DataDisplayEntry, LumenoActionEvent, RecordAction } from '../records';
+import type { SelectionState } from './useSelectionState';
 import type { TableSortState } from './useTableSortState';
 
 export interface RowActions<Row> {
@@ -25,9 +27,18 @@ export interface TableProps<Row extends object> {
    * values laid over it, as their controls give them: numbers are texts.
    */
   readonly onAction?: (event: LumenoActionEvent, record?: Row) => void;
-  /** Lets people select rows, `max` of them at most. `selectedRows` are selected at first. */
+  /**
+   * Draws what a column shows for reading in its own way, by attribute: a link to the record, a coloured word. Keep it
+   * outside the component, or in a `useMemo`.
+   */
+  readonly cells?: Readonly<Record<string, (record: Row) => ReactNode>>;
+  /**
+   * Lets people select rows, `max` of them at most. `selectedRows` are selected at first. Buttons that act on the
+   * selected rows share it with the table through `useSelectionState`.
+   */
   readonly selections?:
     | boolean
+    | SelectionState
     | { readonly max?: number; readonly selectedRows?: readonly string[] };
   /** The attributes whose headings sort, or all of them. */
   readonly sortable?: boolean | string | readonly string[];

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { Draft } from '../data/useRecordForm';
 import type { LumenoActionEvent } from '../records';
 import type { TableProps } from './tableTypes';
+import type { SelectionState } from './useSelectionState';
 
 /** What rows do to their table. It stays the same object, so that a row is drawn again only for changes of its own. */
 export interface TableTools<Row> {
@@ -15,13 +16,17 @@ export interface TableTools<Row> {
 
 /** Which rows are selected, and which one is edited. */
 export function useTableTools<Row extends object>({ selections, onAction }: TableProps<Row>) {
-  const { max = 0, selectedRows = [] } = typeof selections === 'object' ? selections : {};
-  const [selection, setSelection] = useState(selectedRows);
+  const shared = getSharedSelection(selections);
+  const { max = 0, selectedRows = [] } =
+    typeof selections === 'object' && !('selectedIds' in selections) ? selections : {};
+  const [ownSelection, setOwnSelection] = useState(selectedRows);
+  const selection = shared?.selectedIds ?? ownSelection;
+  const setSelection = shared?.setSelectedIds ?? setOwnSelection;
   const [editedId, setEditedId] = useState<string | null>(null);
 
-  const latest = useRef({ selection, max, onAction });
+  const latest = useRef({ selection, setSelection, max, onAction });
   useLayoutEffect(() => {
-    latest.current = { selection, max, onAction };
+    latest.current = { selection, setSelection, max, onAction };
   });
 
   const [draft] = useState<Draft>({});
@@ -31,7 +36,7 @@ export function useTableTools<Row extends object>({ selections, onAction }: Tabl
       const { selection: old, max: limit, onAction: tellOwner } = latest.current;
       const isSelected = old.includes(id);
       if (!isSelected && limit > 0 && old.length >= limit) return;
-      setSelection(isSelected ? old.filter((other) => other !== id) : [...old, id]);
+      latest.current.setSelection(isSelected ? old.filter((other) => other !== id) : [...old, id]);
       tellOwner?.({ name: isSelected ? 'unselect' : 'select', selection: [...old, id] });
     },
     startEditing: (id, record) => {
@@ -47,4 +52,11 @@ export function useTableTools<Row extends object>({ selections, onAction }: Tabl
     act: (event, record) => latest.current.onAction?.(event, record),
   }));
   return { selection, editedId, tools };
+}
+
+/** The selection that the table's owner keeps, if it does. */
+export function getSharedSelection(
+  selections: TableProps<never>['selections'],
+): SelectionState | undefined {
+  return typeof selections === 'object' && 'selectedIds' in selections ? selections : undefined;
 }

@@ -5,13 +5,8 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { Tenant } from '#/core/tenant/records';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
-import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
-import { Button } from '#/ui/kit/Button';
-import { Dimmer } from '#/ui/kit/Dimmer';
-import { Form } from '#/ui/kit/Form';
-import { Header } from '#/ui/kit/Header';
-import { Loader } from '#/ui/kit/Loader';
-import { Segment } from '#/ui/kit/Segment';
+import { SaveForm } from '#/lumeno/admin/page/SaveForm';
+import { Section } from '#/lumeno/Section';
 import { useChatBotIcon } from '../images/useChatBotIcon';
 import { BrandingFields } from './BrandingFields';
 import styles from './BrandingForm.module.css';
@@ -37,10 +32,9 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
   const { saved, values, isDirty, change, reset } = useBrandingDraft(tenant, images);
   const [isSaving, setSaving] = useState(false);
   const isBusy = isLoading || isSaving;
-  const canSave = isDirty && areColorsComplete(values);
+  const canSave = areColorsComplete(values);
 
   const handleSubmit = async () => {
-    if (isBusy || !canSave) return;
     setSaving(true);
     if (typeof values.chatBotIcon === 'string') icon.setNewChatBotIcon(values.chatBotIcon);
     if (!values.chatBotIcon) icon.resetChatBotIcon();
@@ -61,37 +55,31 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
   };
 
   return (
-    <>
-      <Form className={styles.form} onSubmit={() => void handleSubmit()}>
-        <Dimmer active={isBusy} inverted veil={<Loader />}>
-          <Segment>
-            <Header as="h3">{intl.formatMessage({ id: 'console.branding.title' })}</Header>
-            <div className={styles.columns}>
-              <BrandingFields values={values} hasBotBranding={hasBotBranding} onChange={change} />
-              <div>
-                <p className={styles.hint}>
-                  {intl.formatMessage({ id: 'console.branding.previews_hint' })}
-                </p>
-                <BrandingPreviews
-                  saved={saved}
-                  botIcon={icon.chatBotIconSVG}
-                  hasBotBranding={hasBotBranding}
-                />
-              </div>
-            </div>
-          </Segment>
-        </Dimmer>
-        <div className={styles.bar}>
-          <Button type="submit" primary loading={isBusy} disabled={!isBusy && !canSave}>
-            {intl.formatMessage({ id: 'console.branding.save' })}
-          </Button>
-          <Button basic loading={isBusy} disabled={!isBusy && !isDirty} onClick={reset}>
-            {intl.formatMessage({ id: 'label.cancel' })}
-          </Button>
+    <SaveForm
+      isDirty={isDirty}
+      canSave={canSave}
+      isSaving={isBusy}
+      onSave={() => void handleSubmit()}
+      onReset={reset}
+      saveLabel={intl.formatMessage({ id: 'console.branding.save' })}
+      asksBeforeLeaving
+    >
+      <Section title={intl.formatMessage({ id: 'console.branding.title' })}>
+        <div className={styles.columns}>
+          <BrandingFields values={values} hasBotBranding={hasBotBranding} onChange={change} />
+          <div>
+            <p className={styles.hint}>
+              {intl.formatMessage({ id: 'console.branding.previews_hint' })}
+            </p>
+            <BrandingPreviews
+              saved={saved}
+              botIcon={icon.chatBotIconSVG}
+              hasBotBranding={hasBotBranding}
+            />
+          </div>
         </div>
-      </Form>
-      <LeaveQuestion isDirty={isDirty} />
-    </>
+      </Section>
+    </SaveForm>
   );
 }
 

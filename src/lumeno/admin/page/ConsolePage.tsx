@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { NavLink } from '#/core/routes/NavLink';
+import { Boundaries } from '#/ui/boundary/Boundaries';
+import { BackButton } from '#/ui/panels/BackButton';
+import { PageTitle } from '../../PageTitle';
+import { SectionTabs } from '../SectionTabs';
+import styles from './ConsolePage.module.css';
+
+export interface PageTab {
+  readonly label: string;
+  /** The tab's address. */
+  readonly to: string;
+}
+
+export interface ConsolePageProps {
+  /** Heads the page, and names the window. */
+  readonly title: string;
+  /** A quieter line below: what kind of thing it is, or where it belongs. */
+  readonly sub?: string;
+  /** Shows the way back. It leads to where the person came from, or here when they came from outside. */
+  readonly backTo?: string;
+  /** The page's buttons, the main one last and `primary`. A page whose changes are saved has none that saves here: see `SaveForm`. */
+  readonly actions?: ReactNode;
+  /** Pages of their own below this one, which draw the children. */
+  readonly tabs?: readonly PageTab[];
+  readonly children?: ReactNode;
+}
+
+/**
+ * A page of the console: its head, and below it a `RecordList`, a `SaveForm`, figures, or anything else.
+ *
+ * `<ConsolePage title="Locations" actions={<Button primary icon="add">New location</Button>}><RecordList ...>...</RecordList></ConsolePage>`
+ */
+export function ConsolePage({ title, sub, backTo, actions, tabs, children }: ConsolePageProps) {
+  return (
+    <div className={styles.page}>
+      <div className={styles.head}>
+        <PageTitle
+          title={title}
+          sub={sub}
+          pre={backTo !== undefined && <BackButton fallbackUrl={backTo} />}
+          post={actions && <div className={styles.actions}>{actions}</div>}
+        />
+      </div>
+      {tabs && tabs.length > 0 && (
+        <SectionTabs
+          links={tabs.map(({ label, to }) => ({
+            label,
+            linkComponent: NavLink,
+            // One tab's address may begin with that of another.
+            linkComponentProps: { to, exact: tabs.some((tab) => tab.to.startsWith(`${to}/`)) },
+          }))}
+        />
+      )}
+      <div className={styles.body}>
+        <Boundaries>{children}</Boundaries>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,97 @@
+import { useState, type ReactNode } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
+import { Dialog, type DialogProps } from '#/ui/kit/Dialog';
+import { Message } from '#/ui/kit/Message';
+import { useDialogSubmit, type DialogSubmit } from './useDialogSubmit';
+
+export interface FormDialogProps extends Pick<DialogProps, 'open' | 'size'> {
+  readonly title: string;
+  /** The dialog is done, or was given up. Its owner closes it, and forgets what was typed. */
+  readonly onClose: () => void;
+  /** Keeps the dialog open until it has worked. */
+  readonly onSubmit: DialogSubmit;
+  /** What that does: "Create", "Invite". */
+  readonly submitLabel: string;
+  /** False while something is missing or wrong. */
+  readonly canSubmit?: boolean;
+  /** Somebody has typed something: whoever closes the dialog is asked first. */
+  readonly isDirty?: boolean;
+  /** Runs when it has worked; otherwise `onClose`. */
+  readonly onDone?: () => void;
+  /** What takes the place of "Cancel". */
+  readonly secondaryAction?: ReactNode;
+  /** The fields. The first one has the focus. */
+  readonly children?: ReactNode;
+}
+
+/**
+ * A short form over the page. When it fails it says why, and stays open with all that was typed.
+ *
+ * `<FormDialog open={isOpen} title="New location" submitLabel="Create" isDirty={name !== ''} onSubmit={create} onClose={close}><Field label="Name">...</Field></FormDialog>`
+ */
+export function FormDialog({
+  title,
+  onClose,
+  onSubmit,
+  submitLabel,
+  canSubmit = true,
+  isDirty = false,
+  onDone = onClose,
+  secondaryAction,
+  children,
+  ...rest
+}: FormDialogProps) {
+  const { formatMessage } = useIntl();
+  const [isAsking, setAsking] = useState(false);
+  const { isBusy, failure, run, forgetFailure } = useDialogSubmit(onSubmit, onDone);
+
+  const leave = () => {
+    setAsking(false);
+    forgetFailure();
+    onClose();
+  };
+  const handleClose = () => {
+    if (isBusy) return;
+    if (isDirty) setAsking(true);
+    else leave();
+  };
+  return (
+    <>
+      <Dialog
+        {...rest}
+        header={title}
+        closeOnDimmerClick={false}
+        onClose={handleClose}
+        onSubmit={() => {
+          if (canSubmit) void run();
+        }}
+        actions={
+          <>
+            {secondaryAction ?? (
+              <Button basic disabled={isBusy} onClick={handleClose}>
+                {formatMessage({ id: 'label.cancel' })}
+              </Button>
+            )}
+            <Button type="submit" primary loading={isBusy} disabled={!canSubmit}>
+              {submitLabel}
+            </Button>
+          </>
+        }
+      >
+        {failure && <Message kind="error">{failure}</Message>}
+        <div data-unsaved={isDirty || undefined}>{children}</div>
+      </Dialog>
+      <ConfirmDialog
+        open={isAsking}
+        negative
+        header={formatMessage({ id: 'console.lumeno.abandon_changes' })}
+        cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
+        confirmButton={formatMessage({ id: 'label.discard' })}
+        onCancel={() => setAsking(false)}
+        onConfirm={leave}
+      />
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
+import { Message } from '#/ui/kit/Message';
+import styles from './LoadFrame.module.css';
+import type { LoadState } from './loadState';
+
+export interface LoadFrameProps {
+  readonly state: LoadState;
+  /** Loads again; offered when it has failed. */
+  readonly onRetry?: () => void;
+  /** Nothing is known yet, or nothing is there. */
+  readonly isEmpty: boolean;
+  /** What stands in place of the children when a load has found nothing. */
+  readonly empty?: ReactNode;
+  readonly children?: ReactNode;
+}
+
+/**
+ * Shows what was loaded, or why there is nothing: on its way, failed, or really empty.
+ *
+ * `<LoadFrame state={state} onRetry={load} isEmpty={!team}><TeamCard team={team} /></LoadFrame>`
+ */
+export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFrameProps) {
+  return (
+    <>
+      {state === 'failed' && <LoadFailure isEmpty={isEmpty} onRetry={onRetry} />}
+      {!isEmpty && (
+        <div
+          aria-busy={state === 'loading' || undefined}
+          className={classNames(styles.content, state === 'loading' && styles.waiting)}
+        >
+          {children}
+        </div>
+      )}
+      {isEmpty && state === 'loading' && (
+        <div className={styles.nothing}>
+          <SuspenseFallback />
+        </div>
+      )}
+      {isEmpty && state === 'ready' && <div className={styles.nothing}>{empty}</div>}
+    </>
+  );
+}
+
+function LoadFailure({ isEmpty, onRetry }: Pick<LoadFrameProps, 'isEmpty' | 'onRetry'>) {
+  const { formatMessage } = useIntl();
+  return (
+    <Message
+      kind="error"
+      header={formatMessage({ id: isEmpty ? 'console.page.failed' : 'console.page.outdated' })}
+    >
+      {onRetry && (
+        <Button basic size="small" className={styles.retry} onClick={onRetry}>
+          {formatMessage({ id: 'ui.failure.try_again' })}
+        </Button>
+      )}
+    </Message>
+  );
+}

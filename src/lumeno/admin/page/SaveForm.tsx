@@ -1,0 +1,90 @@
+import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Form } from '#/ui/kit/Form';
+import { Message } from '#/ui/kit/Message';
+import { LeaveQuestion } from '../LeaveQuestion';
+import { PageBar } from './PageBar';
+import styles from './SaveForm.module.css';
+
+export interface SaveFormProps {
+  /** Somebody has changed something. */
+  readonly isDirty: boolean;
+  /** False while something is missing or wrong. */
+  readonly canSave?: boolean;
+  readonly isSaving: boolean;
+  readonly onSave: () => void;
+  /** Brings back what is saved. */
+  readonly onReset: () => void;
+  /** Otherwise "Save". */
+  readonly saveLabel?: string;
+  /** Why the last save didn't work, in words. What was typed stays. */
+  readonly failure?: ReactNode;
+  /** Whoever leaves the page with changes is asked first. */
+  readonly asksBeforeLeaving?: boolean;
+  /** `Section`s of fields. */
+  readonly children?: ReactNode;
+}
+
+/**
+ * What a page saves at once, with its buttons at the foot of the window.
+ *
+ * `<SaveForm isDirty={form.dirty} isSaving={form.isSubmitting} onSave={form.handleSubmit} onReset={form.handleReset}><Section title="Address">...</Section></SaveForm>`
+ */
+export function SaveForm({
+  isDirty,
+  canSave = true,
+  isSaving,
+  onSave,
+  onReset,
+  saveLabel,
+  failure,
+  asksBeforeLeaving = false,
+  children,
+}: SaveFormProps) {
+  const { formatMessage } = useIntl();
+  const isReady = isDirty && canSave;
+  useFocusAfter(isSaving);
+  return (
+    <Form
+      data-unsaved={isDirty || undefined}
+      onSubmit={() => {
+        if (isReady && !isSaving) onSave();
+      }}
+    >
+      {/* Typed meanwhile, it would be lost with the answer. */}
+      <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
+        {children}
+      </div>
+      <PageBar>
+        {failure && (
+          <Message kind="error" size="tiny" className={styles.failure}>
+            {failure}
+          </Message>
+        )}
+        <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>
+          {saveLabel ?? formatMessage({ id: 'label.save' })}
+        </Button>
+        <Button basic disabled={isSaving || !isDirty} onClick={onReset}>
+          {formatMessage({ id: 'label.cancel' })}
+        </Button>
+      </PageBar>
+      {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} />}
+    </Form>
+  );
+}
+
+/** Whoever saved with Enter goes on typing where they were. */
+function useFocusAfter(isBusy: boolean): void {
+  const focused = useRef<Element>(null);
+  // The browser takes the focus from fields that can't be used, but only after this.
+  useLayoutEffect(() => {
+    if (isBusy) focused.current = document.activeElement;
+  }, [isBusy]);
+  useEffect(() => {
+    if (isBusy || !focused.current) return;
+    const isLost = document.activeElement === document.body;
+    if (isLost && focused.current instanceof HTMLElement) focused.current.focus();
+    focused.current = null;
+  }, [isBusy]);
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+
+/** Gets what was typed on its way. Resolves with what went wrong, in words, or with nothing when it is done. */
+export type DialogSubmit = () => Promise<string | undefined | void> | void;
+
+/** Runs what a dialog is for, once at a time, and keeps why it failed until the next try. */
+export function useDialogSubmit(submit: DialogSubmit, onDone: () => void) {
+  const { formatMessage } = useIntl();
+  const [isBusy, setBusy] = useState(false);
+  const [failure, setFailure] = useState<string>();
+
+  const run = async () => {
+    if (isBusy) return;
+    setBusy(true);
+    setFailure(undefined);
+    try {
+      const problem = await submit();
+      if (problem) setFailure(problem);
+      else onDone();
+    } catch {
+      setFailure(formatMessage({ id: 'console.dialog.failed' }));
+    } finally {
+      setBusy(false);
+    }
+  };
+  return { isBusy, failure, run, forgetFailure: () => setFailure(undefined) };
+}

@@ -1,0 +1,147 @@
+import { useMemo, useState } from 'react';
+import { Link } from '#/core/routes/Link';
+import { useRouter } from '#/core/routes/routerContext';
+import { Button } from '#/ui/kit/Button';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import { Label } from '#/ui/kit/Label';
+import { ConsolePage } from '../../admin/page/ConsolePage';
+import type { LoadState } from '../../admin/page/loadState';
+import { RecordList } from '../../admin/page/RecordList';
+import { Pagination } from '../../Pagination';
+import type { DataDisplayEntry } from '../../records';
+import { Table } from '../../table/Table';
+import { useSelectionState } from '../../table/useSelectionState';
+import { useTableSortState } from '../../table/useTableSortState';
+import { usePaginationState } from '../../usePaginationState';
+import { ImportDialog } from './ImportDialog';
+import { LOCATIONS, type ExampleLocation, type LocationKind } from './locations';
+import { NewLocationDialog } from './NewLocationDialog';
+import { useWords } from './words';
+
+/** A list. The address also opens its dialogs, and shows it while it loads, fails, or has nothing. */
+export function ListExample() {
+  const words = useWords();
+  const { history, location } = useRouter();
+  const [locations, setLocations] = useState(LOCATIONS);
+  const [term, setTerm] = useState('');
+  const [kind, setKind] = useState<LocationKind>();
+  const paging = usePaginationState();
+  const sortState = useTableSortState({ sortAttribute: 'name' });
+  const selection = useSelectionState();
+  const state = readState(location.query['state']);
+  const known = state === undefined ? locations : [];
+  const found = known.filter(
+    (entry) =>
+      (!kind || entry.kind === kind) &&
+      `${entry.name} ${entry.city}`.toLowerCase().includes(term.toLowerCase()),
+  );
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () => [
+      { module: 'text', attribute: 'name', label: words.name },
+      { module: 'text', attribute: 'kind', label: words.kind },
+      { module: 'text', attribute: 'city', label: words.city },
+      { module: 'number', attribute: 'people', label: words.people },
+      { module: 'number', attribute: 'cases', label: words.cases },
+      { module: 'text', attribute: 'isOpen', label: words.status },
+    ],
+    [words],
+  );
+  const cells = useMemo(
+    () => ({
+      name: ({ name }: ExampleLocation) => <Link to="/locations/1/details">{name}</Link>,
+      kind: (entry: ExampleLocation) => words.kinds[entry.kind],
+      isOpen: ({ isOpen }: ExampleLocation) => (
+        <Label tone={isOpen ? 'positive' : undefined}>{isOpen ? words.active : words.closed}</Label>
+      ),
+    }),
+    [words],
+  );
+  const open = (path: string) => () => history.push(path);
+  const close = open('/locations');
+  return (
+    <ConsolePage
+      title={words.locations}
+      actions={
+        <>
+          <Button basic onClick={open('/locations/import')}>
+            {words.importAll}
+          </Button>
+          <Button primary icon="add" onClick={open('/locations/new')}>
+            {words.newLocation}
+          </Button>
+        </>
+      }
+    >
+      <RecordList
+        state={state ?? 'ready'}
+        onRetry={close}
+        count={found.length}
+        search={{ value: term, onSearch: setTerm, label: words.searchLocations }}
+        filters={
+          <Dropdown
+            aria-label={words.kind}
+            placeholder={words.all}
+            options={Object.entries(words.kinds).map(([value, text]) => ({
+              value: value as LocationKind,
+              text,
+            }))}
+            value={kind}
+            onChange={setKind}
+            onClear={() => setKind(undefined)}
+          />
+        }
+        onReset={
+          term || kind
+            ? () => {
+                setTerm('');
+                setKind(undefined);
+              }
+            : undefined
+        }
+        empty={words.none}
+        selection={selection}
+        selectionActions={
+          <Button
+            basic
+            negative
+            onClick={() => {
+              setLocations((all) => all.filter(({ id }) => !selection.selectedIds.includes(id)));
+              selection.setSelectedIds([]);
+            }}
+          >
+            {words.archive}
+          </Button>
+        }
+        pager={<Pagination state={paging} totalRecordCount={found.length} />}
+      >
+        <Table
+          aria-label={words.locations}
+          data={found}
+          dataDisplay={columns}
+          cells={cells}
+          selections={selection}
+          sortable
+          sortState={sortState}
+          actions={{
+            modules: [
+              { module: 'button', name: 'edit', content: words.edit },
+              { module: 'button', name: 'export', content: words.export },
+            ],
+          }}
+          onAction={(event) => event.name === 'edit' && history.push('/locations/1/details')}
+        />
+      </RecordList>
+      <NewLocationDialog
+        open={location.pathname === '/locations/new'}
+        taken={locations.map(({ name }) => name)}
+        onClose={close}
+        onCreate={(created) => setLocations((all) => [created, ...all])}
+      />
+      <ImportDialog open={location.pathname === '/locations/import'} onClose={close} />
+    </ConsolePage>
+  );
+}
+
+function readState(asked: unknown): LoadState | undefined {
+  return asked === 'loading' || asked === 'failed' || asked === 'ready' ? asked : undefined;
+}
