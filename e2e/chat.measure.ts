@@ -28,7 +28,7 @@ test('long conversations', async ({ enter, running, report }) => {
     report({
       measure: `open a conversation of ${count} messages`,
       result: `${again.toFixed(0)} ms; ${first.toFixed(0)} ms the first time, with what the server takes`,
-      aim: '100 ms, and flat',
+      aim: 'under 100 ms, and flat',
     });
 
     await slowDown(SLOWDOWN);
@@ -44,13 +44,13 @@ test('long conversations', async ({ enter, running, report }) => {
     report({
       measure: `one more message in it, processor slowed four times`,
       result: `the page stands still for ${time.toFixed(0)} ms`,
-      aim: '16 ms',
+      aim: 'under 16 ms',
     });
     const unrelated = await measureAction(page, { type: 'APP_UI_CLOSE_FEEDBACK_MODAL' });
     report({
       measure: `an unrelated change beside it, processor slowed four times`,
       result: `${unrelated.toFixed(2)} ms`,
-      aim: '2 ms',
+      aim: 'under 2 ms',
     });
     await slowDown(1);
   }

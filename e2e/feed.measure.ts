@@ -15,7 +15,7 @@ test('a feed of 1,000 cards', async ({ enter, running, report }) => {
   report({
     measure: `scroll through ${COUNT} cards, page by page, processor slowed four times`,
     result: await scrollThrough(page),
-    aim: '',
+    aim: 'no pause over 50 ms',
   });
 
   // The last page is still on its way.

@@ -14,7 +14,7 @@ test('a large directory', async ({ enter, running, report }) => {
     report({
       measure: `${what}, processor slowed four times`,
       result: `${time.toFixed(0)} ms, without an answer for ${longestPause.toFixed(0)} ms at most`,
-      aim: 'no pause',
+      aim: 'no pause over 50 ms',
     });
   };
 
