@@ -26,14 +26,14 @@ export function actOnCard(
   };
 }
 
-/** Dismisses a card, once something else has gone well where that is given. */
+/** Dismisses a card once something else has gone well. */
 export function dismissCard(
   card: Card,
   history: History,
-  before?: Command<Promise<unknown>>,
+  before: Command<Promise<unknown>>,
 ): Command<Promise<boolean>> {
   return actOnCard(card, history, async (dispatch) => {
-    if (before) await dispatch(before);
+    await dispatch(before);
     await dispatch(cardThunks.dismissCard(card.id));
   });
 }

@@ -2,8 +2,9 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { runEntry } from '#/ui/actions/menuEntry';
 import { useCardSurroundings } from '../CardSurroundings';
-import { dismissCard } from '../actOnCard';
+import { CARD_MENU_ITEMS } from '../menu/cardMenuItems';
 import type { Card } from '../records';
 import { ActionButton, type ActionButtonLook } from './ActionButton';
 import { readCardAddress } from './readCardAddress';
@@ -19,13 +20,15 @@ interface CardActionButtonProps {
 export function CardActionButton({ card, isDoingAction, customProps }: CardActionButtonProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { domain, history } = useCardSurroundings();
+  const surroundings = useCardSurroundings();
   const [button] = card.cta_button ?? [];
   const look = { loading: isDoingAction, ...customProps };
   if (!button) {
+    const { dismiss } = CARD_MENU_ITEMS;
+    const handleClick = () => void dispatch(runEntry(dismiss, { card, ...surroundings }));
     return (
-      <ActionButton {...look} onClick={() => void dispatch(dismissCard(card, history))}>
-        {formatMessage({ id: 'label.dismiss' })}
+      <ActionButton {...look} onClick={handleClick}>
+        {formatMessage({ id: dismiss.text })}
       </ActionButton>
     );
   }
@@ -38,7 +41,7 @@ export function CardActionButton({ card, isDoingAction, customProps }: CardActio
       </ActionButton>
     );
   }
-  const { path, href } = readCardAddress(target, domain);
+  const { path, href } = readCardAddress(target, surroundings.domain);
   if (!path && !href) return null;
   return (
     <ActionButton {...look} to={path} href={href}>

@@ -7,11 +7,11 @@ import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
 import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
 import type { MessageId } from '#/i18n/messageIds';
 import { PROGRESS_STATES } from '#/onboarding/records';
+import { runEntry } from '#/ui/actions/menuEntry';
 import { cardThunks } from '../cardCommands';
 import type { CardSurroundings } from '../CardSurroundings';
-import { dismissCard } from '../actOnCard';
 import { guardCard } from '../guardCard';
-import { runMenuAction } from '../menu/runMenuAction';
+import { CARD_MENU_ITEMS } from '../menu/cardMenuItems';
 import { CARD_OPERATION_STATES, CARD_TYPES, type Card } from '../records';
 import type { CardActionName } from './chooseCardAction';
 import { readCardAddress } from './readCardAddress';
@@ -31,18 +31,18 @@ export interface CardActionPlan {
 type Planned = Exclude<CardActionName, 'callToAction' | 'waiting'>;
 type Plan = (card: Card, surroundings: CardSurroundings) => CardActionPlan | undefined;
 
-const dismiss: Plan = (card, { history }) => ({
-  text: 'label.dismiss',
-  run: dismissCard(card, history),
+const dismiss: Plan = (card, surroundings) => ({
+  text: CARD_MENU_ITEMS.dismiss.text,
+  run: runEntry(CARD_MENU_ITEMS.dismiss, { card, ...surroundings }),
 });
 
 /** What would lead to a page that doesn't exist yet has no plan, and then the card no such button. */
 const PLANS: Readonly<Record<Planned, Plan>> = {
   assetLink: (card, surroundings) =>
     planProfile(card) ?? planTarget(card, surroundings) ?? dismiss(card, surroundings),
-  cancelTicket: (card, { history }) => ({
+  cancelTicket: (card, surroundings) => ({
     text: 'label.cancel_ticket',
-    run: runMenuAction('CANCEL_REQUEST', card, history),
+    run: runEntry(CARD_MENU_ITEMS.cancel_request, { card, ...surroundings }),
   }),
   caption: planTarget,
   cases: planCases,

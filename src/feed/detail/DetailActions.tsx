@@ -1,13 +1,14 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { EntryButtons } from '#/ui/actions/EntryButtons';
+import { runEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { CardActionButton } from '../actions/CardActionButton';
 import { chooseCardAction, type CardActionName } from '../actions/chooseCardAction';
 import { TodoCardAction } from '../actions/TodoCardAction';
 import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey } from '../cardTexts';
-import { dismissCard } from '../actOnCard';
-import { CardMenu } from '../menu/CardMenu';
+import { CARD_MENU_ITEMS } from '../menu/cardMenuItems';
 import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
 import styles from './ShownCard.module.css';
@@ -24,26 +25,22 @@ const LOOK = { basic: false, primary: true } as const;
 export function DetailActions({ card, isDoingAction }: DetailActionsProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { currentUserId, flags, history } = useCardSurroundings();
+  const surroundings = useCardSurroundings();
+  const subject = { card, ...surroundings };
   const hasMenu = Boolean(card.frontend_blob?.menu?.length);
-  const items = hasMenu ? getMenusForCard(card, currentUserId, flags) : [];
+  const items = hasMenu ? getMenusForCard(subject, surroundings.flags) : [];
   return (
     <footer className={styles.actions}>
       <MainAction card={card} isDoingAction={isDoingAction} />
       {items.length > 0 ? (
-        <CardMenu
-          card={card}
-          items={items}
-          isDoingAction={isDoingAction}
-          buttonsCustomStyles={LOOK}
-        />
+        <EntryButtons entries={items} subject={subject} isBusy={isDoingAction} look={LOOK} />
       ) : (
         <Button
           basic
           loading={isDoingAction}
-          onClick={() => void dispatch(dismissCard(card, history))}
+          onClick={() => void dispatch(runEntry(CARD_MENU_ITEMS.dismiss, subject))}
         >
-          {formatMessage({ id: 'label.dismiss' })}
+          {formatMessage({ id: CARD_MENU_ITEMS.dismiss.text })}
         </Button>
       )}
     </footer>

@@ -29,7 +29,7 @@ interface TodoCardItemProps {
   readonly isMenuWanted: boolean;
 }
 
-const useLateMenu = lateModule(() => import('../menu/CardMenu'));
+const useLateMenu = lateModule(() => import('#/ui/actions/EntryButtons'));
 
 /** A card of the feed. It knows the store itself, so that a change of one card draws no other. */
 export const TodoCardItem = memo(function TodoCardItem({
@@ -40,7 +40,8 @@ export const TodoCardItem = memo(function TodoCardItem({
 }: TodoCardItemProps) {
   const dispatch = useAppDispatch();
   const { locale } = useIntl();
-  const { currentUserId, flags, isServiceRequestEnabled, language } = useCardSurroundings();
+  const surroundings = useCardSurroundings();
+  const { currentUserId, isServiceRequestEnabled, language } = surroundings;
   const card = useAppSelector((state) => {
     const stored = selectEntity(state, 'cards', cardId);
     return stored && translateCard(stored, language);
@@ -48,8 +49,8 @@ export const TodoCardItem = memo(function TodoCardItem({
   const { isOpen = false, isDoingAction = false } =
     useAppSelector(({ todo }) => todo.cardsState[cardId]) ?? {};
   const items = useMemo(
-    () => (card ? getMenusForCard(card, currentUserId, flags) : []),
-    [card, currentUserId, flags],
+    () => (card ? getMenusForCard({ card, ...surroundings }, surroundings.flags) : []),
+    [card, surroundings],
   );
   const menu = useLateMenu(isMenuWanted);
   if (!card) return null;
@@ -79,7 +80,11 @@ export const TodoCardItem = memo(function TodoCardItem({
       unreadCount={card.unread_message_count}
       menu={
         items.length > 0 && menu ? (
-          <menu.CardMenu card={card} items={items} isDoingAction={isDoingAction} />
+          <menu.EntryButtons
+            entries={items}
+            subject={{ card, ...surroundings }}
+            isBusy={isDoingAction}
+          />
         ) : null
       }
       menuSize={items.length}

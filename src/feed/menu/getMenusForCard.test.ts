@@ -1,3 +1,4 @@
+import { createMemoryHistory } from 'history';
 import { expect, test } from 'vitest';
 import type { Card } from '../records';
 import { CARD_MENU_ITEMS } from './cardMenuItems';
@@ -69,7 +70,10 @@ test.each<[string, Partial<Card>, string]>([
   ['a greeting', { type: 'GREETING' }, ''],
   ['anything else', { type: 'DUMMY' }, 'snooze'],
 ])('%s offers "%3$s"', (_name, card, keys) => {
-  const menu = getMenusForCard({ id: 1, ...card }, ME, OWN_RULES);
+  const menu = getMenusForCard(
+    { card: { id: 1, ...card }, currentUserId: ME, history: createMemoryHistory() },
+    OWN_RULES,
+  );
   expect(menu).toEqual(
     keys
       .split(' ')

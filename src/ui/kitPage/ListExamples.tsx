@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppRouter } from '#/core/routes/AppRouter';
 import { InitialsAvatar } from '#/people/avatars/InitialsAvatar';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { EntryButtons } from '#/ui/actions/EntryButtons';
+import { listOffered } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
-import { Buttons } from '#/ui/kit/Buttons';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { List } from '#/ui/kit/List';
 import { Segment } from '#/ui/kit/Segment';
@@ -17,6 +19,7 @@ import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { Columns, Example } from './Example';
 import { PORTRAIT } from './portrait';
 import { sampleStore } from './sampleStore';
+import { TASK_MENU } from './taskMenu';
 
 const AVATAR_BOX = { inlineSize: '3rem' };
 
@@ -98,6 +101,9 @@ function Conversations() {
 }
 
 function Cards() {
+  const [isDone, setDone] = useState(false);
+  const task = { isDone, setDone };
+  const entries = listOffered(TASK_MENU, task);
   return (
     <Example title="Cards with a menu">
       <Segment fitted>
@@ -119,8 +125,8 @@ function Cards() {
             content={<CardWords />}
             meta="Due tomorrow"
             action={<Button primary>View</Button>}
-            menuSize={2}
-            menu={<CardMenu />}
+            menuSize={entries.length}
+            menu={<EntryButtons entries={entries} subject={task} />}
           />
           <ListCard
             isComplete
@@ -146,15 +152,6 @@ function CardWords() {
       <li>Requested by: Ada Okafor</li>
       <li>Assigned to: Me</li>
     </ul>
-  );
-}
-
-function CardMenu() {
-  return (
-    <Buttons aria-label="CS-7">
-      <Button icon="check">Resolve</Button>
-      <Button icon="user">Assign</Button>
-    </Buttons>
   );
 }
 

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { EntryMenu } from '#/ui/actions/EntryMenu';
+import { listOffered } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import { Dialog } from '#/ui/kit/Dialog';
@@ -12,6 +14,7 @@ import { Lightbox } from '#/ui/modals/Lightbox';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { Columns, Example } from './Example';
 import { PORTRAIT } from './portrait';
+import { TASK_MENU } from './taskMenu';
 
 const TEAMS = ['HR', 'IT', 'Facilities'].map((text) => ({ value: text, text }));
 
@@ -19,6 +22,8 @@ export function OverlayExamples() {
   const [opened, setOpened] = useState<'rename' | 'long' | 'delete'>();
   const [team, setTeam] = useState('HR');
   const [isPinned, setPinned] = useState(true);
+  const [isDone, setDone] = useState(false);
+  const task = { isDone, setDone };
   const close = () => setOpened(undefined);
   return (
     <Columns>
@@ -33,6 +38,7 @@ export function OverlayExamples() {
             { text: 'Delete', icon: 'trash', negative: true, onSelect: () => setOpened('delete') },
           ]}
         />
+        <EntryMenu entries={listOffered(TASK_MENU, task)} subject={task} aria-label="Task" />
       </Example>
       <Example title="Pop-ups" isRow>
         <Popup trigger={<Button basic>Per page</Button>}>
