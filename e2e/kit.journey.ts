@@ -46,6 +46,37 @@ test('neither has the kit of the administration, also while something is edited'
   expect(await findFaults(page)).toEqual([]);
 });
 
+/** Each kind of console page, and what is there once it is drawn. */
+const CONSOLE_PAGES = [
+  ['/locations', 'table'],
+  ['/locations?state=failed', 'alert'],
+  ['/locations/1/details', 'textbox'],
+  ['/locations/1/people', 'table'],
+  ['/figures', 'table'],
+  ['/locations/new', 'dialog'],
+  ['/locations/import', 'dialog'],
+] as const;
+
+test.each(['English', 'Deutsch'])(
+  'nor have whole pages of the console, which also fit the smallest phone: %s',
+  async (language) => {
+    await page.goto(`${stage.url}/lumeno.html#/locations`);
+    await page.getByRole('button', { name: language }).click();
+    for (const width of [1280, 320]) {
+      await page.setViewportSize({ width, height: 740 });
+      for (const [path, role] of CONSOLE_PAGES) {
+        await page.evaluate((hash) => void (window.location.hash = hash), path);
+        await page.getByRole(role).first().waitFor();
+        expect({
+          path,
+          width: await page.evaluate('document.documentElement.scrollWidth'),
+          faults: await findFaults(page),
+        }).toEqual({ path, width, faults: [] });
+      }
+    }
+  },
+);
+
 test('nothing is wider than the smallest phone, even with longer texts', async () => {
   await page.setViewportSize({ width: 320, height: 640 });
   const measure = () => page.evaluate('document.documentElement.scrollWidth');

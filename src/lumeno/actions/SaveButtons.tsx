@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import type { EditAction } from '../records';
+import { AbandonQuestion } from './AbandonQuestion';
 
 interface SaveButtonsProps {
   readonly action: EditAction;
@@ -51,15 +51,7 @@ export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: Sa
           </Button>
         </>
       )}
-      <ConfirmDialog
-        open={isAsking}
-        negative
-        content={formatMessage({ id: 'console.lumeno.abandon_changes' })}
-        cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
-        confirmButton={formatMessage({ id: 'label.discard' })}
-        onCancel={() => setAsking(false)}
-        onConfirm={onCancel}
-      />
+      <AbandonQuestion open={isAsking} onCancel={() => setAsking(false)} onConfirm={onCancel} />
     </>
   );
 }

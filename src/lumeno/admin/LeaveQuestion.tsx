@@ -2,15 +2,13 @@ import type { Transition } from 'history';
 import { useEffect, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
-import { useIntl } from '#/i18n/useIntl';
-import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
+import { AbandonQuestion } from '../actions/AbandonQuestion';
 
 /**
  * Asks before somebody leaves a page with changes that aren't saved, by a link, the browser's buttons or a reload:
  * `<LeaveQuestion isDirty={form.dirty} />`.
  */
 export function LeaveQuestion({ isDirty }: { readonly isDirty: boolean }) {
-  const { formatMessage } = useIntl();
   const { history } = useRouter();
   const [leave, setLeave] = useState<{ readonly go: () => void }>();
 
@@ -38,12 +36,8 @@ export function LeaveQuestion({ isDirty }: { readonly isDirty: boolean }) {
   }, [history, isDirty]);
 
   return (
-    <ConfirmDialog
+    <AbandonQuestion
       open={leave !== undefined}
-      negative
-      header={formatMessage({ id: 'console.lumeno.abandon_changes' })}
-      cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
-      confirmButton={formatMessage({ id: 'label.discard' })}
       onCancel={() => setLeave(undefined)}
       onConfirm={() => {
         setLeave(undefined);

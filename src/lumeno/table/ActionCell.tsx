@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { EntryMenu } from '#/ui/actions/EntryMenu';
+import { listOffered } from '#/ui/actions/menuEntry';
 import { ActionsMenu } from '../actions/ActionsMenu';
 import type { ButtonAction, EditAction, RecordAction } from '../records';
 import styles from './RecordTable.module.css';
@@ -13,11 +15,12 @@ interface ActionCellProps<Row extends object> extends RowProps<Row> {
 export function ActionCell<Row extends object>({
   record,
   actions,
+  menu,
   tools,
   children,
 }: ActionCellProps<Row>) {
-  if (!actions) return null;
-  const { modules = [], actionButtonMenuIndex = 0, resolveRecordActions } = actions;
+  if (!actions && !menu?.length) return null;
+  const { modules = [], actionButtonMenuIndex = 0, resolveRecordActions } = actions ?? {};
   const offered = resolveRecordActions?.(record, modules) ?? modules;
   const edits = offered.filter((action): action is EditAction => action.module === 'edit');
   const buttons = offered.filter((action): action is ButtonAction => action.module === 'button');
@@ -31,6 +34,7 @@ export function ActionCell<Row extends object>({
         {inMenu.length > 0 && (
           <ActionsMenu actions={inMenu} onPress={(event) => tools.act(event, record)} />
         )}
+        {menu && <EntryMenu entries={listOffered(menu, record)} subject={record} />}
       </div>
     </td>
   );

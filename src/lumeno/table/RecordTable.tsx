@@ -43,6 +43,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
   const drawnRows = rows.slice(0, Math.max(count, editedPlace + 1));
 
   const hasActions = Boolean(actions?.modules?.length);
+  const hasActionCells = hasActions || Boolean(props.menu?.length);
   const headings = createHeadings(columns, sortable, sortState);
   const sharedSelection = getSharedSelection(selections);
   const selectionHeading = sharedSelection
@@ -62,7 +63,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
           headers={[
             ...(selections ? [selectionHeading] : []),
             ...headings,
-            ...(hasActions ? [''] : []),
+            ...(hasActionCells ? [''] : []),
           ]}
         >
           {drawnRows.map(({ record, id }) => (
@@ -73,6 +74,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
               columns={columns}
               cells={props.cells}
               actions={hasActions ? actions : undefined}
+              menu={props.menu}
               truncateColumns={props.truncateColumns}
               isSelected={selections ? selection.includes(id) : undefined}
               isEditing={editedId === id}

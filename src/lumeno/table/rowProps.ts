@@ -8,6 +8,7 @@ export interface RowProps<Row extends object> {
   readonly columns: readonly DataDisplayEntry[];
   readonly cells?: TableProps<Row>['cells'];
   readonly actions?: RowActions<Row>;
+  readonly menu?: TableProps<Row>['menu'];
   readonly truncateColumns?: number;
   /** Absent where rows can't be selected. */
   readonly isSelected?: boolean;

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
 import type { DataDisplayEntry, LumenoActionEvent, RecordAction } from '../records';
 import type { SelectionState } from './useSelectionState';
 import type { TableSortState } from './useTableSortState';
@@ -22,6 +23,8 @@ export interface TableProps<Row extends object> {
   /** The columns; without them, all that the first record has. */
   readonly dataDisplay?: readonly DataDisplayEntry[];
   readonly actions?: RowActions<Row>;
+  /** What can be done about a record, in a menu at the end of its row. */
+  readonly menu?: readonly MenuEntry<Row>[];
   /**
    * Hears of everything but sorting; of a selection without a record. With "edit.save" the record has the changed
    * values laid over it, as their controls give them: numbers are texts.

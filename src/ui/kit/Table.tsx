@@ -2,6 +2,7 @@ import { Fragment, isValidElement, useRef, type ComponentProps, type ReactNode }
 import { classNames } from './classNames';
 import { Icon } from './Icon';
 import { joinRefs } from './joinRefs';
+import { letKeysScroll } from './letKeysScroll';
 import { Loader } from './Loader';
 import { useStillColumns } from './useStillColumns';
 
@@ -60,7 +61,7 @@ export function Table({
   const isLong = count > FEW;
   const columns = useStillColumns(table, isLong);
   return (
-    <div className="ui table-frame">
+    <div ref={letKeysScroll} className="ui table-frame">
       <table
         {...rest}
         ref={joinRefs(table, ref)}

@@ -19,7 +19,7 @@ export interface ConsolePageProps {
   readonly sub?: string;
   /** Shows the way back. It leads to where the person came from, or here when they came from outside. */
   readonly backTo?: string;
-  /** The page's buttons, the main one last and `primary`. A page whose changes are saved has none that saves here: see `SaveForm`. */
+  /** The page's buttons, the main one last and `primary`. The one that saves stands in the `SaveForm`. */
   readonly actions?: ReactNode;
   /** Pages of their own below this one, which draw the children. */
   readonly tabs?: readonly PageTab[];

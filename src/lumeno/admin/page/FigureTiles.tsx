@@ -3,7 +3,7 @@ import styles from './FigureTiles.module.css';
 
 export interface Figure {
   readonly label: string;
-  /** Written out, with its unit; absent while it is on its way. */
+  /** Written out, with its unit; absent while it is on its way, and "–" where it can't be had. */
   readonly value?: ReactNode;
   /** A quieter line below, mostly what it was before. */
   readonly note?: ReactNode;
@@ -17,7 +17,7 @@ export function FigureTiles({ figures }: { readonly figures: readonly Figure[] }
         <div key={label}>
           <dt>{label}</dt>
           <dd className={styles.value}>{value ?? <span className={styles.blank} />}</dd>
-          {note != null && <dd className={styles.note}>{note}</dd>}
+          {note && <dd className={styles.note}>{note}</dd>}
         </div>
       ))}
     </dl>

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import { Dialog, type DialogProps } from '#/ui/kit/Dialog';
 import { Message } from '#/ui/kit/Message';
 import { useDialogSubmit, type DialogSubmit } from './useDialogSubmit';
+import { AbandonQuestion } from '../../actions/AbandonQuestion';
 
 export interface FormDialogProps extends Pick<DialogProps, 'open' | 'size'> {
   readonly title: string;
@@ -20,8 +20,8 @@ export interface FormDialogProps extends Pick<DialogProps, 'open' | 'size'> {
   readonly isDirty?: boolean;
   /** Runs when it has worked; otherwise `onClose`. */
   readonly onDone?: () => void;
-  /** What takes the place of "Cancel". */
-  readonly secondaryAction?: ReactNode;
+  /** Given, a button for the way back takes the place of "Cancel". */
+  readonly onBack?: () => void;
   /** The fields. The first one has the focus. */
   readonly children?: ReactNode;
 }
@@ -39,7 +39,7 @@ export function FormDialog({
   canSubmit = true,
   isDirty = false,
   onDone = onClose,
-  secondaryAction,
+  onBack,
   children,
   ...rest
 }: FormDialogProps) {
@@ -57,6 +57,10 @@ export function FormDialog({
     if (isDirty) setAsking(true);
     else leave();
   };
+  const handleBack = () => {
+    forgetFailure();
+    onBack?.();
+  };
   return (
     <>
       <Dialog
@@ -69,11 +73,9 @@ export function FormDialog({
         }}
         actions={
           <>
-            {secondaryAction ?? (
-              <Button basic disabled={isBusy} onClick={handleClose}>
-                {formatMessage({ id: 'label.cancel' })}
-              </Button>
-            )}
+            <Button basic disabled={isBusy} onClick={onBack ? handleBack : handleClose}>
+              {formatMessage({ id: onBack ? 'label.back' : 'label.cancel' })}
+            </Button>
             <Button type="submit" primary loading={isBusy} disabled={!canSubmit}>
               {submitLabel}
             </Button>
@@ -83,15 +85,7 @@ export function FormDialog({
         {failure && <Message kind="error">{failure}</Message>}
         <div data-unsaved={isDirty || undefined}>{children}</div>
       </Dialog>
-      <ConfirmDialog
-        open={isAsking}
-        negative
-        header={formatMessage({ id: 'console.lumeno.abandon_changes' })}
-        cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
-        confirmButton={formatMessage({ id: 'label.discard' })}
-        onCancel={() => setAsking(false)}
-        onConfirm={leave}
-      />
+      <AbandonQuestion open={isAsking} onCancel={() => setAsking(false)} onConfirm={leave} />
     </>
   );
 }

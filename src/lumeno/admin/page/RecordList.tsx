@@ -19,7 +19,7 @@ export interface RecordListProps
   readonly empty?: ReactNode;
   /** Shared with the table. */
   readonly selection?: SelectionState;
-  /** Buttons for the selected rows. */
+  /** Buttons for the selected rows: `<EntryButtons entries={...} subject={selection.selectedIds} look={{ basic: true }} />`, or others. */
   readonly selectionActions?: ReactNode;
   /** A `Pagination`, or another pager. */
   readonly pager?: ReactNode;

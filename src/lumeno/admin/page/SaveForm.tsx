@@ -47,6 +47,7 @@ export function SaveForm({
   useFocusAfter(isSaving);
   return (
     <Form
+      className={styles.form}
       data-unsaved={isDirty || undefined}
       onSubmit={() => {
         if (isReady && !isSaving) onSave();

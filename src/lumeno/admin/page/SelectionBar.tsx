@@ -14,13 +14,16 @@ export function SelectionBar({ selection, children }: SelectionBarProps) {
   const { formatMessage } = useIntl();
   return (
     <PageBar>
+      <Button
+        transparent
+        icon="close"
+        aria-label={formatMessage({ id: 'console.list.clear_selection' })}
+        onClick={() => selection.setSelectedIds([])}
+      />
       <output>
         {formatMessage({ id: 'console.list.selected' }, { count: selection.selectedIds.length })}
       </output>
       {children}
-      <Button transparent onClick={() => selection.setSelectedIds([])}>
-        {formatMessage({ id: 'console.list.clear_selection' })}
-      </Button>
     </PageBar>
   );
 }

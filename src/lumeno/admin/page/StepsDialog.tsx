@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { FormDialog, type FormDialogProps } from './FormDialog';
 import { StepList } from './StepList';
 import type { DialogSubmit } from './useDialogSubmit';
@@ -40,13 +39,7 @@ export function StepsDialog({ steps, submitLabel, onSubmit, ...rest }: StepsDial
       canSubmit={step?.isComplete}
       onSubmit={isLast ? onSubmit : () => step?.onNext?.()}
       onDone={isLast ? undefined : () => setPlace(place + 1)}
-      secondaryAction={
-        place > 0 ? (
-          <Button basic onClick={() => setPlace(place - 1)}>
-            {formatMessage({ id: 'label.back' })}
-          </Button>
-        ) : undefined
-      }
+      onBack={place > 0 ? () => setPlace(place - 1) : undefined}
     >
       <StepList titles={steps.map(({ title }) => title)} place={place} />
       <div key={place} ref={content}>

@@ -1,5 +1,7 @@
+import { configureStore } from '@reduxjs/toolkit';
 import { createHashHistory } from 'history';
 import { useContext, useEffect, useState } from 'react';
+import { Provider } from 'react-redux';
 import { AppRouter } from '#/core/routes/AppRouter';
 import { NavLink } from '#/core/routes/NavLink';
 import { useLocation } from '#/core/routes/useLocation';
@@ -17,25 +19,30 @@ import { RecordExample } from './RecordExample';
 import { useWords } from './words';
 
 const history = createHashHistory();
+/** Runs what menus do; the examples keep their records themselves. */
+const store = configureStore({ reducer: (state: object = {}) => state });
 const THEME = { color: { primary: '#2f5bd7', secondary: '#1b2f66' } };
 
 /** Each kind of console page, whole and in its frame: `lumeno.html#/locations`. For development and tests. */
 export function ConsoleExample() {
   const [locale, setLocale] = useState<ExampleLocale>('en-us');
   return (
-    <IntlProvider locale={locale}>
-      <AppRouter history={history}>
-        <AdminStructure
-          theme={THEME}
-          header={<Bar locale={locale} onLocale={setLocale} />}
-          nav={<Navigation />}
-        >
-          <AdminStructure.Main>
-            <Page />
-          </AdminStructure.Main>
-        </AdminStructure>
-      </AppRouter>
-    </IntlProvider>
+    <Provider store={store}>
+      {' '}
+      <IntlProvider locale={locale}>
+        <AppRouter history={history}>
+          <AdminStructure
+            theme={THEME}
+            header={<Bar locale={locale} onLocale={setLocale} />}
+            nav={<Navigation />}
+          >
+            <AdminStructure.Main>
+              <Page />
+            </AdminStructure.Main>
+          </AdminStructure>
+        </AppRouter>
+      </IntlProvider>
+    </Provider>
   );
 }
 
@@ -60,7 +67,7 @@ function Bar({ locale, onLocale }: BarProps) {
     <AdminStructure.Header
       title={company}
       post={
-        <Flex vAlign="center">
+        <Flex vAlign="center" fluid={false}>
           <ButtonChoice
             aria-label="Language"
             options={LANGUAGES}

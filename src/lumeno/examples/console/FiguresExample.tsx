@@ -27,7 +27,11 @@ export function FiguresExample() {
   const state: LoadState = asked === 'loading' || asked === 'failed' ? asked : 'ready';
   const isKnown = state === 'ready';
   const write = (value: number, options?: Intl.NumberFormatOptions) =>
-    isKnown ? new Intl.NumberFormat(locale, options).format(value) : undefined;
+    isKnown
+      ? new Intl.NumberFormat(locale, options).format(value)
+      : state === 'failed'
+        ? '–'
+        : undefined;
   const frame = { state, isEmpty: !isKnown, onRetry: () => undefined };
   return (
     <ConsolePage title={words.figures} actions={<Button basic>{words.export}</Button>}>
@@ -41,7 +45,11 @@ export function FiguresExample() {
       </PageTools>
       <FigureTiles
         figures={[
-          { label: words.cases, value: write(128), note: words.more.replace('{count}', '12') },
+          {
+            label: words.cases,
+            value: write(128),
+            note: isKnown && words.more.replace('{count}', '12'),
+          },
           { label: words.solved, value: write(1204) },
           { label: words.answers, value: write(0.74, { style: 'percent' }) },
           { label: words.medianTime, value: write(3.2, { style: 'unit', unit: 'hour' }) },

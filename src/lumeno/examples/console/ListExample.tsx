@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { Link } from '#/core/routes/Link';
 import { useRouter } from '#/core/routes/routerContext';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Label } from '#/ui/kit/Label';
@@ -55,6 +56,23 @@ export function ListExample() {
       ),
     }),
     [words],
+  );
+  const menu = useMemo<readonly MenuEntry<ExampleLocation>[]>(
+    () => [
+      {
+        icon: 'edit',
+        text: 'label.edit',
+        run: () => async () => history.push('/locations/1/details'),
+      },
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        question: { text: 'label.are_you_sure' },
+        run: (entry) => async () => setLocations((all) => all.filter((other) => other !== entry)),
+      },
+    ],
+    [history],
   );
   const open = (path: string) => () => history.push(path);
   const close = open('/locations');
@@ -122,13 +140,7 @@ export function ListExample() {
           selections={selection}
           sortable
           sortState={sortState}
-          actions={{
-            modules: [
-              { module: 'button', name: 'edit', content: words.edit },
-              { module: 'button', name: 'export', content: words.export },
-            ],
-          }}
-          onAction={(event) => event.name === 'edit' && history.push('/locations/1/details')}
+          menu={menu}
         />
       </RecordList>
       <NewLocationDialog
