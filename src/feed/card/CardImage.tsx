@@ -3,12 +3,12 @@ import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Image } from '#/ui/kit/Image';
 import type { LineIcon } from '#/ui/pictures/createLineIcon';
+import { findPathPicture } from '#/ui/pictures/findPathPicture';
 import { LINE_ICONS } from '#/ui/pictures/lineIcons';
 import { ANNOUNCEMENT_CATEGORIES } from '../announcementTables';
 import { isForced } from '../cardTexts';
 import { CARD_BEHAVIOR_TYPES, CARD_TYPES, type Card } from '../records';
 import styles from './card.module.css';
-import { findPathPicture } from './findPathPicture';
 
 interface CardImageProps {
   readonly card: Card;

@@ -1,11 +1,11 @@
-import type { LineIcon } from '#/ui/pictures/createLineIcon';
-import { getImageAddress } from '#/ui/pictures/getImageAddress';
-import { LINE_ICONS } from '#/ui/pictures/lineIcons';
+import type { LineIcon } from './createLineIcon';
+import { getImageAddress } from './getImageAddress';
+import { LINE_ICONS } from './lineIcons';
 
 const ICON_PATH = /^\/images\/(cards\/cards|catalog\/catalog)-([a-z-]+)\.svg$/;
 
 /**
- * What stands for a path that the server writes into a card: an icon, or an address. "cards-it-incident.svg" is the
+ * What stands for a path that the server writes into a record: an icon, or an address. "cards-it-incident.svg" is the
  * card icon `ItIncident`. An address that isn't one of ours stays as it is.
  */
 export function findPathPicture(path: string): LineIcon | string {
