@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { decodeBase64Safe } from './decodeBase64Safe';
+import { deepTrimValues } from './deepTrimValues';
 import { EMAIL_REGEX } from './emailRegex';
 import { imageHelpers } from './imageHelpers';
 import { startsWithMatcher } from './startsWithMatcher';
@@ -41,4 +42,16 @@ test('words are found by their beginnings, the longer query word first', () => {
 test('a data address becomes a file of its type', async () => {
   const blob = imageHelpers.dataURItoBlob('data:image/svg+xml;charset=utf-8;base64,PHN2Zy8+');
   expect([blob.type, await blob.text()]).toEqual(['image/svg+xml', '<svg/>']);
+});
+
+test('texts are trimmed at any depth, and nothing else changes', () => {
+  const nothing = {};
+  const file = new File([], ' a ');
+  expect(deepTrimValues({ a: ' x ', b: [' y ', 3, null], nothing, file })).toEqual({
+    a: 'x',
+    b: ['y', 3, null],
+    nothing,
+    file,
+  });
+  expect(deepTrimValues(nothing)).toBe(nothing);
 });
