@@ -1,7 +1,7 @@
 import { requestRules, taskRules } from '#/cases/taskRules';
 import { jobRoleRules, userRuleRules } from '#/catalog-admin/jobRoleRules';
-import { bundleRules } from '#/catalog/bundleRules';
-import { orderRules } from '#/catalog/orderRules';
+import { bundleRules } from '#/catalog/bundles/bundleRules';
+import { orderRules } from '#/catalog/equipment/orderRules';
 import { productImageRules, productRules } from '#/catalog/productRules';
 import { channelRules } from '#/chat/channelRules';
 import { createEntitiesReducer } from '#/core/entities/createEntitiesReducer';

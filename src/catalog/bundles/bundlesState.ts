@@ -1,6 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { Bundle, BundleItem, TemporaryImage } from './records';
+import type { Bundle, BundleItem, TemporaryImage } from '../records';
 
 interface SearchPage {
   readonly searchResults: readonly Bundle[];

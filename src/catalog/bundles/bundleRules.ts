@@ -1,6 +1,6 @@
 import { entityRules } from '#/core/entities/entityRules';
 import { EMPTY_TABLE, putRecords } from '#/core/entities/entityTable';
-import type { Bundle } from './records';
+import type { Bundle } from '../records';
 
 interface Bundles {
   readonly bundles: readonly Bundle[];

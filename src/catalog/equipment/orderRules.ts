@@ -1,6 +1,6 @@
 import { entityRules } from '#/core/entities/entityRules';
 import { putRecords } from '#/core/entities/entityTable';
-import type { PendingOrder } from './records';
+import type { PendingOrder } from '../records';
 
 export const orderRules = entityRules<PendingOrder>({
   GET_PENDING_ORDERS_SUCCESS: (

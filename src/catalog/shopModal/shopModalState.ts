@@ -1,6 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { Product } from './records';
+import type { Product } from '../records';
 
 /** The dialog in which somebody looks for products and orders them for a case. */
 export interface ShopModalState {
