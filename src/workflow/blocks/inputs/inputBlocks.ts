@@ -1,0 +1,7 @@
+import { createBlock } from '../createBlock';
+import { FieldBlock } from './FieldBlock';
+import { fieldDefinition } from './inputDefinitions';
+
+export const blocks = {
+  field01: createBlock(fieldDefinition, FieldBlock),
+};
