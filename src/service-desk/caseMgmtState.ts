@@ -1,77 +1,91 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type {
+  ApprovalTeamChoice,
+  DepartmentClassification,
+  ServiceDepartment,
+  ServiceDepartmentRoute,
+  ServiceTeam,
+  ServiceTeamLocation,
+  ServiceTeamMembership,
+  TaskCategory,
+  TaskClassification,
+  TaskStatusRecord,
+  TaskSubStatus,
+  TaskTypeRecord,
+  TellwynSearchCondition,
+} from './records';
 
-type Records = readonly UnknownRecord[];
-
-interface LoadedList {
+interface LoadedList<Row> {
   readonly isLoading: boolean;
-  readonly list: Records;
+  readonly list: readonly Row[];
 }
 
-interface CountedList extends LoadedList {
+interface CountedList<Row> extends LoadedList<Row> {
   readonly count: number;
   /** What is being deleted. */
   readonly loadingDeleteID: number | null;
 }
 
-interface SearchedList extends CountedList {
+interface SearchedList<Row> extends CountedList<Row> {
   readonly isSearching: boolean;
   readonly searchTerm: string;
 }
 
 /** Service departments and teams, their settings, and the teams that somebody works for. */
 export interface CaseMgmtState {
-  readonly tellwynSearchConditions: LoadedList & {
+  readonly tellwynSearchConditions: LoadedList<TellwynSearchCondition> & {
     readonly isAddingNew: boolean;
     readonly isUpdating: boolean;
     /** The department whose conditions the list holds. */
     readonly serviceDepartmentEID: string | null;
   };
-  readonly defaultServiceTeam: UnknownRecord;
+  /** The company's; empty until it is known. */
+  readonly defaultServiceTeam: Partial<ServiceTeam>;
   readonly defaultServiceTeamError: string;
-  readonly departmentClassification?: Records;
+  readonly departmentClassification?: readonly DepartmentClassification[];
   readonly isLoadingteamClassification?: boolean;
   /** The teams of the signed-in person. */
-  readonly myServiceTeams: Records;
+  readonly myServiceTeams: readonly ServiceTeam[];
   /** Of the list of cases or approvals that is open. */
-  readonly queryParams: Readonly<Record<string, string | undefined>>;
-  /** -1 and "external" stand for approvals without a team. */
-  readonly selectedApprovalServiceTeamId: number | 'external' | null;
+  readonly queryParams: UnknownRecord;
+  readonly selectedApprovalServiceTeamId: ApprovalTeamChoice;
   readonly selectedServiceTeamId: number | null;
-  readonly serviceDepartment: SearchedList & {
+  readonly serviceDepartment: SearchedList<ServiceDepartment> & {
     /** The department edited last, until the list has taken note. */
     readonly ServiceDepartmentEdited: number | null;
   };
-  readonly serviceDepartmentCategories: CountedList;
+  readonly serviceDepartmentCategories: CountedList<TaskCategory>;
   readonly serviceDepartmentRoute: {
     readonly isLoadingDepartmentRoute: boolean;
-    readonly list: Records;
+    readonly list: readonly ServiceDepartmentRoute[];
   };
   /** The teams of one department. */
-  readonly serviceDepartmentTeam: SearchedList;
+  readonly serviceDepartmentTeam: SearchedList<ServiceTeam>;
   /** All teams, or the one that is edited. */
-  readonly serviceTeam: SearchedList & {
-    readonly locations: Records;
+  readonly serviceTeam: SearchedList<ServiceTeam> & {
+    readonly locations: readonly ServiceTeamLocation[];
     readonly settings: UnknownRecord;
-    readonly substates: { readonly count: number; readonly list: Records };
+    readonly substates: { readonly count: number; readonly list: readonly TaskSubStatus[] };
   };
   readonly settingConfigDefaultServiceTeam: boolean;
   readonly settingConfigDefaultServiceTeamError: string;
-  readonly taskCategories: Records;
-  readonly taskClassifications: Records;
-  readonly taskStatuses: LoadedList;
+  readonly taskCategories: readonly TaskCategory[];
+  readonly taskClassifications: readonly TaskClassification[];
+  readonly taskStatuses: LoadedList<TaskStatusRecord>;
   /** Of the selected team. */
-  readonly taskSubStatuses: LoadedList & {
+  readonly taskSubStatuses: LoadedList<TaskSubStatus> & {
     readonly count?: number;
-    readonly dictionary: Readonly<Record<string, UnknownRecord>>;
+    /** By eid. */
+    readonly dictionary: Readonly<Record<string, TaskSubStatus>>;
   };
-  readonly taskTypes: LoadedList;
+  readonly taskTypes: LoadedList<TaskTypeRecord>;
   /** Whole answers, by department or under "all". */
   readonly teamClassification: Readonly<Record<string, UnknownRecord>>;
   /** The members of the team that is edited. */
-  readonly teamRelationShip: Records;
+  readonly teamRelationShip: readonly ServiceTeamMembership[];
   /** By name. */
-  readonly teamRole: Readonly<Record<string, UnknownRecord>>;
+  readonly teamRole: Readonly<Record<string, { readonly name: string }>>;
 }
 
 declare module '#/core/store/rootState' {
@@ -80,11 +94,11 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const EMPTY_LIST: LoadedList = { isLoading: false, list: [] };
-const COUNTED: CountedList = { ...EMPTY_LIST, count: 0, loadingDeleteID: null };
-const SEARCHED: SearchedList = { ...COUNTED, isSearching: false, searchTerm: '' };
+const EMPTY_LIST = { isLoading: false, list: [] };
+const COUNTED = { ...EMPTY_LIST, count: 0, loadingDeleteID: null };
+const SEARCHED = { ...COUNTED, isSearching: false, searchTerm: '' };
 
-const INITIAL: CaseMgmtState = {
+export const INITIAL_CASE_MGMT: CaseMgmtState = {
   tellwynSearchConditions: {
     ...EMPTY_LIST,
     isAddingNew: false,
@@ -114,4 +128,17 @@ const INITIAL: CaseMgmtState = {
   teamRole: {},
 };
 
-export const caseMgmtReducer = tableReducer<CaseMgmtState>(INITIAL, {});
+export const caseMgmtReducer = tableReducer<CaseMgmtState>(INITIAL_CASE_MGMT);
+
+type PartKey = {
+  [Key in keyof CaseMgmtState]-?: CaseMgmtState[Key] extends LoadedList<unknown> ? Key : never;
+}[keyof CaseMgmtState];
+
+/** For rules: changes fields of one of the lists. */
+export function changePart<Key extends PartKey>(
+  state: CaseMgmtState,
+  part: Key,
+  fields: Partial<CaseMgmtState[Key]>,
+): CaseMgmtState {
+  return { ...state, [part]: { ...state[part], ...fields } };
+}
