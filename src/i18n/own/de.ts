@@ -127,6 +127,16 @@ export const OWN_DE: OwnMessages = {
   'ui.people.nobody': 'Hier ist noch niemand',
   'ui.people.nobody_hint': 'Sobald jemand dazukommt, findest du die Person hier.',
   'ui.people.profile_failed': 'Dieses Profil konnte nicht geladen werden.',
+  'ui.profile.add_account': 'Konto hinzufügen',
+  'ui.profile.at_name_or_url': '@Benutzername oder Link',
+  'ui.profile.name': 'Benutzername',
+  'ui.profile.name_or_url': 'Benutzername oder Link',
+  'ui.profile.network': 'Netzwerk',
+  'ui.profile.no_network':
+    'Für die Art {kind} wurde kein Netzwerk gefunden. Vorgesehen war {network}.',
+  'ui.profile.select_day': 'Tag wählen',
+  'ui.profile.select_month': 'Monat wählen',
+  'ui.profile.slack_name': 'Slack @Benutzername',
   'ui.reset_password.back': 'Zurück',
   'ui.reset_password.captcha_failed':
     'Die Prüfung, ob du ein Mensch bist, konnte nicht geladen werden.',

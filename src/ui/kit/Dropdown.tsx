@@ -110,9 +110,12 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
         >
           {shown?.image}
           {shown?.icon && <Icon name={shown.icon} />}
-          <span className={multiple && chosen.length > 0 ? 'only-heard' : 'text'}>
+          <span
+            className={(multiple && chosen.length > 0) || shown?.shortText ? 'only-heard' : 'text'}
+          >
             {chosen.length > 0 ? chosen.map((option) => option.text).join(', ') : placeholder}
           </span>
+          {shown?.shortText}
         </button>
       )}
       {!multiple && props.onClear && shown && !disabled && !readOnly && (

@@ -6,6 +6,8 @@ export interface DropdownOption<Value> {
   readonly text: string;
   /** Needed only where the value is no text or number. */
   readonly key?: string | number;
+  /** Stands for it in the closed drop-down, where there is little room. */
+  readonly shortText?: string;
   /** Quieter words behind the text. */
   readonly description?: string;
   readonly icon?: IconName;
