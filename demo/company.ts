@@ -21,6 +21,7 @@ import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
 import { addStartRoutes } from './features/start';
 import { addTenantRoutes } from './features/tenant';
+import { addWorkflowRoutes } from './features/workflows';
 import { fillPage } from './page';
 import { createWorld, findUser, type World } from './world';
 
@@ -52,6 +53,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addKnowledgeRoutes,
   addCardRoutes,
   addServiceDeskRoutes,
+  addWorkflowRoutes,
   addControlRoutes,
 ];
 

@@ -16,6 +16,8 @@ import { createTenantImages, type TenantImage } from './features/pictures';
 import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
 import { createTenants, type Tenant } from './features/tenant';
 import { createUsers, type User } from './features/users';
+import { WorkflowRuns } from './features/workflowRuns';
+import { beginWorkflows } from './features/workflows';
 import { createDepartments, createLocations, type TreeNode } from './places';
 
 /** Everything that the company knows and can do. Each company has its own. */
@@ -40,6 +42,7 @@ export interface World {
   readonly articles: Table<Article>;
   readonly settings: Table<Setting>;
   readonly ownTexts: Table<OwnText>;
+  readonly workflowRuns: WorkflowRuns;
 }
 
 type ReceiveFrame = (frame: Fields, userId: number, origin: string) => Promise<void>;
@@ -62,6 +65,9 @@ export function createWorld(receive: ReceiveFrame): World {
   });
   const conversations = new Conversations(clock, sockets);
   recordHistory(conversations, clock);
+  const cards = createCards(clock, conversations);
+  const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
+  beginWorkflows({ workflowRuns });
   return {
     clock,
     control: new Control(sockets),
@@ -72,7 +78,7 @@ export function createWorld(receive: ReceiveFrame): World {
     routes: new Routes(),
     conversations,
     agent: new Agent({ clock, conversations, sockets }),
-    cards: createCards(clock, conversations),
+    cards,
     users,
     locations,
     departments,
@@ -81,6 +87,7 @@ export function createWorld(receive: ReceiveFrame): World {
     articles: createArticles(),
     settings: createSettings(),
     ownTexts: createOwnTexts(),
+    workflowRuns,
   };
 }
 

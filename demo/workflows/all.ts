@@ -1,0 +1,12 @@
+import { firstDay } from './firstDay';
+import { planLisbon } from './planLisbon';
+import type { Workflow } from './script';
+import { yearlyTalk } from './yearlyTalk';
+
+/** Every workflow of the company. */
+export const WORKFLOWS: readonly Workflow[] = [firstDay, planLisbon, yearlyTalk];
+
+/** Who has an e-mail with the address of their first workflow: "/a/41/41/spring/welcome-marcus". */
+export const INVITED = [
+  { userId: 150, workflow: firstDay.id, ref: 'spring', code: 'welcome-marcus' },
+] as const;
