@@ -1,21 +1,24 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { HierarchyNode } from '#/people/hierarchy/records';
 
-type PickedPeople = readonly { readonly userID: number; readonly userName: string }[];
+export type PickedPeople = readonly { readonly userID: number; readonly userName: string }[];
 
-interface PickedStatus {
+export interface PickedStatus {
+  /** Whether the status is chosen. */
   readonly value: boolean;
-  readonly text: string;
-  readonly substateRadio: string;
-  readonly substates: readonly string[];
+  readonly text?: string;
+  readonly substateRadio?: string;
+  /** Their labels, or "all_substates" alone. */
+  readonly substates?: readonly string[];
 }
 
 /** What the list of cases is narrowed to; each is an empty text until the filter has reported a choice. */
 export interface CasesFilterState {
   readonly assignedTo: string | PickedPeople;
-  readonly location: string | UnknownRecord;
+  readonly location: string | HierarchyNode;
   readonly requestedBy: string | PickedPeople;
-  readonly sortBy: '' | { readonly type: string; readonly order: '+' | '-' };
+  readonly sortBy: '' | { readonly type?: string; readonly order?: '+' | '-' };
+  /** By status, in the order in which they are offered. */
   readonly state: '' | Readonly<Record<string, PickedStatus>>;
   readonly taskType: string | readonly string[];
   /** "all", or a period in milliseconds. */
@@ -28,7 +31,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: CasesFilterState = {
+export const NO_CASES_FILTER: CasesFilterState = {
   assignedTo: '',
   location: '',
   requestedBy: '',
@@ -38,4 +41,4 @@ const INITIAL: CasesFilterState = {
   timePeriod: '',
 };
 
-export const casesFilterReducer = tableReducer<CasesFilterState>(INITIAL, {});
+export const casesFilterReducer = tableReducer<CasesFilterState>(NO_CASES_FILTER);

@@ -1,7 +1,16 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { User } from '#/core/users/records';
-import type { Task } from './records';
+import type { faqAdminActions } from '#/faq-admin/faqAdminActions';
+import type { HierarchyNode } from '#/people/hierarchy/records';
+import type { caseMgmtActions } from '#/service-desk/caseMgmtActions';
+import type {
+  ServiceDepartment,
+  ServiceTeamMembership,
+  TaskCategory,
+} from '#/service-desk/records';
+import type { caseActions } from './caseActions';
+import type { CasePagination, DepartmentSummary, FoundTeam, LocationUser, Task } from './records';
+import type { SubscriptionScope } from './subscriberActions';
 
 interface TaskCardFlags {
   readonly isOpen?: boolean;
@@ -23,6 +32,8 @@ export interface CasesState {
   readonly childrenTasks: readonly Task[];
   readonly count: number;
   readonly errorMsg: string;
+  /** Tasks that have left since the last page was asked for. Its answer may still know them. */
+  readonly goneTaskIds: readonly number[];
   readonly isCreatingNewCase: boolean;
   readonly isListLoading: boolean;
   readonly isLoadingTellwynSearch: boolean;
@@ -34,25 +45,28 @@ export interface CasesState {
   readonly isRejectionReasonConfigEnabled?: boolean;
   readonly isRejectionReasonConfigSet?: boolean;
   readonly loaded: boolean;
-  readonly pagination: { readonly next?: string | null; readonly prev?: string | null };
+  readonly pagination: CasePagination;
   readonly parentTask: Partial<Task>;
-  readonly service_department?: UnknownRecord;
+  /** Of the case in the form. */
+  readonly service_department?: ServiceDepartment;
   readonly subscribersSelect: {
-    readonly defaultSubscribers?: readonly UnknownRecord[];
+    /** Their ids; absent until they are loaded. */
+    readonly defaultSubscribers?: readonly number[];
     readonly forTaskId: number | null;
     readonly isLoading: boolean;
     readonly isModalOpen: boolean;
-    readonly subscriptionScope: { readonly location?: readonly number[] };
+    readonly subscriptionScope: SubscriptionScope;
     /** Picked, not saved yet. */
     readonly tmpSelectedLocationId: number | null;
     readonly tmpSelectedLocationName: string;
   };
-  readonly taskCategoryResults: readonly UnknownRecord[];
+  /** Whatever categories were loaded, by their ids. */
+  readonly taskCategoryResults: readonly TaskCategory[];
   readonly taskLocation: {
     readonly isLoading: boolean;
-    readonly location: UnknownRecord;
-    readonly locationDetail: UnknownRecord;
-    readonly userLocations: readonly UnknownRecord[];
+    readonly location: Partial<HierarchyNode>;
+    readonly locationDetail: Partial<HierarchyNode>;
+    readonly userLocations: readonly LocationUser[];
   };
   readonly teamSelect: {
     readonly count: number;
@@ -61,11 +75,12 @@ export interface CasesState {
     readonly next: string | null;
     readonly searchTerm: string;
     /** Departments with their teams. */
-    readonly summaryList: readonly UnknownRecord[];
+    readonly summaryList: readonly DepartmentSummary[];
     /** What the search found. */
-    readonly teamsList: readonly UnknownRecord[];
+    readonly teamsList: readonly FoundTeam[];
   };
-  readonly usersListServiceTeam: readonly User[];
+  /** The team of the task that was read last. */
+  readonly usersListServiceTeam: readonly ServiceTeamMembership[];
 }
 
 declare module '#/core/store/rootState' {
@@ -74,7 +89,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: CasesState = {
+export const INITIAL_CASES: CasesState = {
   KBTitle: null,
   KBid: null,
   approveAllLoading: false,
@@ -84,6 +99,7 @@ const INITIAL: CasesState = {
   childrenTasks: [],
   count: 0,
   errorMsg: '',
+  goneTaskIds: [],
   isCreatingNewCase: false,
   isListLoading: false,
   isLoadingTellwynSearch: false,
@@ -116,4 +132,27 @@ const INITIAL: CasesState = {
   usersListServiceTeam: [],
 };
 
-export const casesReducer = tableReducer<CasesState>(INITIAL, {});
+/** What pushes and other features change; the rest stands in `casesLateRules.ts`. */
+export const casesReducer = tableReducer<
+  CasesState,
+  typeof caseActions | typeof caseMgmtActions | typeof faqAdminActions
+>(INITIAL_CASES, {
+  CASE_TASK_UPDATE: (state, { task }) => {
+    if (task.service_team && task.is_feed_read !== undefined) {
+      state.areFeedsRead[task.service_team.id] = task.is_feed_read;
+    }
+  },
+  SET_ARE_FEEDS_READ: (state, { areFeedsRead }) => {
+    for (const [teamId, isRead] of Object.entries(areFeedsRead)) {
+      state.areFeedsRead[Number(teamId)] = isRead;
+    }
+  },
+  FAQ_CASES_SEARCH_START: (state) => {
+    state.isLoadingTellwynSearch = true;
+    state.tellwynSearchResults = [];
+  },
+  FAQ_CASES_SEARCH_SUCCESS: (state, { results }) => {
+    state.isLoadingTellwynSearch = false;
+    state.tellwynSearchResults = [...results];
+  },
+});

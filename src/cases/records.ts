@@ -78,6 +78,18 @@ interface PersonSummary {
   readonly last_name?: string;
 }
 
+export interface LocationAncestry extends UnknownRecord {
+  /** The location itself is the last of them. */
+  readonly ancestry_id_list?: readonly number[];
+}
+
+/** What an agent has to ask the virtual agent before doing something with a task. */
+export interface TaskCondition extends UnknownRecord {
+  readonly is_condition_satisfied?: boolean;
+  /** Eid of the answer with which the search begins. */
+  readonly task_intent?: string | null;
+}
+
 /** What a task knows of its parent and of its subtasks. */
 interface TaskSummary {
   readonly ref_num: string;
@@ -112,17 +124,20 @@ export interface Task {
   readonly service_team?: { readonly id: number; readonly name: string };
   readonly service_department?: {
     readonly id: number;
-    readonly service_department_type_id?: number;
-    /** The levels of a location that cards show. */
-    readonly loc_display_preference?: unknown;
+    readonly display_name?: string;
+    /** Such as "IT". */
+    readonly service_department_type_id?: string;
+    /** The levels of a location that cards show, as "building_city"; "none" for none. */
+    readonly loc_display_preference?: string | null;
   };
   readonly location?: number | null;
   readonly location_name?: string;
   readonly location_type?: { readonly name: string };
   /** The ids of all locations above, and the name at each level under the name of its type. */
-  readonly location_ancestry?: UnknownRecord;
+  readonly location_ancestry?: LocationAncestry;
   readonly parent?: number | null;
-  readonly parent_info?: TaskSummary & { readonly id: number };
+  /** Empty at the top; absent in lists. */
+  readonly parent_info?: Partial<TaskSummary & { readonly id: number }>;
   readonly children_info?: {
     readonly count: number;
     /** By task. */
@@ -132,11 +147,18 @@ export interface Task {
   };
   readonly task_notes?: readonly TaskNote[];
   /** The conversation with the person who asked. */
-  readonly channel?: string;
+  readonly channel?: string | null;
+  /** Its card in the feed of the person who asked. */
+  readonly card_id?: number | null;
   readonly related_responses?: { readonly responses: Readonly<Record<string, RelatedResponse>> };
-  readonly task_conditions?: UnknownRecord;
+  /** By action: "RESOLVE_TASK", "REASSIGN_SERVICE_TEAM". */
+  readonly task_conditions?: Readonly<Record<string, TaskCondition>>;
   readonly is_feed_read?: boolean;
-  readonly cart?: number;
+  /** Of a purchase request. */
+  readonly cart?: {
+    readonly status?: string;
+    readonly items?: readonly { readonly product: number; readonly quantity: number }[];
+  } | null;
   readonly approval_details?: ApprovalDetails;
   readonly sys_date_created?: string;
   readonly sys_date_updated?: string;
@@ -147,6 +169,40 @@ export interface Task {
   readonly resolve_sla?: number;
   readonly response_sla_breach?: boolean;
   readonly closed_datetime?: string | null;
+}
+
+/** The pages beside the one that was loaded last. */
+export interface CasePagination {
+  readonly next?: string | null;
+  readonly prev?: string | null;
+  /** How many tasks the list showed once the page was there. */
+  readonly shown?: number;
+}
+
+/** Whoever looks after something in a place, such as its reception. */
+export interface LocationUser {
+  readonly id: number;
+  readonly label: string;
+  readonly user: number;
+  readonly user_full_name?: string;
+}
+
+/** A department with its teams, for those who hand a case on. */
+export interface DepartmentSummary {
+  readonly id?: number;
+  readonly department_name: string;
+  readonly service_teams: readonly {
+    readonly id: number;
+    readonly team_name: string;
+    readonly member_counts?: number;
+  }[];
+}
+
+/** A team as the search finds it. */
+export interface FoundTeam {
+  readonly pk: string;
+  readonly display_value: string;
+  readonly member_counts?: number;
 }
 
 /** What the virtual agent asked and heard before the task was made. */

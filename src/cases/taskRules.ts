@@ -1,4 +1,4 @@
-import type { EntityId, EntityTable } from '#/core/entities/entityRecords';
+import type { EntityTable } from '#/core/entities/entityRecords';
 import { entityRules } from '#/core/entities/entityRules';
 import {
   changeRecord,
@@ -8,47 +8,54 @@ import {
   removeRecord,
   replaceRecords,
 } from '#/core/entities/entityTable';
-import type { Task, TaskNote } from './records';
-
-interface OneTask {
-  readonly task: Task;
-}
-interface Tasks {
-  readonly tasks: readonly Task[];
-}
+import type { caseActions } from './caseActions';
+import type { Task } from './records';
 
 const REQUEST_TYPES: readonly unknown[] = ['qvr_service_request', 'service_request'];
 
-export const taskRules = entityRules<Task>({
+export const taskRules = entityRules<Task, typeof caseActions>({
   RESET_TASKS: () => EMPTY_TABLE,
-  CASE_FEED_SUCCESS: (tasks, { tasks: loaded }: Tasks) => mergeRecordsDeep(tasks, loaded),
-  APPROVAL_FEED_SUCCESS: (tasks, { tasks: loaded }: Tasks) => mergeRecordsDeep(tasks, loaded),
-  CREATE_CASE_SUCCESS: (tasks, { task }: OneTask) => mergeRecordsDeep(tasks, task),
+  CASE_FEED_SUCCESS: mergeLoaded,
+  APPROVAL_FEED_SUCCESS: mergeLoaded,
+  CREATE_CASE_SUCCESS: (tasks, { task }) => mergeRecordsDeep(tasks, task),
   CASE_TASK_SUCCESS: putTask,
   CASE_TASK_UPDATE: putTask,
-  POST_CASE_NOTE_SUCCESS: (
-    tasks,
-    { taskId, note }: { readonly taskId: EntityId; readonly note: TaskNote },
-  ) =>
+  POST_CASE_NOTE_SUCCESS: (tasks, { taskId, note }) =>
     changeRecord(tasks, taskId, (stored) => {
       const notes = stored.task_notes ?? [];
       return { task_notes: notes.some(({ id }) => id === note.id) ? notes : [...notes, note] };
     }),
-  DELETE_CASE: (tasks, { taskId }: { readonly taskId: EntityId }) => removeRecord(tasks, taskId),
+  DELETE_CASE: (tasks, { taskId }) => removeRecord(tasks, taskId),
 });
 
-export const requestRules = entityRules<Task>({
+export const requestRules = entityRules<Task, typeof caseActions>({
   GET_REQUESTS_SUCCESS: (requests, { requests: loaded }: { readonly requests: readonly Task[] }) =>
     replaceRecords(requests, loaded),
-  CASE_TASK_UPDATE: (requests, { task }: OneTask) =>
-    REQUEST_TYPES.includes(task.type) ? putRecords(requests, task) : requests,
+  CASE_TASK_UPDATE: (requests, { task }) =>
+    REQUEST_TYPES.includes(task.type) ? putRecords(requests, task, keepNewer) : requests,
 });
 
-/** Updates of a task may come without its conditions, which then still hold. */
-function putTask(tasks: EntityTable<Task>, { task }: OneTask): EntityTable<Task> {
-  return putRecords(tasks, task, (incoming, stored) =>
-    stored && 'task_conditions' in stored && !('task_conditions' in incoming)
-      ? { ...incoming, task_conditions: stored.task_conditions }
-      : incoming,
-  );
+function mergeLoaded(
+  tasks: EntityTable<Task>,
+  { tasks: loaded }: { readonly tasks: readonly Task[] },
+): EntityTable<Task> {
+  const current = loaded.map((task) => keepNewer(task, tasks.entities[task.id]));
+  return mergeRecordsDeep(tasks, current);
+}
+
+/** Updates of a task may come without what only a full read asks for, which then still holds. */
+function putTask(tasks: EntityTable<Task>, { task }: { readonly task: Task }): EntityTable<Task> {
+  return putRecords(tasks, task, (incoming, stored) => ({
+    ...(stored && 'task_conditions' in stored && { task_conditions: stored.task_conditions }),
+    ...(stored && 'related_responses' in stored && { related_responses: stored.related_responses }),
+    ...keepNewer(incoming, stored),
+  }));
+}
+
+/** An answer may be older than what was pushed meanwhile. It then only fills in what is missing. */
+function keepNewer(incoming: Task, stored: Task | undefined): Task {
+  const isOlder =
+    stored?.sys_date_updated &&
+    Date.parse(incoming.sys_date_updated ?? '') < Date.parse(stored.sys_date_updated);
+  return isOlder ? { ...incoming, ...stored } : incoming;
 }

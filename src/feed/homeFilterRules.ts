@@ -1,5 +1,10 @@
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { FilterOption, FilterSection } from '#/core/store/filterSections';
+import {
+  applyChoices,
+  type FilterChoices,
+  type FilterOption,
+  type FilterSection,
+} from '#/core/store/filterSections';
 import { CARD_TYPES, HOME_FEED_FILTERS } from './records';
 
 const SORT_SECTION = 'label.sort_by';
@@ -9,9 +14,7 @@ interface SavedHomeFilters {
 }
 
 /** What the list filter reports: by section, by filter, one value for each option in its order. */
-export type HomeFilterValues = Readonly<
-  Record<string, Readonly<Record<string, readonly Pick<FilterOption, 'value' | 'checked'>[]>>>
->;
+export type HomeFilterValues = Readonly<Record<string, FilterChoices>>;
 
 /** The value of the ticked choice of a section; the sections are found by their place. */
 export function getChosenValue(
@@ -64,14 +67,9 @@ export function applyFilterValues(
   filter: readonly FilterSection[],
   values: HomeFilterValues,
 ): readonly FilterSection[] {
-  return Object.entries(values).flatMap(([title, changes]) => {
+  return Object.entries(values).flatMap(([title, choices]) => {
     const section = filter.find((one) => one.title === title);
-    if (!section) return [];
-    const filters = section.filters.map((one) => ({
-      ...one,
-      options: one.options.map((option, place) => ({ ...option, ...changes[one.key]?.[place] })),
-    }));
-    return [{ ...section, filters }];
+    return section ? [applyChoices(section, choices)] : [];
   });
 }
 

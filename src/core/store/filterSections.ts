@@ -21,3 +21,19 @@ export interface FilterSection {
   readonly title: MessageId;
   readonly filters: readonly SectionFilter[];
 }
+
+/** What was chosen in each filter of a section: one value for each of its options, in their order. */
+export type FilterChoices = Readonly<
+  Record<string, readonly Pick<FilterOption, 'value' | 'checked'>[]>
+>;
+
+export function applyChoices(section: FilterSection, choices: FilterChoices): FilterSection {
+  const filters = section.filters.map((filter) => ({
+    ...filter,
+    options: filter.options.map((option, place) => ({
+      ...option,
+      ...choices[filter.key]?.[place],
+    })),
+  }));
+  return { ...section, filters };
+}
