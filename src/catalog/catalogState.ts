@@ -1,27 +1,34 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { TemporaryImage } from './records';
+import type {
+  CatalogCategory,
+  DefaultAnswer,
+  FulfillmentOption,
+  ProductFamily,
+  TemporaryImage,
+} from './records';
 
 /** Something for each id of a category, product or product family. */
-type ById<Value> = Readonly<Record<number, Value>>;
+type ById<Value> = Readonly<Record<EntityId, Value>>;
 
-/** The company's catalog as people browse it and administrators fill it. */
+/** The company's catalog as people browse it and administrators fill it. Addresses give ids as texts, so both forms occur. */
 export interface CatalogState {
   /** The gallery picture shown for each product. */
   readonly activeProductGalleryImage: ById<number>;
-  readonly allSubcategories: readonly UnknownRecord[];
+  readonly allSubcategories: readonly CatalogCategory[];
   readonly allSubcategoriesLoaded: boolean;
   /** The page of a new product may be left without a question. */
   readonly allowLeave: boolean;
-  readonly categories: readonly UnknownRecord[];
-  readonly count: number | null;
+  /** The top shelves. */
+  readonly categories: readonly CatalogCategory[];
+  readonly count?: number | null;
   readonly error: unknown;
-  readonly fulfillmentAnswers: ById<readonly UnknownRecord[]>;
-  readonly fulfillmentOptions: ById<readonly UnknownRecord[]>;
+  readonly fulfillmentAnswers: ById<readonly DefaultAnswer[]>;
+  readonly fulfillmentOptions: ById<readonly FulfillmentOption[]>;
   readonly images: UnknownRecord;
   readonly isLoadingCategories: boolean;
   readonly isLoadingDoneCategories: boolean;
-  /** By category, then by sub-category. */
+  /** By category, then by sub-category; ask `isProductListLoaded`. */
   readonly isLoadingDoneProductsMap: Readonly<Record<string, Readonly<Record<string, boolean>>>>;
   readonly isLoadingDoneSubCatsMap: ById<boolean>;
   readonly isLoadingImages: boolean;
@@ -32,19 +39,19 @@ export interface CatalogState {
   readonly isSavingFulfillmentAnswers: ById<boolean>;
   readonly isSearching: boolean;
   readonly newProductIsLoading: boolean;
-  readonly productFamilies: ById<UnknownRecord>;
+  readonly productFamilies: ById<ProductFamily>;
   /** The products of the current list, in the order of the answers. */
-  readonly searchResultsOrder: readonly { readonly id: number }[];
+  readonly searchResultsOrder?: readonly { readonly id: number }[];
   readonly searchTerm: string;
-  readonly selectedCategoryId: number | null;
+  readonly selectedCategoryId: EntityId | null;
   readonly selectedProductId: number | null;
   /** The category whose pages are being collected. */
-  readonly selectedSubCategory?: number;
-  readonly selectedSubCategoryId: number | null;
+  readonly selectedSubCategory?: EntityId;
+  readonly selectedSubCategoryId: EntityId | null;
   readonly shopCartOpened: boolean;
   readonly subCatPagination: { readonly next?: string | null; readonly prev?: string | null };
   /** By top category. */
-  readonly subCategories: ById<readonly UnknownRecord[]>;
+  readonly subCategories: ById<readonly CatalogCategory[]>;
   readonly temporaryImages: readonly TemporaryImage[];
   readonly temporaryImagesForms: readonly unknown[];
 }
@@ -90,4 +97,5 @@ const INITIAL: CatalogState = {
   temporaryImagesForms: [],
 };
 
-export const catalogReducer = tableReducer<CatalogState>(INITIAL, {});
+/** Its rules load with the catalog's actions. */
+export const catalogReducer = tableReducer<CatalogState>(INITIAL);

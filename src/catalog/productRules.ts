@@ -6,31 +6,23 @@ import {
   replaceRecords,
   type Combine,
 } from '#/core/entities/entityTable';
+import type { bundleActions } from './bundles/bundleActions';
+import type { catalogActions } from './catalogActions';
 import type { Product, ProductImage } from './records';
 
-interface Products {
-  readonly products: readonly Product[];
-}
-
-export const productRules = entityRules<Product>({
-  LOAD_PRODUCTS_SUCCESS: (
-    products,
-    { products: loaded, resetProductsList }: Products & { readonly resetProductsList?: boolean },
-  ) => (resetProductsList ? replaceRecords : putRecords)(products, loaded, keepPlace),
-  LOAD_ONE_PRODUCT_SUCCESS: (products, { product }: { readonly product: Product }) =>
-    mergeRecords(products, product),
-  GET_HARDWARE_BUNDLE_PRODUCTS_SUCCESS: (
-    products,
-    { hardwareBundleProducts }: { readonly hardwareBundleProducts: readonly Product[] },
-  ) => putRecords(products, hardwareBundleProducts, keepPlace),
-  UPDATE_PRODUCTS_IMAGES_SUCCESS: (products, { products: changed }: Products) =>
+export const productRules = entityRules<Product, typeof catalogActions | typeof bundleActions>({
+  LOAD_PRODUCTS_SUCCESS: (products, { products: loaded, resetProductsList }) =>
+    (resetProductsList ? replaceRecords : putRecords)(products, loaded, keepPlace),
+  LOAD_ONE_PRODUCT_SUCCESS: (products, { product }) => mergeRecords(products, product),
+  GET_HARDWARE_BUNDLE_PRODUCTS_SUCCESS: (products, { hardwareBundleProducts }) =>
+    putRecords(products, hardwareBundleProducts, keepPlace),
+  UPDATE_PRODUCTS_IMAGES_SUCCESS: (products, { products: changed }) =>
     putRecords(products, changed, keepPlace),
   RESET_PRODUCTS_SUCCESS: () => EMPTY_TABLE,
 });
 
-export const productImageRules = entityRules<ProductImage>({
-  ADD_PRODUCT_IMAGE_ENTITY: (images, { productImage }: { readonly productImage: ProductImage }) =>
-    putRecords(images, productImage),
+export const productImageRules = entityRules<ProductImage, typeof bundleActions>({
+  ADD_PRODUCT_IMAGE_ENTITY: (images, { productImage }) => putRecords(images, productImage),
 });
 
 /** Products keep the place that they had when they first came. */

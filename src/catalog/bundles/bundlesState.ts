@@ -19,7 +19,8 @@ export interface BundlesState {
   readonly bundleItemsImages: Readonly<Record<number, number>>;
   readonly bundlesByTagLoaded: Readonly<Record<string, boolean>>;
   readonly currentBundle: Partial<Bundle>;
-  readonly errorMessage: string;
+  /** Why the last load failed; "" when it didn't. */
+  readonly errorMessage: unknown;
   readonly hardwareBundleId: number | null;
   readonly hardwareBundleProductsIds: readonly number[] | null;
   readonly isLoading: boolean;
@@ -53,16 +54,21 @@ const EMPTY_PAGE: SearchPage = {
   searchResultsPrevious: 0,
 };
 
-const INITIAL: BundlesState = {
+export const NO_HARDWARE = {
   activeHardwareBundleProductImageIdx: 0,
+  hardwareBundleId: null,
+  hardwareBundleProductsIds: null,
+  selectedHardwareBundleProductId: null,
+};
+
+const INITIAL: BundlesState = {
+  ...NO_HARDWARE,
   addNewBundle: false,
   addNewProduct: false,
   bundleItemsImages: {},
   bundlesByTagLoaded: {},
   currentBundle: {},
   errorMessage: '',
-  hardwareBundleId: null,
-  hardwareBundleProductsIds: null,
   isLoading: false,
   isLoadingImages: {},
   isLoadingPermissions: false,
@@ -74,11 +80,11 @@ const INITIAL: BundlesState = {
   searchResultsRoleBundles: { ...EMPTY_PAGE, isLoadingRoleBundles: false },
   searchTerm: '',
   selectedBundleId: '',
-  selectedHardwareBundleProductId: null,
   temporaryImages: [],
   temporaryPermissions: [],
   tmpBundleItems: [],
   withError: false,
 };
 
-export const bundlesReducer = tableReducer<BundlesState>(INITIAL, {});
+/** Its rules load with the actions of the bundles. */
+export const bundlesReducer = tableReducer<BundlesState>(INITIAL);

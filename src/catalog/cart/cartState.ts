@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { Product } from '../records';
 
 /** One line of the cart; the product itself lies with the shared records. */
 export interface CartEntry {
@@ -7,6 +7,16 @@ export interface CartEntry {
   /** Of the product. */
   readonly id: number;
   readonly qty: number;
+}
+
+/** What was ordered with a purchase request. Amounts are formatted. */
+export interface TaskCart {
+  readonly items: readonly (Product & {
+    readonly quantity?: number;
+    readonly priceTotal: string;
+  })[];
+  readonly status?: string;
+  readonly total?: string;
 }
 
 /** The open cart of the signed-in person. */
@@ -23,20 +33,17 @@ export interface CartState {
   readonly isLoadingWFCart: boolean;
   readonly loaded: boolean;
   readonly num_items: number | null;
-  /** Quantities of products whose questions are still open, by product. */
+  /** Quantities of products whose questions are still open, by product; `getWaitingProducts` gives them in order. */
   readonly productsToBeFulfilled: Readonly<Record<number, number>>;
+  /** The same products in the order in which they came. */
+  readonly productsToBeFulfilledOrder: readonly number[];
   /** 0 while nothing is being removed. */
   readonly removeCatalogItemID: number;
   readonly requested_for: number | null;
   readonly requester: number | null;
   readonly status: string | null;
-  /** Carts of purchase requests, by task. Amounts are formatted. */
-  readonly tasksCarts: Readonly<
-    Record<
-      number,
-      { readonly items: readonly UnknownRecord[]; readonly status: string; readonly total: string }
-    >
-  >;
+  /** Carts of purchase requests, by task. */
+  readonly tasksCarts: Readonly<Record<number, TaskCart>>;
   readonly url: string | null;
 }
 
@@ -46,7 +53,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: CartState = {
+export const EMPTY_CART: CartState = {
   addingCatalogItemID: 0,
   assigned_to: null,
   cartItems: [],
@@ -59,6 +66,7 @@ const INITIAL: CartState = {
   loaded: false,
   num_items: null,
   productsToBeFulfilled: {},
+  productsToBeFulfilledOrder: [],
   removeCatalogItemID: 0,
   requested_for: null,
   requester: null,
@@ -67,4 +75,5 @@ const INITIAL: CartState = {
   url: null,
 };
 
-export const cartReducer = tableReducer<CartState>(INITIAL, {});
+/** Its rules load with the cart's actions. */
+export const cartReducer = tableReducer<CartState>(EMPTY_CART);

@@ -1,12 +1,13 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { supportChannelActions } from '#/agent/supportChannelActions';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { Asset, PendingOrderItem } from '../records';
 
 /** The equipment of the signed-in person, and what they have ordered. */
 export interface AssetState {
-  readonly assetItems: readonly UnknownRecord[];
+  readonly assetItems: readonly Asset[];
   readonly error: unknown;
   readonly isLoading: boolean;
-  /** By asset. */
+  /** By asset. After a change it stays set until all is loaded anew. */
   readonly isLoadingAssetStatus: Readonly<Record<number, boolean>>;
   readonly isSupportModalOpen: boolean;
   readonly loaded: boolean;
@@ -20,7 +21,7 @@ export interface AssetState {
     readonly error: unknown;
     readonly id: number | null;
     readonly isLoading: boolean;
-    readonly items: readonly UnknownRecord[] | null;
+    readonly items: readonly PendingOrderItem[] | null;
   };
   /** The order's request number. */
   readonly selectedPendingOrderID: string | null;
@@ -33,6 +34,9 @@ declare module '#/core/store/rootState' {
   }
 }
 
+export const NO_ORDERS = { error: null, isLoading: false, values: null };
+export const NO_ORDER = { error: null, id: null, isLoading: false, items: null };
+
 const INITIAL: AssetState = {
   assetItems: [],
   error: null,
@@ -40,10 +44,18 @@ const INITIAL: AssetState = {
   isLoadingAssetStatus: {},
   isSupportModalOpen: false,
   loaded: false,
-  pendingOrders: { error: null, isLoading: false, values: null },
-  selectedPendingOrder: { error: null, id: null, isLoading: false, items: null },
+  pendingOrders: NO_ORDERS,
+  selectedPendingOrder: NO_ORDER,
   selectedPendingOrderID: null,
   status: null,
 };
 
-export const assetReducer = tableReducer<AssetState>(INITIAL, {});
+/** The other rules load with the actions of the equipment. */
+export const assetReducer = tableReducer<AssetState, typeof supportChannelActions>(INITIAL, {
+  SUPPORT_CHANNEL_START: (state) => {
+    state.isSupportModalOpen = true;
+  },
+  CLOSE_SUPPORT_CHANNEL: (state) => {
+    state.isSupportModalOpen = false;
+  },
+});

@@ -1,10 +1,8 @@
 import { entityRules } from '#/core/entities/entityRules';
 import { putRecords } from '#/core/entities/entityTable';
 import type { PendingOrder } from '../records';
+import type { assetActions } from './assetActions';
 
-export const orderRules = entityRules<PendingOrder>({
-  GET_PENDING_ORDERS_SUCCESS: (
-    orders,
-    { orders: loaded }: { readonly orders: readonly PendingOrder[] },
-  ) => putRecords(orders, loaded),
+export const orderRules = entityRules<PendingOrder, typeof assetActions>({
+  GET_PENDING_ORDERS_SUCCESS: (orders, { orders: loaded }) => putRecords(orders, loaded),
 });

@@ -1,19 +1,13 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { GearProgress, GearStep } from './records';
 
-/** What an employee chooses from their equipment bundle, step by step. Each list has one entry a step. */
-export interface SelectMyGearState {
-  readonly currentStep: number | null;
-  /** By product, then by question. */
-  readonly fulfillmentAnswers: readonly Readonly<Record<string, UnknownRecord>>[];
-  readonly selectedProductIDs: readonly (readonly number[])[];
+/** What an employee chooses from their equipment bundle, step by step. */
+export interface SelectMyGearState extends GearProgress {
   readonly steps: {
     readonly failed: boolean;
     readonly isLoading: boolean;
-    readonly values: readonly UnknownRecord[] | null;
+    readonly values: readonly GearStep[] | null;
   };
-  /** By product: its rank in the cart. */
-  readonly weights: readonly Readonly<Record<string, number>>[];
 }
 
 declare module '#/core/store/rootState' {
@@ -22,7 +16,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: SelectMyGearState = {
+export const NOTHING_CHOSEN: SelectMyGearState = {
   currentStep: null,
   fulfillmentAnswers: [],
   selectedProductIDs: [],
@@ -30,4 +24,5 @@ const INITIAL: SelectMyGearState = {
   weights: [],
 };
 
-export const selectMyGearReducer = tableReducer<SelectMyGearState>(INITIAL, {});
+/** Its rules load with the actions of the choice. */
+export const selectMyGearReducer = tableReducer<SelectMyGearState>(NOTHING_CHOSEN);

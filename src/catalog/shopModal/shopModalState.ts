@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { ProductResult } from '#/search/records';
 import type { Product } from '../records';
 
 /** The dialog in which somebody looks for products and orders them for a case. */
@@ -9,7 +9,7 @@ export interface ShopModalState {
   readonly error: boolean | null;
   readonly isLoading: boolean;
   readonly isLoadingProduct: boolean;
-  readonly results: readonly UnknownRecord[] | null;
+  readonly results: readonly ProductResult[] | null;
   readonly selectedProduct: Product | null;
 }
 
@@ -28,4 +28,5 @@ const INITIAL: ShopModalState = {
   selectedProduct: null,
 };
 
-export const shopModalReducer = tableReducer<ShopModalState>(INITIAL, {});
+/** Its rules load with the actions of the catalog and of the dialog. */
+export const shopModalReducer = tableReducer<ShopModalState>(INITIAL);
