@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { chatMessageThunks } from '../chatMessageCommands';
+import { mayCallServices } from '../mayCallServices';
 import type { Message, MessageOption } from '../records';
 
 const TYPING_PAUSE = 300;
@@ -11,10 +12,12 @@ interface Found {
 }
 
 /** The options of the agent's question that fit what was typed; the server may know more than the question brought. */
-export function useOfferedOptions({ metadata }: Message, term: string) {
+export function useOfferedOptions(question: Message, term: string) {
+  const { metadata } = question;
   const dispatch = useAppDispatch();
+  const canSearch = useAppSelector((state) => mayCallServices(state, question));
   const [found, setFound] = useState<Found>();
-  const search = metadata?.api_meta;
+  const search = canSearch ? metadata?.api_meta : undefined;
 
   useEffect(() => {
     if (!search || !term) return undefined;

@@ -172,6 +172,32 @@ test('of many options, Enter takes one and then sends it', async () => {
   expect(readSent()).toMatchObject([{ text: 'Services', metadata: { select: options[5] } }]);
 });
 
+test.each([
+  ['the agent', 3, 2],
+  ['a colleague', 2, 0],
+] as const)(
+  'only the agent may have services called by those who answer: %s',
+  async (_, author, calls) => {
+    const { server, store } = await openRoom();
+    store.dispatch(appBootstrapActions.appBootstrapSuccess({ virtual_assistant: 3 }, ME));
+    const service = { url: '/api/users/12/reset_password/', url_type: 'POST' };
+    const ask = (id: number, metadata: MessageMetadata) => {
+      const message = write(id, 'Which one?', author, metadata);
+      act(() => void store.dispatch(chatMessageActions.chatMessageReceived(message)));
+    };
+    const options = [1, 2, 3, 4, 5, 6].map((pk) => ({ pk, label: `Yes ${pk}` }));
+    ask(2, { default_options: options, api_meta: service });
+    await userEvent.type(screen.getByRole('combobox'), 'yes');
+    await screen.findAllByRole('option');
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    const button = { ...service, url_type: 'post', label: 'Open', clicked: false };
+    ask(3, { user_input: { api_action_button: button } });
+    await userEvent.click(screen.getByRole('button', { name: 'Open' }));
+    const isCall = ({ path }: { readonly path: string }) => path.startsWith('/users/12/');
+    expect(server.requests.filter(isCall)).toHaveLength(calls);
+  },
+);
+
 test('on a device without a file chooser, a picture comes from its camera', async () => {
   window.mobileShell = {
     device: { platform: 'Android', version: '14', uuid: '' },

@@ -1,10 +1,12 @@
 import type { Command } from '#/core/store/command';
 import { chatMessageThunks } from '../chatMessageCommands';
+import { mayCallServices } from '../mayCallServices';
 import type { Message } from '../records';
 
 /** Does what the agent's button promises, and lets everybody see that it was pressed. */
 export function pressServiceButton(message: Message): Command {
-  return (dispatch) => {
+  return (dispatch, getState) => {
+    if (!mayCallServices(getState(), message)) return;
     dispatch(chatMessageThunks.sendApiActionResponse(undefined, message))
       .then(() => dispatch(chatMessageThunks.confirmClick(message.id)))
       // The person was told.
