@@ -1,5 +1,3 @@
-import type { Product } from '../records';
-
 /** The row of a headline, by the name of the top shelf on which all that a step offers stands. 0 is for the rest. */
 export const GEAR_CATEGORY_INDEX: Readonly<Record<string, number | undefined>> = {
   Hardware: 1,
@@ -21,11 +19,3 @@ export const GEAR_SELECTION_INDEX = {
   pb_1: 3,
   pb_any: 4,
 } as const;
-
-/** The shelf above the one on which a product stands. */
-export function getSecondaryCategory({
-  category = [],
-  category_all: all = [],
-}: Pick<Product, 'category' | 'category_all'>): number | undefined {
-  return all.find((id) => id !== category[0]);
-}
