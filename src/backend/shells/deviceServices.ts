@@ -36,8 +36,13 @@ export const deviceServices = {
   /** "Image" is the photo library. Nothing happens when the person has changed their mind. */
   takePicture(source: 'Image' | 'Camera', onPicture: (file: File) => void): void {
     picturePicker.selectCameraOrImage(source, (address) =>
-      window.mobileShell?.fileSystem?.openFile(address, onPicture, () => undefined),
+      deviceServices.openPicture(address, onPicture),
     );
+  },
+
+  /** The picture behind an address that the camera or the photo library has given. */
+  openPicture(address: string, onPicture: (file: File) => void): void {
+    window.mobileShell?.fileSystem?.openFile(address, onPicture, () => undefined);
   },
 
   /** Keeps the file on the device, and hands it to the application that the person has for its kind. */

@@ -129,6 +129,8 @@ export const OWN_DE: OwnMessages = {
   'ui.people.profile_failed': 'Dieses Profil konnte nicht geladen werden.',
   'ui.profile.add_account': 'Konto hinzufügen',
   'ui.profile.at_name_or_url': '@Benutzername oder Link',
+  'ui.profile.frame_hint': 'Verschiebe das Bild mit dem Zeiger oder den Pfeiltasten.',
+  'ui.profile.framed_picture': 'Bildausschnitt',
   'ui.profile.name': 'Benutzername',
   'ui.profile.name_or_url': 'Benutzername oder Link',
   'ui.profile.network': 'Netzwerk',

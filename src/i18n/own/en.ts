@@ -129,6 +129,8 @@ export const OWN_EN = {
   'ui.people.profile_failed': 'This profile could not be loaded.',
   'ui.profile.add_account': 'Add account',
   'ui.profile.at_name_or_url': '@username or url',
+  'ui.profile.frame_hint': 'Move the picture with the pointer or the arrow keys.',
+  'ui.profile.framed_picture': 'Framed picture',
   'ui.profile.name': 'username',
   'ui.profile.name_or_url': 'username or url',
   'ui.profile.network': 'Network',

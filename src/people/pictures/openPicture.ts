@@ -1,0 +1,36 @@
+import { createRandomId } from '#/core/utilities/createRandomId';
+import { splitOrientation, type Rotation } from './photoOrientation';
+
+export interface OpenedPicture {
+  readonly id: string;
+  /** A data address, for an `img` and for a canvas. */
+  readonly address: string;
+  /** How far it has to be turned to stand upright. */
+  readonly rotation: Rotation;
+}
+
+/** Reads a file that somebody has chosen. Nothing for one that no browser can show. */
+export async function openPicture(file: File): Promise<OpenedPicture | undefined> {
+  const { bytes, rotation } = splitOrientation(await file.arrayBuffer());
+  const address = await readAsDataAddress(new Blob([bytes], { type: file.type }));
+  const image = await loadImage(address).catch(() => undefined);
+  return image && { id: createRandomId(), address, rotation };
+}
+
+/** An image that a canvas can draw. Rejects when there is none behind the address. */
+export async function loadImage(address: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = address;
+  await image.decode();
+  if (!image.naturalWidth) throw new Error('The picture has no size.');
+  return image;
+}
+
+function readAsDataAddress(blob: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read.'));
+    reader.readAsDataURL(blob);
+  });
+}
