@@ -39,8 +39,8 @@ export interface ApiCallOptions<Body = unknown> {
   readonly responseType?: 'blob';
   /** No toasts for this call. */
   readonly preventShowError?: boolean;
-  /** No forced navigation on 401 and 403. */
-  readonly preventKickOut?: boolean;
+  /** No forced navigation on 401 and 403, or only none on 403. */
+  readonly preventKickOut?: boolean | 403;
   /** The address is not the tenant's server. */
   readonly isExternalAPI?: boolean;
   readonly success?: (response: HttpResponse<Body>) => void;

@@ -125,6 +125,8 @@ export interface User {
   readonly start_date?: string | null;
   /** The manager's record, or its address. */
   readonly manager?: User | string | null;
+  /** Absolute address of the mentor's record. */
+  readonly mentor?: string | null;
   /** Absolute address of the location's record. */
   readonly location?: string | null;
   readonly employee_number?: string | null;
