@@ -3,13 +3,13 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntityList } from '#/core/entities/entitySelectors';
+import { findPushed, keepNewer } from '#/core/entities/keepNewer';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { channelActions } from './channelActions';
 import { createListAddress, readListChoices } from './channelListRequest';
 import { getChannelsOfType, getChosenOption } from './channelSelectors';
-import { findPushed, keepNewer } from './keepNewer';
 import type { Channel, ChannelType, ListedChannelType } from './records';
 
 const MOST_ATTEMPTS = 5;

@@ -1,11 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { findDeleted, keepNewer } from '#/core/entities/keepNewer';
 import { writeField } from '#/core/forms/fieldPath';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { chatMessageActions } from './chatMessageActions';
 import { getChannelMessages } from './chatMessageSelectors';
-import { findDeleted, keepNewer } from './keepNewer';
 import { fetchNewest, fetchPage, type History } from './messageHistory';
 import { callOwnService } from './ownService';
 import type { ApiMetaSearch, ChannelType, Message, MessageOption } from './records';

@@ -67,6 +67,33 @@ test('the next page starts earlier by as many cards as have left meanwhile', asy
   expect(server.requests.at(-1)?.path).toBe('https://x/card/?limit=4&offset=1');
 });
 
+test.each([true, false])(
+  'what is done while cards are on their way holds: the feed starts over: %s',
+  async (reset) => {
+    const { server, store, readIds } = open({
+      [FIRST_PAGE]: page([1, 2, 3, 4], 'https://x/next'),
+      'GET https://x/next': page([4, 5, 6]),
+      'GET /cards/v0.1/card/2/': card(2),
+    });
+    await store.dispatch(cardThunks.loadCards(true));
+    server.isSlow = true;
+    const loads = [
+      store.dispatch(cardThunks.loadCards(reset)),
+      store.dispatch(cardThunks.loadCardById(2)),
+    ];
+    await vi.waitFor(() => expect(server.held).toHaveLength(2));
+    const changed = card(4, { name: 'changed' });
+    store.dispatch(cardActions.dismissCardSuccess(2));
+    store.dispatch(cardActions.cardUpdate(card(5, { state: 'DELETED' })));
+    store.dispatch(cardActions.cardUpdate(changed));
+    store.dispatch(cardActions.cardUpdate(card(9)));
+    for (const release of server.held) release();
+    await Promise.all(loads);
+    expect(readIds()).toEqual(reset ? [1, 3, 4, 9] : [1, 3, 4, 9, 6]);
+    expect(store.getState().entities.cards.entities[4]).toEqual(changed);
+  },
+);
+
 test('what the server answers to an action is what is kept of a card', async () => {
   const answer = (id: number, fields: Partial<Card>) => card(id, { name: 'answered', ...fields });
   const { store, readIds } = open({

@@ -13,8 +13,9 @@ import {
   mergeSavedHomeFilters,
   type HomeFilterValues,
 } from './homeFilterRules';
-import { FEED_PAGE_SIZE, type Card } from './records';
+import { CARD_STATES, FEED_PAGE_SIZE, type Card } from './records';
 import type { TodoState } from './todoState';
+import { updateCards, updateFirstPage } from './updateCards';
 
 interface SettingsAnswer {
   readonly user_settings?: { readonly homeFeed_filters?: unknown } | null;
@@ -31,7 +32,8 @@ export const feedThunks = {
     (reset = false, limit = FEED_PAGE_SIZE): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(cardActions.loadCardsStart());
-      const { homeFilter, todo } = getState();
+      const start = getState();
+      const { homeFilter, todo } = start;
       const next = reset ? null : genNextUrl(todo);
       const request = APIcall.get<ListAnswer<Card>>({
         url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
@@ -42,7 +44,9 @@ export const feedThunks = {
         if (answer === 'dropped') return;
         const { body } = answer;
         const pagination = { next: body.next, prev: body.previous, goneBefore: todo.goneCount };
-        dispatch(cardActions.loadCardsSuccess(body.results, pagination, reset));
+        const update = reset ? updateFirstPage : updateCards;
+        const cards = update(body.results, start, getState());
+        dispatch(cardActions.loadCardsSuccess(cards, pagination, reset));
       } catch (error) {
         dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
       }
@@ -149,9 +153,12 @@ function genNextUrl({ goneCount, pagination }: TodoState): string | undefined {
 }
 
 function fetchCard(cardID: number, preventShowError: boolean): Command<Promise<Card>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (_dispatch, getState, { APIcall }) => {
+    const start = getState();
     const url = apiEndpoints.genPath('qvrCards.cards.instance', { cardID });
-    return (await APIcall.get<Card>({ url, token: true, preventShowError })).body;
+    const { body } = await APIcall.get<Card>({ url, token: true, preventShowError });
+    const [card] = updateCards([body], start, getState());
+    return card ?? { ...body, state: CARD_STATES.DELETED };
   };
 }
 

@@ -22,6 +22,8 @@ export interface TodoState {
   readonly errorMsg: string;
   /** Cards that have left the feed since the page loaded. Each lets the ones that follow move up. */
   readonly goneCount: number;
+  /** Which these were, the last to leave at the end. */
+  readonly goneIds: readonly number[];
   readonly isLoaded: boolean;
   readonly isLoading: boolean;
   readonly isLoadingCard: boolean;
@@ -40,6 +42,7 @@ const INITIAL: TodoState = {
   cardsState: {},
   errorMsg: '',
   goneCount: 0,
+  goneIds: [],
   isLoaded: false,
   isLoading: false,
   isLoadingCard: false,
@@ -109,12 +112,17 @@ function openEntry({ cardsState }: Draft<TodoState>, cardId: number): Draft<Card
 }
 
 function dropCard(state: Draft<TodoState>, cardId: number): void {
-  state.goneCount += 1;
+  noteGone(state, cardId);
   if (state.cardId === cardId) state.cardId = null;
 }
 
 function followCard(state: Draft<TodoState>, card: Card): void {
-  if (HIDDEN_STATES.includes(card.state)) state.goneCount += 1;
+  if (HIDDEN_STATES.includes(card.state)) noteGone(state, card.id);
+}
+
+function noteGone(state: Draft<TodoState>, cardId: number): void {
+  state.goneCount += 1;
+  state.goneIds.push(cardId);
 }
 
 function refuseCard(state: Draft<TodoState>, error: unknown): void {

@@ -1,5 +1,7 @@
+import type { EntityId } from './entityRecords';
+
 interface Entry {
-  readonly id: string;
+  readonly id: EntityId;
 }
 
 /**
@@ -27,7 +29,10 @@ export function findPushed<Item extends Entry>(
 }
 
 /** Ids of records that have left since. */
-export function findDeleted(before: readonly Entry[], now: readonly Entry[]): ReadonlySet<string> {
+export function findDeleted(
+  before: readonly Entry[],
+  now: readonly Entry[],
+): ReadonlySet<EntityId> {
   if (before === now) return new Set();
   const ids = new Set(now.map(({ id }) => id));
   return new Set(before.map(({ id }) => id).filter((id) => !ids.has(id)));
