@@ -1,0 +1,10 @@
+import { audienceThunks } from './audienceCommands';
+import { deskLookupThunks } from './deskLookupCommands';
+import { teamContextThunks } from './teamContextCommands';
+
+/** Everything that reads and changes the service desk on the server. Pages of cases import the parts that they need. */
+export const caseMgmtThunks = {
+  ...teamContextThunks,
+  ...deskLookupThunks,
+  ...audienceThunks,
+};

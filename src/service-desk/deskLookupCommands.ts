@@ -1,0 +1,192 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { caseMgmtActions } from './caseMgmtActions';
+import type {
+  ServiceDepartment,
+  ServiceTeam,
+  TaskClassification,
+  TaskStatusRecord,
+  TaskSubStatus,
+  TaskTypeRecord,
+} from './records';
+
+/** For pickers: a search may overtake an earlier one. */
+const departmentLoads = new NewestLoad();
+const teamLoads = new NewestLoad();
+/** Somebody may go on to another team before the substates of the first have come. */
+const substateLoads = new NewestLoad();
+
+/** What cases can be, and which departments and teams there are. */
+export const deskLookupThunks = {
+  loadTaskStatuses: (): Command<Promise<readonly TaskStatusRecord[]>> => async (dispatch) => {
+    dispatch(caseMgmtActions.loadTaskStatusesStart());
+    try {
+      const { results } = await dispatch(fetchList<TaskStatusRecord>('task.taskStatus'));
+      dispatch(caseMgmtActions.loadTaskStatusesSuccess(results));
+      return results;
+    } catch (error) {
+      dispatch(caseMgmtActions.loadTaskStatusesFail());
+      throw error;
+    }
+  },
+
+  loadTaskTypes: (): Command<Promise<readonly TaskTypeRecord[]>> => async (dispatch) => {
+    dispatch(caseMgmtActions.loadTaskTypesStart());
+    try {
+      const { results } = await dispatch(fetchList<TaskTypeRecord>('task.taskTypes'));
+      dispatch(caseMgmtActions.loadTaskTypesSuccess(results));
+      return results;
+    } catch (error) {
+      dispatch(caseMgmtActions.loadTaskTypesFail());
+      throw error;
+    }
+  },
+
+  /** The department has to be among those that are loaded. */
+  loadTaskClassification:
+    (departmentID: number): Command<Promise<readonly TaskClassification[]>> =>
+    async (dispatch, getState) => {
+      const { list } = getState().caseMgmt.serviceDepartment;
+      const department = list.find(({ id }) => id === departmentID);
+      if (!department) throw new Error('No department Selected');
+      const terms = new FilterQueryBuilder();
+      terms.equalTo('service_department', department.service_department ?? '');
+      const { results } = await dispatch(
+        fetchList<TaskClassification>('task.taskClassification', {
+          limit: 350,
+          qvr_filters: terms.asQueryString(),
+        }),
+      );
+      dispatch(caseMgmtActions.loadTaskClassifications(results));
+      return results;
+    },
+
+  /** The substates that the cases of a team can have now. */
+  loadSubstatesBySelectedTeam:
+    (
+      teamEid: string,
+    ): Command<
+      Promise<{ readonly count: number; readonly results: readonly TaskSubStatus[] } | 'dropped'>
+    > =>
+    async (dispatch) => {
+      const terms = new FilterQueryBuilder()
+        .equalTo('active', 'True')
+        .equalTo('service_team', teamEid);
+      const query = { qvr_filters: terms.asQueryString(), limit: 1000 };
+      dispatch(caseMgmtActions.loadSubstatesStart());
+      try {
+        const answer = await substateLoads.begin(
+          dispatch(fetchList<TaskSubStatus>('task.taskSubStatus', query)),
+        );
+        if (answer === 'dropped') return answer;
+        const { count, results } = answer;
+        const dictionary = Object.fromEntries(results.map((substate) => [substate.eid, substate]));
+        dispatch(caseMgmtActions.loadSubstatesSuccess({ count, dictionary, list: results }));
+        return { count, results };
+      } catch (error) {
+        dispatch(caseMgmtActions.loadSubstatesFail());
+        throw error;
+      }
+    },
+
+  loadServiceDepartmentById:
+    (serviceDepartmentID: number): Command<Promise<ServiceDepartment>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+        serviceDepartmentID,
+      });
+      return (await APIcall.get<ServiceDepartment>({ url, token: true })).body;
+    },
+
+  /** For pickers: the department that is chosen already stays on offer, whatever is searched. */
+  loadServiceDepartments:
+    (searchText = '', chosenEid = ''): Command<Promise<readonly ServiceDepartment[] | 'dropped'>> =>
+    async (dispatch) => {
+      const terms = new FilterQueryBuilder();
+      if (searchText) terms.contains('name', searchText);
+      const load = fetchWithChosen<ServiceDepartment>(
+        'qvrCaseMgmt.serviceDepartment',
+        terms,
+        chosenEid,
+      );
+      dispatch(caseMgmtActions.loadServiceDepartmentStart());
+      try {
+        const answer = await departmentLoads.begin(dispatch(load));
+        if (answer === 'dropped') return answer;
+        dispatch(caseMgmtActions.loadServiceDepartmentSuccess(answer.results, answer.count));
+        return answer.results;
+      } catch (error) {
+        dispatch(caseMgmtActions.loadServiceDepartmentFail());
+        throw error;
+      }
+    },
+
+  /** For pickers, as `loadServiceDepartments`. */
+  loadServiceTeamByDepartment:
+    (
+      departmentID: number,
+      searchText = '',
+      chosenEid = '',
+    ): Command<Promise<readonly ServiceTeam[] | 'dropped'>> =>
+    async (dispatch) => {
+      if (!departmentID) throw new Error('No Service Department is selected');
+      const terms = new FilterQueryBuilder().equalTo('service_department', departmentID);
+      if (searchText) terms.contains('name', searchText);
+      const load = fetchWithChosen<ServiceTeam>('qvrCaseMgmt.serviceTeam', terms, chosenEid);
+      dispatch(caseMgmtActions.LoadDepartmentTeamListStart());
+      try {
+        const answer = await teamLoads.begin(dispatch(load));
+        if (answer === 'dropped') return answer;
+        dispatch(caseMgmtActions.LoadDepartmentTeamListSuccess(answer.results, answer.count));
+        return answer.results;
+      } catch (error) {
+        dispatch(caseMgmtActions.LoadDepartmentTeamListFail());
+        throw error;
+      }
+    },
+};
+
+type TreeEndpoint = 'qvrCaseMgmt.serviceDepartment' | 'qvrCaseMgmt.serviceTeam';
+type LookupEndpoint =
+  | 'task.taskClassification'
+  | 'task.taskStatus'
+  | 'task.taskSubStatus'
+  | 'task.taskTypes';
+
+interface Found<Row> {
+  readonly count: number;
+  readonly results: readonly Row[];
+}
+
+function fetchList<Row>(
+  endpoint: TreeEndpoint | LookupEndpoint,
+  query?: Query,
+): Command<Promise<Found<Row>>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath(endpoint);
+    const { body } = await APIcall.get<Partial<ListAnswer<Row>>>({ url, query, token: true });
+    return { count: body.count ?? 0, results: body.results ?? [] };
+  };
+}
+
+function fetchWithChosen<Row extends { readonly id: number }>(
+  endpoint: TreeEndpoint,
+  terms: FilterQueryBuilder,
+  chosenEid: string,
+): Command<Promise<Found<Row>>> {
+  return async (dispatch) => {
+    const chosen = chosenEid
+      ? await dispatch(fetchList<Row>(endpoint, { qvr_filters: `eid__EQ=${chosenEid}` }))
+      : undefined;
+    const { count, results } = await dispatch(
+      fetchList<Row>(endpoint, { qvr_filters: terms.asQueryString() || null }),
+    );
+    const missing = chosen?.results
+      .slice(0, 1)
+      .filter(({ id }) => results.every((row) => row.id !== id));
+    return { count, results: [...results, ...(missing ?? [])] };
+  };
+}

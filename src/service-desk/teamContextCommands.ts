@@ -1,0 +1,99 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
+import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { watchSession } from '#/core/store/sessionEnd';
+import { unlessDropped } from '#/core/store/unlessDropped';
+import { caseMgmtActions } from './caseMgmtActions';
+import type { ServiceTeam } from './records';
+
+/** For whom somebody works. What comes after they have signed out is 'dropped'. */
+export const teamContextThunks = {
+  getMyServiceTeams:
+    ({ internal = false, external = false } = {}): Command<
+      Promise<readonly ServiceTeam[] | 'dropped'>
+    > =>
+    async (dispatch, _getState, { APIcall }) => {
+      const request = APIcall.get<ListAnswer<ServiceTeam>>({
+        url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.myTeams'),
+        query: { internal: internal || null, external: external || null, limit: 500 },
+        token: true,
+      });
+      try {
+        const answer = await unlessDropped(request, watchSession());
+        if (answer === 'dropped') return answer;
+        dispatch(caseMgmtActions.setMyTeams(answer.body.results));
+        return answer.body.results;
+      } catch (error) {
+        dispatch(caseMgmtActions.setMyTeamsFailure(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** The teams whose cases are worked on here. */
+  MyTeams: (): Command<Promise<void>> => async (dispatch) => {
+    await dispatch(teamContextThunks.getMyServiceTeams({ internal: true }));
+  },
+
+  /** The company's. */
+  getDefaultServiceTeam:
+    (): Command<Promise<ServiceTeam | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.defaultTeam');
+      const request = APIcall.get<ServiceTeam>({ url, token: true });
+      try {
+        const answer = await unlessDropped(request, watchSession());
+        if (answer === 'dropped') return answer;
+        dispatch(caseMgmtActions.setDefaultServiceTeam(answer.body));
+        return answer.body;
+      } catch (error) {
+        dispatch(caseMgmtActions.defaultServiceTeamFailure(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** Never rejects: a list can begin with either. `caseMgmt.defaultServiceTeamError` says what went wrong. */
+  getDefaultAndMyTeams: (): Command<Promise<void>> => async (dispatch) => {
+    await Promise.allSettled([
+      dispatch(teamContextThunks.getDefaultServiceTeam()),
+      dispatch(teamContextThunks.getMyServiceTeams({ internal: true })),
+    ]);
+  },
+
+  setConfigDefaultServiceTeam:
+    (teamEid: string): Command<Promise<HttpResponse>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(caseMgmtActions.setConfigDefaultServiceTeamStart());
+      try {
+        const answer = await APIcall.patch({
+          url: apiEndpoints.genPath('qvrConfig.defaultServiceTeam'),
+          data: { value: teamEid },
+          token: true,
+        });
+        dispatch(caseMgmtActions.setConfigDefaultServiceTeamSuccess());
+        return answer;
+      } catch (error) {
+        dispatch(caseMgmtActions.setConfigDefaultServiceTeamError(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** Whose cases have news. */
+  loadAreFeedsRead:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.areFeedsRead');
+      const { body } = await APIcall.get<Readonly<Record<string, boolean>>>({ url, token: true });
+      dispatch(caseMgmtActions.setAreFeedsRead(body));
+    },
+
+  setFeedRead:
+    (serviceTeamID: number): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      if (!serviceTeamID) throw new Error('serviceTeamId must be provided');
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance.setFeedRead', {
+        serviceTeamID,
+      });
+      await APIcall.post({ url, data: {}, token: true });
+    },
+};
