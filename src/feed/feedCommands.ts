@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { moveNextPage } from '#/backend/http/moveNextPage';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -24,6 +25,8 @@ interface SettingsAnswer {
 const feedLoads = new NewestLoad();
 /** Of the card that the address names. */
 const cardLoads = new NewestLoad();
+/** By person. What the server knows of their settings meanwhile is older. */
+const ordersBeingSaved = new Map<number, object>();
 
 /** Loads the feed and single cards, and keeps the filter. */
 export const feedThunks = {
@@ -98,11 +101,12 @@ export const feedThunks = {
   setInitialHomeFilters:
     (saved?: unknown): Command<Promise<unknown>> =>
     async (dispatch, getState, { APIcall }) => {
+      const userID = getCurrentUserId(getState());
+      const unsaved = ordersBeingSaved.get(userID ?? 0);
       if (saved && Object.keys(saved).length > 0) {
-        dispatch(cardActions.updateHomeFilter(mergeSavedHomeFilters(saved)));
+        dispatch(cardActions.updateHomeFilter(mergeSavedHomeFilters(unsaved ?? saved)));
         return undefined;
       }
-      const userID = getCurrentUserId(getState());
       if (!userID) return undefined;
       const { homeFilter } = getState();
       const { body } = await APIcall.get<SettingsAnswer>({
@@ -111,7 +115,7 @@ export const feedThunks = {
       });
       // Whoever has chosen something meanwhile keeps it.
       if (body.user_settings && getState().homeFilter === homeFilter) {
-        const { homeFeed_filters: filters } = body.user_settings;
+        const filters = unsaved ?? body.user_settings.homeFeed_filters;
         dispatch(cardActions.updateHomeFilter(mergeSavedHomeFilters(filters)));
       }
       return body;
@@ -125,12 +129,18 @@ export const feedThunks = {
       if (!userID) return undefined;
       const homeFilter = applyFilterValues(getState().homeFilter, values);
       dispatch(cardActions.updateHomeFilter(homeFilter));
-      const { body } = await APIcall.post({
-        url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
-        data: { user_settings: { homeFeed_filters: { sort_by: findSortSection(homeFilter) } } },
-        token: true,
-      });
-      return body;
+      const order = { sort_by: findSortSection(homeFilter) };
+      ordersBeingSaved.set(userID, order);
+      try {
+        const { body } = await APIcall.post({
+          url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
+          data: { user_settings: { homeFeed_filters: order } },
+          token: true,
+        });
+        return body;
+      } finally {
+        if (ordersBeingSaved.get(userID) === order) ordersBeingSaved.delete(userID);
+      }
     },
 };
 
@@ -138,18 +148,10 @@ function genFeedUrl(query: string, limit: number): string {
   return `${apiEndpoints.genPath('qvrCards.cards')}${query || '?'}${query && '&'}limit=${limit}`;
 }
 
-/**
- * The link that came with the last page. It counts places from the top, so after some cards have left it would pass over
- * as many of those that follow; what comes twice is kept once.
- */
+/** The link that came with the last page. */
 function genNextUrl({ goneCount, pagination }: TodoState): string | undefined {
   const { next, goneBefore = goneCount } = pagination;
-  const gone = goneCount - goneBefore;
-  if (!next || gone === 0) return next ?? undefined;
-  return next.replace(
-    /([?&]offset=)(\d+)/,
-    (_link, name: string, offset: string) => name + Math.max(0, Number(offset) - gone),
-  );
+  return next ? moveNextPage(next, goneCount - goneBefore) : undefined;
 }
 
 function fetchCard(cardID: number, preventShowError: boolean): Command<Promise<Card>> {

@@ -6,6 +6,9 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
+  'ui.cases.no_service_teams':
+    'Es ist kein Serviceteam eingerichtet, das Anfragen an Quarvel weiterleitet',
+  'ui.cases.not_in_a_team': 'Du gehörst zu keinem Serviceteam',
   'ui.chat.add_subscriber': 'Du fügst „{name}“ hinzu. Das lässt sich nicht rückgängig machen.',
   'ui.chat.agent_failed': 'Fehler bei Tellwyn',
   'ui.chat.article_failed': 'Der Artikel konnte nicht geöffnet werden.',

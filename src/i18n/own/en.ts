@@ -9,6 +9,8 @@ export const OWN_EN = {
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': 'Quarter {number} of {year}',
+  'ui.cases.no_service_teams': 'No Service Teams configured to route to Quarvel',
+  'ui.cases.not_in_a_team': 'The user does not belong to any Service Team',
   'ui.chat.add_subscriber': 'You are about to add "{name}". This cannot be undone.',
   'ui.chat.agent_failed': 'Tellwyn error',
   'ui.chat.article_failed': 'The article could not be opened.',
