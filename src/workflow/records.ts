@@ -82,6 +82,15 @@ export interface WorkflowRequest {
   readonly steps_completed?: number;
 }
 
+/** The first page of an invitation: whoever answers it is signed in. */
+export interface OnboardActivity {
+  readonly id: number | string;
+  readonly frontend_blob: FrontendBlob;
+  readonly frontend_intl?: Readonly<Record<string, string>> | null;
+  readonly attributes?: WorkflowAttributes;
+  readonly methods?: unknown;
+}
+
 /** What went wrong with a call, as the task's blocks look for it. */
 export interface WorkflowError {
   readonly messages: unknown;

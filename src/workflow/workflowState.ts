@@ -1,46 +1,27 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-
-/** One thing that a task draws: a text, a field, a choice ... Its other fields depend on the template. */
-export interface WorkflowBlock {
-  readonly id: number | string;
-  readonly template: string;
-  readonly type: string;
-  readonly [property: string]: unknown;
-}
-
-/** The frame around the blocks. */
-export interface WorkflowNav {
-  readonly background?: UnknownRecord;
-  readonly quarvelLogo: boolean;
-  readonly footer: { readonly hide: boolean; readonly next: string; readonly skip: string };
-  readonly progress: boolean;
-  readonly toolbar: {
-    readonly hide: boolean;
-    readonly next: string;
-    readonly prev: string;
-    readonly title: string;
-  };
-}
+import type { FrontendBlob, OnboardActivity, WorkflowAttributes } from './records';
 
 /** The one workflow request that runs, and the task that it shows. */
 export interface WorkflowState {
   readonly OTPisLoading: boolean;
   /** The task's data, by number. */
-  readonly attributes: Readonly<Record<string, UnknownRecord>>;
+  readonly attributes: WorkflowAttributes;
   /** What the server's steps hand on to later tasks. */
   readonly backendScratch: UnknownRecord;
-  readonly blob: { readonly blocks: readonly WorkflowBlock[]; readonly nav: WorkflowNav };
+  readonly blob: FrontendBlob;
   /** The field that was left last. */
   readonly blurField: string | null;
   readonly eidToID: Readonly<Record<string, number>>;
+  /** Texts by block id, or the error of a failed call. */
   readonly errors: UnknownRecord;
-  readonly frontendIntl: UnknownRecord;
+  readonly frontendIntl: Readonly<Record<string, string>>;
   /** What this client hands on to later tasks. */
   readonly frontendScratch: UnknownRecord;
   readonly loading: boolean;
   readonly overLoading: boolean;
-  readonly payload: UnknownRecord;
+  /** The first page of an invitation, as it came. */
+  readonly payload: Partial<OnboardActivity>;
   readonly progress: { readonly max_steps: number; readonly steps_completed: number };
   readonly sessionId: {
     readonly code: string | null;
@@ -66,7 +47,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: WorkflowState = {
+export const WORKFLOW_STATE_DEFAULTS: WorkflowState = {
   OTPisLoading: false,
   attributes: {},
   backendScratch: {},
@@ -105,4 +86,4 @@ const INITIAL: WorkflowState = {
   taskProgress: null,
 };
 
-export const workflowStateReducer = tableReducer<WorkflowState>(INITIAL, {});
+export const workflowStateReducer = tableReducer<WorkflowState>(WORKFLOW_STATE_DEFAULTS);

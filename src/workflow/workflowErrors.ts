@@ -1,0 +1,20 @@
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { WorkflowError } from './records';
+
+/** The request belongs to somebody else, or there is none. */
+export class NoAccessError extends Error {
+  readonly status = 403;
+
+  constructor() {
+    super("Current user doesn't have access to this workflow at this time.");
+  }
+}
+
+/** What the slice keeps of a failure: the server's words where it had any. */
+export function toWorkflowError(error: unknown): WorkflowError {
+  if (isHttpFailure(error) && error.response) {
+    const { body, text, status } = error.response;
+    return { messages: body ?? [text], status };
+  }
+  return { messages: [error], status: error instanceof NoAccessError ? error.status : '' };
+}

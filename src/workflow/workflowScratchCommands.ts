@@ -1,0 +1,157 @@
+import { Mutex } from 'es-toolkit/promise';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { HttpResponse } from '#/backend/http/httpTypes';
+import type { UnknownRecord } from '#/core/entities/entityRecords';
+import { isPlain } from '#/core/forms/areValuesEqual';
+import type { Command } from '#/core/store/command';
+import type { User } from '#/core/users/records';
+import { openedRequest } from './openedRequest';
+import type { WorkflowRequest } from './records';
+import type { WorkflowState } from './workflowState';
+import { workflowStateActions } from './workflowStateActions';
+
+type Saved = Promise<WorkflowRequest | 'dropped'>;
+
+/** What a request hands on from task to task. With `reload` the request's task is shown anew as well. */
+export const workflowScratchThunks = {
+  /** Replaces all of it. */
+  saveToFrontEndScratch: (scratch: UnknownRecord, reload = false) =>
+    saveScratch(FRONT_END, () => scratch, reload),
+  /** Sets some of its keys. */
+  updateFrontEndScratch: (fields: UnknownRecord, reload = false) =>
+    saveScratch(FRONT_END, ({ frontendScratch }) => ({ ...frontendScratch, ...fields }), reload),
+
+  saveToBackEndScratch: (scratch: UnknownRecord, reload = false) =>
+    saveScratch(BACK_END, () => scratch, reload),
+  /** Sets keys of the one record that is the client's to write. */
+  updateTempDataBackEndScratch: (fields: UnknownRecord, reload = false) =>
+    saveScratch(
+      BACK_END,
+      ({ backendScratch: { [TEMP_DATA]: known } }) => ({
+        [TEMP_DATA]: { ...(isPlain(known) && known), ...fields },
+      }),
+      reload,
+    ),
+
+  /** Changes the person whom the workflow is about; does nothing for a workflow about nobody. */
+  updateRequestedForUser:
+    (fields: UnknownRecord): Command<Promise<User | undefined>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const userID = getState().workflowState.sessionId.userRequestedFor;
+      if (!userID) return undefined;
+      dispatch(workflowStateActions.loading());
+      const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
+      try {
+        const { body: known } = await APIcall.get<User & { readonly secondary_email?: string }>({
+          url,
+          token: true,
+        });
+        const { email, first_name, last_name, secondary_email } = known;
+        const data = {
+          email,
+          first_name,
+          last_name,
+          ...(secondary_email && { secondary_email }),
+          ...fields,
+        };
+        const { body } = await APIcall.patch<User>({ url, data, token: true });
+        dispatch(workflowStateActions.updateRequestedForUserSuccess(body));
+        return body;
+      } catch (error) {
+        dispatch(workflowStateActions.exitLoading());
+        throw error;
+      }
+    },
+
+  /** Puts a text at the field of a block. */
+  setBlockError:
+    ({ id, msg }: { readonly id: number | string; readonly msg: string }): Command =>
+    (dispatch, getState) => {
+      const { errors } = getState().workflowState;
+      dispatch(workflowStateActions.setBlockErrors({ ...errors, [id]: msg }));
+    },
+
+  /** Sends a one-time code, and remembers the way for sending it again. */
+  sendOTP:
+    (method?: string): Command<Saved> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrUser.users.sendOtp');
+      await dispatch(runOTP(APIcall.post({ url, data: { method }, token: true })));
+      return dispatch(workflowScratchThunks.saveToFrontEndScratch({ method }));
+    },
+  validateOTP:
+    (code: string): Command<Promise<void>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrUser.users.verifyOtp');
+      return dispatch(runOTP(APIcall.post({ url, data: { code }, token: true })));
+    },
+};
+
+const TEMP_DATA = 'scratch.temp_data';
+
+/** Of two saves at once the second is built on what the first has left. */
+const FRONT_END = {
+  field: 'frontend_scratch',
+  saves: new Mutex(),
+  start: workflowStateActions.saveScratchStart,
+  succeed: workflowStateActions.saveScratchSuccess,
+  fail: workflowStateActions.saveScratchFail,
+} as const;
+
+const BACK_END = {
+  field: 'backend_scratch',
+  saves: new Mutex(),
+  start: workflowStateActions.saveBEScratchStart,
+  succeed: workflowStateActions.saveBEScratchSuccess,
+  fail: workflowStateActions.saveBEScratchFail,
+} as const;
+
+function saveScratch(
+  { field, saves, start, succeed, fail }: typeof FRONT_END | typeof BACK_END,
+  build: (state: WorkflowState) => UnknownRecord,
+  reload: boolean,
+): Command<Saved> {
+  return async (dispatch, getState, { APIcall }) => {
+    const requestID = getState().workflowState.sessionId.workflowRequestID;
+    dispatch(start());
+    if (!requestID) {
+      dispatch(workflowStateActions.saveScratchFail('No workflow request id'));
+      // Nobody may go on as if it had been kept.
+      return new Promise(() => undefined);
+    }
+    await saves.acquire();
+    try {
+      const { workflowState } = getState();
+      if (workflowState.sessionId.workflowRequestID !== requestID) return 'dropped';
+      dispatch(start());
+      const url = apiEndpoints.genPath('workflow.workflowRequest.instance', {
+        workflowRequestID: requestID,
+      });
+      const data = { [field]: build(workflowState) };
+      const answer = await openedRequest.add(
+        APIcall.put<WorkflowRequest>({ url, data, token: true }),
+      );
+      if (answer === 'dropped') return answer;
+      dispatch(succeed(answer.body[field] ?? {}));
+      if (reload) dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
+      return answer.body;
+    } catch (error) {
+      dispatch(fail(error));
+      throw error;
+    } finally {
+      saves.release();
+    }
+  };
+}
+
+function runOTP(call: Promise<HttpResponse>): Command<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(workflowStateActions.otpStart());
+    try {
+      dispatch(workflowStateActions.otpSuccess((await call).body));
+    } catch (error) {
+      dispatch(workflowStateActions.otpError(error));
+      throw error;
+    }
+  };
+}

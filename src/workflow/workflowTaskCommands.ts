@@ -1,0 +1,188 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { FormValues } from '#/core/forms/formRecord';
+import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import type { User } from '#/core/users/records';
+import { collectAnswers } from './blob/blockValues';
+import { NO_ACCESS_BLOB } from './noAccessBlob';
+import { openedRequest } from './openedRequest';
+import type { WorkflowRequest } from './records';
+import { NoAccessError, toWorkflowError } from './workflowErrors';
+import { workflowStateActions } from './workflowStateActions';
+
+interface OpenedRequest {
+  readonly request: WorkflowRequest;
+  readonly user: User | null;
+}
+
+/** Without an id they are about the request that is open. */
+export const workflowTaskThunks = {
+  /**
+   * Opens a request and shows its current task. "refused": it is over, gone or somebody else's, and the screen says so.
+   * Rejects when there is nothing to show at all.
+   */
+  resumeWorkflow:
+    (requestID: number): Command<Promise<'shown' | 'refused' | 'dropped'>> =>
+    async (dispatch) => {
+      dispatch(workflowStateActions.overLoading());
+      try {
+        const opened = await openedRequest.begin(dispatch(openRequest(requestID)));
+        if (opened === 'dropped') return opened;
+        if (opened.request.state !== 'ARCHIVED' && opened.request.current_workflowtask) {
+          dispatch(workflowStateActions.resumeWorkflowSuccess(opened.request, opened.user));
+          return 'shown';
+        }
+      } catch (error) {
+        if (![403, 404, 500].includes(Number(toWorkflowError(error).status))) throw error;
+      }
+      dispatch(workflowStateActions.resumeWorkflowFail(NO_ACCESS_BLOB));
+      return 'refused';
+    },
+
+  moveNextWorkflowTask: (requestID?: number) => move('setNextTask', requestID),
+  movePrevWorkflowTask: (requestID?: number) => move('setPrevTask', requestID),
+
+  /** Saves nothing of the task and moves on. */
+  skipCurrentTask:
+    (requestID?: number): Command<Promise<WorkflowRequest | 'dropped'>> =>
+    async (dispatch) => {
+      const saved = await dispatch(sendEntry(undefined, requestID));
+      return saved === 'dropped' ? saved : dispatch(move('setNextTask', requestID));
+    },
+
+  /** Saves what was entered into the attributes of the task. What the server refuses appears at the fields. */
+  saveAttributes:
+    (values: FormValues, requestID?: number): Command<Promise<'saved' | 'dropped'>> =>
+    (dispatch, getState) => {
+      // The blocks as the server sent them: the translated ones have other defaults.
+      const { blocks } = getState().workflowState.blob;
+      const answers = { current_workflowtask: collectAnswers(blocks, values) };
+      return dispatch(sendEntry(answers, requestID));
+    },
+
+  /**
+   * For a move whose answer was lost: it may have been made all the same. Gives the request if it has moved on, and
+   * shows its task.
+   */
+  findLostMove:
+    (requestID: number): Command<Promise<WorkflowRequest | undefined | 'dropped'>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(workflowStateActions.loading());
+      const url = genRequestPath('getEntry', requestID);
+      try {
+        const answer = await openedRequest.add(
+          APIcall.get<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
+        );
+        if (answer === 'dropped') return answer;
+        const { body: request } = answer;
+        const shown = getState().workflowState.sessionId.workflowTaskID;
+        if (request.current_workflowtask?.id === shown) return undefined;
+        dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+        return request;
+      } catch (error) {
+        dispatch(workflowStateActions.exitLoading());
+        throw error;
+      }
+    },
+};
+
+/** Reads the request, and has the server begin it, or its next workflow, where it stands between two. */
+function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
+  return async (_dispatch, getState, { APIcall }) => {
+    // The screen itself says that a request can't be opened. Nobody is led away from the page below it.
+    const options = { token: true, preventShowError: true, preventKickOut: 403 } as const;
+    const { body } = await APIcall.get<WorkflowRequest>({
+      url: apiEndpoints.genPath('workflow.workflowRequest.instance', {
+        workflowRequestID: requestID,
+      }),
+      ...options,
+    });
+    if (body.assigned_to !== getCurrentUserId(getState())) throw new NoAccessError();
+
+    const entry = await APIcall.get<WorkflowRequest>({
+      url: genRequestPath('getEntry', requestID),
+      ...options,
+    }).catch((error: unknown) => {
+      throw toWorkflowError(error).status === '' ? new NoAccessError() : error;
+    });
+    let request = entry.body;
+    if (isBetweenTasks(request)) {
+      const url = genRequestPath('setNextTask', requestID);
+      request = (await APIcall.post<WorkflowRequest>({ url, ...options })).body;
+    }
+    if (!request.requested_for) return { request, user: null };
+    const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: request.requested_for });
+    return { request, user: (await APIcall.get<User>({ url, ...options })).body };
+  };
+}
+
+/** It has never run, or it has been handed to a workflow that hasn't begun. */
+function isBetweenTasks({ other_info: info, current_workflow: current }: WorkflowRequest): boolean {
+  const history = info?.history;
+  if (!history) return true;
+  const last = history.at(-1)?.[0] ?? history.at(-2)?.[0];
+  return Boolean(last) && last !== current;
+}
+
+function move(
+  step: 'setNextTask' | 'setPrevTask',
+  requestID?: number,
+): Command<Promise<WorkflowRequest | 'dropped'>> {
+  return async (dispatch, getState, { APIcall }) => {
+    dispatch(workflowStateActions.loading());
+    const url = genRequestPath(
+      step,
+      requestID ?? getState().workflowState.sessionId.workflowRequestID,
+    );
+    try {
+      const answer = await openedRequest.add(
+        APIcall.post<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
+      );
+      if (answer === 'dropped') return answer;
+      dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
+      return answer.body;
+    } catch (error) {
+      dispatch(workflowStateActions.exitLoading());
+      throw error;
+    }
+  };
+}
+
+function sendEntry(
+  data: object | undefined,
+  requestID?: number,
+): Command<Promise<'saved' | 'dropped'>> {
+  return async (dispatch, getState, { APIcall }) => {
+    dispatch(workflowStateActions.loading());
+    const url = genRequestPath(
+      'setEntry',
+      requestID ?? getState().workflowState.sessionId.workflowRequestID,
+    );
+    // The form shows what is wrong, at the fields or above its buttons.
+    const options = {
+      url,
+      data,
+      token: true,
+      preventShowError: true,
+      preventKickOut: 403,
+    } as const;
+    try {
+      if ((await openedRequest.add(APIcall.post(options))) === 'dropped') return 'dropped';
+      dispatch(workflowStateActions.setEntrySuccess());
+      return 'saved';
+    } catch (error) {
+      dispatch(workflowStateActions.setEntrySuccess());
+      dispatch(workflowStateActions.setBlockErrors(toWorkflowError(error)));
+      throw error;
+    }
+  };
+}
+
+type RequestStep = 'getEntry' | 'setEntry' | 'setNextTask' | 'setPrevTask';
+
+function genRequestPath(step: RequestStep, requestID: number | null): string {
+  if (!requestID) throw new Error('No workflow request id');
+  return apiEndpoints.genPath(`workflow.workflowRequest.instance.${step}`, {
+    workflowRequestID: requestID,
+  });
+}
