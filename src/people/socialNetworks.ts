@@ -28,21 +28,21 @@ export const SOCIAL_NETWORKS: Readonly<Record<SocialNetworkKind, readonly Social
     {
       value: 'linkedin',
       text: 'LinkedIn',
-      placeholder: 'ui.profile.name_or_url',
+      placeholder: 'label.username_or_url',
       url: 'https://www.linkedin.com/in/',
       regex: /https?:\/\/(?:w+.)?linkedin.com\/in\/([A-z\p{L}\p{M}\p{N}% _-]+)\/?/u,
     },
     {
       value: 'twitter',
       text: 'Twitter',
-      placeholder: 'ui.profile.at_name_or_url',
+      placeholder: 'label.@username_or_url',
       url: 'https://twitter.com/',
       regex: /https?:\/\/(?:.*.)?twitter.com\/([A-z0-9 _]+)\/?/,
     },
     {
       value: 'facebook',
       text: 'Facebook',
-      placeholder: 'ui.profile.name_or_url',
+      placeholder: 'label.username_or_url',
       url: 'https://www.facebook.com/',
       // People without a name there have a number behind "profile.php".
       regex: /https?:\/\/(?:w+.)?facebook.com\/(?!profile\.php)([A-Za-z0-9 _.-]+)\/?/,
@@ -50,7 +50,7 @@ export const SOCIAL_NETWORKS: Readonly<Record<SocialNetworkKind, readonly Social
     {
       value: 'instagram',
       text: 'Instagram',
-      placeholder: 'ui.profile.at_name_or_url',
+      placeholder: 'label.@username_or_url',
       url: 'https://www.instagram.com/',
       regex:
         /https?:\/\/(?:www.)?instagram.com\/([A-Za-z0-9_](?:[A-Za-z0-9_.]{0,28}[A-Za-z0-9_])?)/,

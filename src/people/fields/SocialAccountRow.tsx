@@ -59,7 +59,7 @@ export function SocialAccountRow({ name, account, networks }: SocialAccountRowPr
           autoCapitalize="none"
           autoComplete="false"
           icon={isFromLink ? 'check' : undefined}
-          placeholder={formatMessage({ id: known?.placeholder ?? 'ui.profile.name' })}
+          placeholder={formatMessage({ id: known?.placeholder ?? 'label.user_name' })}
           value={typeof username.value === 'string' ? username.value : ''}
           onChange={(event) => handleName(event.target.value)}
           onFocus={username.onFocus}
