@@ -15,6 +15,7 @@ const drawings = {
   agentPaths: await load(`${folder}/agentPaths.ts`),
   announcements: (await load(`${folder}/announcementDrawings.ts`)).ANNOUNCEMENT_DRAWINGS,
   cards: (await load(`${folder}/cardDrawings.ts`)).CARD_DRAWINGS,
+  catalog: (await load(`${folder}/catalogDrawings.ts`)).CATALOG_DRAWINGS,
   menus: (await load(`${folder}/menuDrawings.ts`)).MENU_DRAWINGS,
 };
 const { launchBrowser } = await load('./e2e/browser.ts');

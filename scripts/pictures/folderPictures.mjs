@@ -24,6 +24,9 @@ export function listFolderPictures(drawings) {
     ...Object.entries(drawings.cards).map(([name, drawing]) =>
       makeIcon(`${FOLDER}/cards/cards${joinWords(name)}.svg`, drawing),
     ),
+    ...Object.entries(drawings.catalog).map(([name, drawing]) =>
+      makeIcon(`${FOLDER}/catalog/catalog${joinWords(name)}.svg`, drawing),
+    ),
     ...INTEGRATION_TILES.map(({ file, drawing }) =>
       makePicture(`${FOLDER}/integrations/${file}`, [96, 96], drawing),
     ),

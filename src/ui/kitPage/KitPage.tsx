@@ -12,6 +12,7 @@ import { LANGUAGES, type ExampleLocale } from './languages';
 import { ListExamples } from './ListExamples';
 import { OverlayExamples } from './OverlayExamples';
 import { PickerExamples } from './PickerExamples';
+import { PictureExamples } from './PictureExamples';
 import { ScreenPartExamples } from './ScreenPartExamples';
 import { TableExamples } from './TableExamples';
 import { wearTenantColours, type TenantName } from './tenantColours';
@@ -28,6 +29,7 @@ const EXAMPLES = {
   Parts: ScreenPartExamples,
   Lists: ListExamples,
   Pickers: PickerExamples,
+  Pictures: PictureExamples,
 };
 
 const TENANTS = { blue: 'blue', amber: 'amber' } as const;

@@ -11,12 +11,9 @@ export interface LineIconProps {
 export type LineIcon = ComponentType<LineIconProps>;
 
 /** An icon as large as its box. Its lines have the colour of the text around it. */
-export function createLineIcon<Name extends string>(
-  name: Name,
-  useDrawings: () => Readonly<Record<Name, LineDrawing>> | undefined,
-): LineIcon {
+export function createLineIcon(useDrawing: () => LineDrawing | undefined): LineIcon {
   return memo(function LineIcon({ className, color = '#F00' }: LineIconProps) {
-    const drawing = useDrawings()?.[name];
+    const drawing = useDrawing();
     return (
       <svg
         className={className ? `primary icon ${className}` : 'primary icon'}

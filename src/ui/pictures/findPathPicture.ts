@@ -1,6 +1,6 @@
 import type { LineIcon } from './createLineIcon';
 import { getImageAddress } from './getImageAddress';
-import { LINE_ICONS } from './lineIcons';
+import { getCatalogIcon, LINE_ICONS } from './lineIcons';
 
 const ICON_PATH = /^\/images\/(cards\/cards|catalog\/catalog)-([a-z-]+)\.svg$/;
 
@@ -14,7 +14,7 @@ export function findPathPicture(path: string): LineIcon | string {
   const name = words.replace(/(^|-)([a-z])/g, (_match, _dash, letter: string) =>
     letter.toUpperCase(),
   );
+  if (folder.startsWith('catalog')) return getCatalogIcon(name);
   const icons: Readonly<Record<string, LineIcon>> = LINE_ICONS.CardIcons;
-  // The shelves of the shop have no icons of their own yet.
-  return icons[name] ?? (folder.startsWith('catalog') ? LINE_ICONS.CardIcons.CatalogLink : path);
+  return icons[name] ?? path;
 }

@@ -56,6 +56,7 @@ const CARD_ICONS = [
 
 const useAnnouncements = lateModule(() => import('./drawings/announcementDrawings'));
 const useCards = lateModule(() => import('./drawings/cardDrawings'));
+const useCatalog = lateModule(() => import('./drawings/catalogDrawings'));
 
 /** Icons by group and name. The drawings of a group load when its first icon is shown. */
 export const LINE_ICONS = {
@@ -70,6 +71,24 @@ function createIcons<Name extends string>(
   names: readonly Name[],
   useDrawings: () => Readonly<Record<Name, LineDrawing>> | undefined,
 ) {
-  const icons = names.map((name) => [name, createLineIcon(name, useDrawings)] as const);
+  const icons = names.map((name) => [name, createLineIcon(() => useDrawings()?.[name])] as const);
   return Object.fromEntries(icons) as Readonly<Record<Name, LineIcon>>;
+}
+
+const catalogIcons = new Map<string, LineIcon>();
+
+/**
+ * The icon of a shelf of the shop, such as "HardwareLaptop". There are a hundred, so their names load with the drawings.
+ * A name that isn't among them gets the picture of things that fit on no other shelf.
+ */
+export function getCatalogIcon(name: string): LineIcon {
+  const icon = catalogIcons.get(name) ?? createLineIcon(() => useCatalogDrawing(name));
+  catalogIcons.set(name, icon);
+  return icon;
+}
+
+function useCatalogDrawing(name: string): LineDrawing | undefined {
+  const drawings: Readonly<Record<string, LineDrawing>> | undefined =
+    useCatalog(true)?.CATALOG_DRAWINGS;
+  return drawings?.[name] ?? drawings?.Other;
 }
