@@ -14,9 +14,11 @@ export function actOnCard(
   command: Command<Promise<unknown>>,
 ): Command<Promise<boolean>> {
   return async (dispatch, getState) => {
+    // Several cards may stand for the same thing, and so share an address.
+    const isOther = ![null, card.id].includes(getState().todo.cardId);
     const isDone = await dispatch(guardCard(card.id, command));
     const isGone = !selectEntity(getState(), 'cards', card.id);
-    if (isDone && isGone && isCardOpen(card, history.location.pathname)) {
+    if (isDone && isGone && !isOther && isCardOpen(card, history.location.pathname)) {
       const home = appRoutes.genPath('app.toDo');
       // Back then leads to the feed, too.
       history.replace(home);

@@ -10,14 +10,19 @@ const TYPES_WITH_PAGE: readonly unknown[] = [
   CARD_TYPES.TYPE_WORKFLOW,
 ];
 
-/** The address at which the detail column shows a card: "/app/home/announcement/42". */
-export function genCardPath({ type, object_id: announcementId }: Card): string | undefined {
-  if (!type || !announcementId || !TYPES_WITH_PAGE.includes(type)) return undefined;
-  return appRoutes.genPath('app.toDo.cardDetail', { type: type.toLowerCase(), announcementId });
+/** The address at which the detail column shows a card, if the feed leads there: "/app/home/announcement/42". */
+export function genCardPath(card: Card): string | undefined {
+  return TYPES_WITH_PAGE.includes(card.type) ? genDetailPath(card) : undefined;
 }
 
+/** Links from elsewhere open cards of every type. */
 export function isCardOpen(card: Card, pathname: string): boolean {
-  return genCardPath(card) === pathname.toLowerCase().replace(/\/$/, '');
+  return genDetailPath(card) === pathname.toLowerCase().replace(/\/$/, '');
+}
+
+function genDetailPath({ type, object_id: announcementId }: Card): string | undefined {
+  if (!type || !announcementId) return undefined;
+  return appRoutes.genPath('app.toDo.cardDetail', { type: type.toLowerCase(), announcementId });
 }
 
 /** The card that an address is about: the one whose conversation it names, or the one that its page has found. */

@@ -1,4 +1,5 @@
 import { merge } from 'es-toolkit/object';
+import { pickTranslation } from '#/i18n/pickTranslation';
 import { CARD_BEHAVIOR_TYPES, CARD_TYPES, type Card, type CardText } from './records';
 
 /** Whether a card is drawn from its blob alone, and not from its own fields. */
@@ -7,16 +8,12 @@ export function isForced({ type, frontend_blob: blob }: Card): boolean {
 }
 
 export function isSurvey({ type, behavior_type: behavior }: Card): boolean {
-  return (
-    type?.toUpperCase() === CARD_TYPES.TYPE_SURVEY ||
-    behavior === CARD_BEHAVIOR_TYPES.ANNOUNCEMENT_SURVEY
-  );
+  return isSurveyType(type) || behavior === CARD_BEHAVIOR_TYPES.ANNOUNCEMENT_SURVEY;
 }
 
 export function getCardHeader(card: Card): string {
   if (card.header && !isForced(card)) return card.header.text ?? '';
-  const isSurveyCard = card.type === CARD_TYPES.TYPE_SURVEY;
-  const header = isSurveyCard ? card.backend_blob?.header : card.frontend_blob?.header;
+  const header = isSurveyType(card.type) ? card.backend_blob?.header : card.frontend_blob?.header;
   return header?.text ?? '';
 }
 
@@ -29,7 +26,7 @@ const translated = new WeakMap<Card, Map<string, Card>>();
 
 /** The card in a language, where the server has sent one. The same card gives the same object every time. */
 export function translateCard(card: Card, language: string): Card {
-  const translation = card.frontend_blob?.intl?.[language];
+  const translation = pickTranslation(card.frontend_blob?.intl, language);
   if (!translation) return card;
   const known = translated.get(card) ?? new Map<string, Card>();
   translated.set(card, known);
@@ -39,4 +36,9 @@ export function translateCard(card: Card, language: string): Card {
   };
   known.set(language, result);
   return result;
+}
+
+/** It comes as "survey", too. */
+function isSurveyType(type: string | undefined): boolean {
+  return type?.toUpperCase() === CARD_TYPES.TYPE_SURVEY;
 }

@@ -210,3 +210,25 @@ test('only the order is saved, and what somebody chose meanwhile is not taken ba
     user_settings: { homeFeed_filters: { sort_by: HOME_FEED_FILTERS[1] } },
   });
 });
+
+test('an order that is still being saved holds on the next visit', async () => {
+  const { server, store } = open({
+    'GET /qvruser/v0.1/users/7/user_settings/': { user_settings: {} },
+  });
+  store.dispatch({ type: 'APP_BOOTSTRAP_SUCCESS', me: { id: 7 }, bootstrapData: {} });
+  server.isSlow = true;
+  const onlyLast = [0, 1, 2, 3, 4].map((place) => ({ value: place, checked: place === 4 }));
+  const change = store.dispatch(
+    cardThunks.updateHomeFilter({
+      'label.show': {},
+      'label.sort_by': { sort: onlyLast },
+      'label.time_period': {},
+    }),
+  );
+  const chosen = store.getState().homeFilter;
+  const visit = store.dispatch(cardThunks.setInitialHomeFilters());
+  await vi.waitFor(() => expect(server.held).toHaveLength(2));
+  for (const release of server.held) release();
+  await Promise.all([change, visit]);
+  expect(store.getState().homeFilter).toEqual(chosen);
+});

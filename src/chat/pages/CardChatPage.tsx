@@ -1,6 +1,5 @@
-import { selectEntity } from '#/core/entities/entitySelectors';
-import { useAppSelector } from '#/core/store/hooks';
 import { CARD_OPERATION_STATES, CARD_TYPES } from '#/feed/records';
+import { useKeptCard } from '#/feed/useKeptCard';
 import { CaseSubscribers } from '../subscribers/CaseSubscribers';
 import { DirectChatView } from './DirectChatView';
 import { ScopedChatView } from './ScopedChatView';
@@ -15,7 +14,7 @@ interface CardChatPageProps {
 
 /** Beside the feed: the conversation about a card, or with the person whom a card is about. */
 export function CardChatPage({ params: { cardID, channelID, userID } }: CardChatPageProps) {
-  const card = useAppSelector((state) => selectEntity(state, 'cards', Number(cardID)));
+  const card = useKeptCard(userID ? null : Number(cardID));
   const taskId = card?.object_id ?? undefined;
   if (userID) return <DirectChatView active userID={userID} />;
   return (

@@ -1,17 +1,13 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
-import { selectEntity } from '#/core/entities/entitySelectors';
+import { useLayoutEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { feedThunks } from '../feedCommands';
-import { CARD_STATES, type Card } from '../records';
+import type { Card } from '../records';
+import { useKeptCard } from '../useKeptCard';
 
-/** The card that an address names, kept on the screen while the feed beside it starts over without it. */
+/** The card that an address names by what stands behind it. */
 export function useShownCard(type: string, objectId: string): Card | undefined {
   const dispatch = useAppDispatch();
-  const cardId = useAppSelector(({ todo }) => todo.cardId);
-  const stored = useAppSelector((state) => selectEntity(state, 'cards', cardId));
-  const isBusy = useAppSelector(({ todo }) => Boolean(todo.cardsState[cardId ?? 0]?.isDoingAction));
-  const [last, setLast] = useState(stored);
-  if (stored && stored !== last) setLast(stored);
+  const card = useKeptCard(useAppSelector(({ todo }) => todo.cardId));
 
   // Before the first drawing, which would else show the card of the address before.
   useLayoutEffect(() => {
@@ -20,15 +16,5 @@ export function useShownCard(type: string, objectId: string): Card | undefined {
       () => undefined,
     );
   }, [dispatch, type, objectId]);
-
-  const isLost = cardId !== null && !stored && !isBusy;
-  useEffect(() => {
-    if (!isLost) return;
-    dispatch(feedThunks.loadCardById(cardId, true)).then(
-      ({ state }) => state === CARD_STATES.DELETED && setLast(undefined),
-      () => setLast(undefined),
-    );
-  }, [dispatch, isLost, cardId]);
-
-  return stored ?? (last?.id === cardId ? last : undefined);
+  return card;
 }
