@@ -1,0 +1,45 @@
+import type { Transition } from 'history';
+import { useEffect, useState } from 'react';
+import { appRoutes } from './appRoutes';
+import { useHistory } from './routerContext';
+
+/**
+ * Holds back whoever leaves the page, by a link, the browser's buttons or a reload, for as long as something there isn't
+ * saved. Ask while `isAsking`, and answer with `leave` or `stay`.
+ */
+export function useLeaveGuard(isUnsaved: boolean) {
+  const history = useHistory();
+  const [held, setHeld] = useState<{ readonly go: () => void }>();
+
+  useEffect(() => {
+    if (!isUnsaved) return undefined;
+    let unblock = () => {};
+    const handleLeave = (transition: Transition) => {
+      const go = () => {
+        unblock();
+        transition.retry();
+      };
+      const { pathname } = transition.location;
+      const isSamePage = pathname === history.location.pathname;
+      // Whose session has ended can't save any more.
+      const isSignedOut = pathname === appRoutes.genPath('logout');
+      if (!isSamePage && !isSignedOut) {
+        setHeld({ go });
+        return;
+      }
+      go();
+      if (isSamePage) unblock = history.block(handleLeave);
+    };
+    unblock = history.block(handleLeave);
+    return () => unblock();
+  }, [history, isUnsaved]);
+
+  return {
+    isAsking: held !== undefined,
+    stay: () => setHeld(undefined),
+    leave: () => {
+      setHeld(undefined);
+      held?.go();
+    },
+  };
+}
