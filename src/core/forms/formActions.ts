@@ -11,11 +11,13 @@ export const formActions = {
     form: string,
     values: FormValues,
     mode: 'replace' | 'merge' | 'follow' = 'replace',
+    subject?: string | number,
   ) => ({
     type: 'form/initialize' as const,
     form,
     values,
     mode,
+    subject,
   }),
   change: (form: string, field: FieldName, value: unknown) => ({
     type: 'form/change' as const,

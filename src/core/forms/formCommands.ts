@@ -10,6 +10,8 @@ import { runSubmit } from './runSubmit';
 export interface FormOptions {
   /** The form's name in the store. */
   readonly form: string;
+  /** Where one name serves for many things, as the tasks of a workflow: which it is. Another one begins anew. */
+  readonly subject?: string | number;
   readonly initialValues?: FormValues;
   /**
    * What happens when `initialValues` come to hold something else. By default nothing. `true` begins anew with them.
@@ -33,15 +35,16 @@ export interface FieldOptions {
 export const formThunks = {
   /** Gives the form its first values, or new ones, and what was typed when a session ended in the middle of it. */
   prepare:
-    ({ form, initialValues = {}, enableReinitialize = false }: FormOptions): Command =>
+    ({ form, subject, initialValues = {}, enableReinitialize = false }: FormOptions): Command =>
     (dispatch, getState) => {
-      const record = getState().form[form];
+      const known = getState().form[form];
+      const record = known?.subject === subject ? known : undefined;
       const isOutdated =
         enableReinitialize && !areValuesEqual(record?.initialValues, initialValues);
       if (record && !isOutdated) return;
       const mode = record && enableReinitialize === 'merge' ? 'merge' : 'replace';
-      dispatch(formActions.initialize(form, initialValues, mode));
-      const typed = interruptedForms.take(getState(), form, initialValues);
+      dispatch(formActions.initialize(form, initialValues, mode, subject));
+      const typed = interruptedForms.take(getState(), { form, subject, initialValues });
       for (const [field, value] of Object.entries(typed)) {
         if (!areValuesEqual(value, initialValues[field]))
           dispatch(formActions.change(form, [field], value));

@@ -12,6 +12,8 @@ export interface FieldState {
 
 /** One form. */
 export interface FormRecord {
+  /** Which of several things of one name it is about. */
+  readonly subject?: string | number;
   readonly initialValues: FormValues;
   readonly values: FormValues;
   /** What the form's own check says about the values; empty when all is well. */

@@ -13,11 +13,13 @@ const BEN = 8;
 const LETTER = { kind: 'help' };
 
 test.each([
-  ['the same person at the same place', ANNA, '/letter', LETTER, 'The lift hums'],
-  ['somebody else', BEN, '/letter', LETTER, undefined],
-  ['another place', ANNA, '/letter/2', LETTER, undefined],
-  ['a form that begins with something else', ANNA, '/letter', { kind: 'bug' }, undefined],
-])('what was typed when a session ended, for %s', (_who, userID, path, initialValues, text) => {
+  ['the same person at the same place', ANNA, '/letter', LETTER, 1, 'The lift hums'],
+  ['somebody else', BEN, '/letter', LETTER, 1, undefined],
+  ['another place', ANNA, '/letter/2', LETTER, 1, undefined],
+  ['a form that begins with something else', ANNA, '/letter', { kind: 'bug' }, 1, undefined],
+  ['a form about something else', ANNA, '/letter', LETTER, 2, undefined],
+])('what was typed when a session ended, for %s', (...row) => {
+  const [, userID, path, initialValues, subject, text] = row;
   const open = (id: number) => {
     const store = createAppStore({ APIcall: new TestServer() });
     store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id }));
@@ -25,7 +27,7 @@ test.each([
   };
   const before = open(ANNA);
   appHistory.replace('/letter');
-  before.dispatch(formThunks.prepare({ form: 'Letter', initialValues: LETTER }));
+  before.dispatch(formThunks.prepare({ form: 'Letter', subject: 1, initialValues: LETTER }));
   before.dispatch(formActions.change('Letter', 'text', 'The lift hums'));
   interruptedForms.keep(before.getState());
 
@@ -33,7 +35,7 @@ test.each([
   appHistory.replace(path);
   const readText = () => {
     after.dispatch(formActions.destroy('Letter'));
-    after.dispatch(formThunks.prepare({ form: 'Letter', initialValues }));
+    after.dispatch(formThunks.prepare({ form: 'Letter', subject, initialValues }));
     return after.getState().form['Letter']?.values['text'];
   };
   expect([readText(), readText()]).toEqual([text, undefined]);

@@ -5,7 +5,7 @@ import { areValuesEqual } from './areValuesEqual';
 import type { FormRecord, FormValues } from './formRecord';
 import { isRecordPristine } from './formSelectors';
 
-interface InterruptedForm extends Pick<FormRecord, 'initialValues' | 'values'> {
+interface InterruptedForm extends Pick<FormRecord, 'initialValues' | 'subject' | 'values'> {
   readonly userID: number;
   readonly path: string;
 }
@@ -25,10 +25,18 @@ export const interruptedForms = {
   },
 
   /** Gives it back, once: to the same person, at the same place, in a form that begins with the same values. */
-  take(state: RootState, name: string, initialValues: FormValues): FormValues {
+  take(
+    state: RootState,
+    {
+      form: name,
+      subject,
+      initialValues,
+    }: Pick<FormRecord, 'initialValues' | 'subject'> & { form: string },
+  ): FormValues {
     const form = interrupted.get(name);
     if (!form) return {};
     const isMeant =
+      form.subject === subject &&
       form.userID === getCurrentUserId(state) &&
       form.path === appHistory.location.pathname &&
       areValuesEqual(form.initialValues, initialValues);

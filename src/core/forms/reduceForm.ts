@@ -7,7 +7,10 @@ import { createFormRecord, type FieldState, type FormRecord, type FormValues } f
 export function reduceForm(form: FormRecord, action: FormAction): FormRecord {
   switch (action.type) {
     case 'form/initialize':
-      return initialize(form, action.values, action.mode);
+      return {
+        ...initialize(form, action.values, action.mode),
+        subject: action.subject ?? form.subject,
+      };
     case 'form/reset':
     case 'form/destroy':
       return { ...createFormRecord(form.initialValues), submitRequests: form.submitRequests };
