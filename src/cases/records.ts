@@ -175,8 +175,6 @@ export interface Task {
 export interface CasePagination {
   readonly next?: string | null;
   readonly prev?: string | null;
-  /** How many tasks the list showed once the page was there. */
-  readonly shown?: number;
 }
 
 /** Whoever looks after something in a place, such as its reception. */

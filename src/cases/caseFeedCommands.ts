@@ -1,0 +1,183 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { moveNextPage } from '#/backend/http/moveNextPage';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import type { RootState } from '#/core/store/rootState';
+import { formatMessage } from '#/i18n/formatMessage';
+import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
+import type { ServiceTeam } from '#/service-desk/records';
+import { caseActions } from './caseActions';
+import { TASK_TYPES, type CasePagination, type Task } from './records';
+import { getQvrFilterFromApprovalFilter, getQvrFilterFromCasesFilter } from './taskFilters';
+import { selectFilteredCaseIds, selectSortedApprovalIds } from './taskSelectors';
+
+type Loaded = Promise<readonly Task[] | 'dropped'>;
+
+/** The two lists share one place in the store, so that only the newest load of both counts. */
+const feedLoads = new NewestLoad();
+
+type SelectIds = (state: RootState) => readonly number[];
+
+/** Of which list a page was, and how many tasks that list showed with it. */
+const pages = new WeakMap<
+  CasePagination,
+  { readonly selectIds: SelectIds; readonly shown: number }
+>();
+
+/** The server leaves these out of lists otherwise. */
+const WITH_EVERYTHING = { show_purchase_reqs: true, show_related_tellwyn_responses: true };
+const WITH_CLOSED = { show_cancelled: true, show_discarded: true, show_resolved: true };
+
+/**
+ * Loads cases and approvals. A list's failure stands in `cases.errorMsg` and is told by nobody else; all others are told
+ * by the client.
+ */
+export const caseFeedThunks = {
+  /** Starts the list of the selected team over, or adds its next page. Rejects for people without a team. */
+  loadCaseFeed:
+    (reset = false, limit = 10): Command<Loaded> =>
+    async (dispatch, getState, { APIcall }) => {
+      const state = getState();
+      if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) throw describeMissingTeam(state);
+      if (!reset && isComplete(state, selectFilteredCaseIds)) return [];
+      const next = reset ? undefined : findNextPage(state, selectFilteredCaseIds);
+      const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(state);
+      const filter: Query = next ? {} : { ...parameters, qvr_filters: qvrFilter.asQueryString() };
+      dispatch(caseActions.loadCaseFeedStart());
+      if (reset) dispatch(caseActions.resetTasks());
+      try {
+        const answer = await feedLoads.begin(
+          APIcall.get<ListAnswer<Task>>({
+            url: next ?? apiEndpoints.genPath('task.tasks'),
+            query: { ...filter, limit, ...WITH_EVERYTHING },
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        const { count, tasks, pagination } = readPage(answer.body, getState());
+        dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset));
+        notePage(getState(), selectFilteredCaseIds);
+        return tasks;
+      } catch (error) {
+        dispatch(caseActions.loadCaseFeedFailure(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  loadApprovalFeed:
+    (reset = false, limit = 30): Command<Loaded> =>
+    async (dispatch, getState, { APIcall }) => {
+      const state = getState();
+      if (!reset && isComplete(state, selectSortedApprovalIds)) return [];
+      const next = reset ? undefined : findNextPage(state, selectSortedApprovalIds);
+      const { otherQueryParameters, qvrFilter } = getQvrFilterFromApprovalFilter(state);
+      const filter = { qvr_filters: qvrFilter.asQueryString(), limit, ...otherQueryParameters };
+      dispatch(caseActions.loadApprovalFeedStart());
+      try {
+        const answer = await feedLoads.begin(
+          APIcall.get<ListAnswer<Task>>({
+            url: next ?? apiEndpoints.genPath('task.tasks'),
+            query: next ? { limit } : filter,
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        const { tasks, pagination } = readPage(answer.body, getState());
+        dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset));
+        notePage(getState(), selectSortedApprovalIds);
+        return tasks;
+      } catch (error) {
+        dispatch(caseActions.loadApprovalFeedFailure(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** Reads a task with all that is known of it, and puts it into the store. */
+  loadCaseTask:
+    (taskId: number): Command<Promise<Task>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      if (!taskId) throw new Error('No taskId');
+      dispatch(caseActions.loadCaseTaskStart(taskId));
+      const task = await dispatch(fetchTask(taskId, { show_related_tellwyn_responses: true }));
+      const isForManager = task.type === TASK_TYPES.APPROVAL_MANAGER;
+      const serviceTeamID = task.service_team?.id;
+      if (!serviceTeamID && !isForManager) {
+        console.warn('The task doesnt belong to a service team');
+      }
+      let teamMembers: ServiceTeam['team_members'];
+      if (serviceTeamID && !isForManager) {
+        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID });
+        // Somebody who decides on an approval may not know the team, and stays here all the same.
+        const { body } = await APIcall.get<ServiceTeam>({
+          url,
+          token: true,
+          preventKickOut: true,
+        });
+        teamMembers = body.team_members;
+      }
+      dispatch(caseActions.loadCaseTaskSuccess(taskId, task, teamMembers));
+      return task;
+    },
+
+  /** Reads a task for its caller alone, such as the parent of another. */
+  loadTask:
+    (taskId: number): Command<Promise<Task>> =>
+    async (dispatch) => {
+      if (!taskId) throw new Error('No taskId');
+      return dispatch(fetchTask(taskId));
+    },
+
+  /** The task that an order has created; nothing when there is none. */
+  loadCatalogSubtask:
+    (eid: string): Command<Promise<Task | undefined>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { body } = await APIcall.get<ListAnswer<Task>>({
+        url: apiEndpoints.genPath('task.tasks'),
+        query: { qvr_filters: `eid__EQ=${eid}`, ...WITH_EVERYTHING },
+        token: true,
+      });
+      return body.results[0];
+    },
+};
+
+function fetchTask(taskPK: number, more: Query = {}): Command<Promise<Task>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
+    const query = { check_conditions: true, ...WITH_CLOSED, show_purchase_reqs: true, ...more };
+    return (await APIcall.get<Task>({ url, query, token: true })).body;
+  };
+}
+
+/** What has left since the page was asked for doesn't come back with it. */
+function readPage({ count, next, previous, results }: ListAnswer<Task>, { cases }: RootState) {
+  const tasks = results.filter(({ id }) => !cases.goneTaskIds.includes(id));
+  const pagination: CasePagination = { next, prev: previous };
+  return { count, tasks, pagination };
+}
+
+function notePage(state: RootState, selectIds: SelectIds): void {
+  pages.set(state.cases.pagination, { selectIds, shown: selectIds(state).length });
+}
+
+function isComplete({ cases: { pagination } }: RootState, selectIds: SelectIds): boolean {
+  return !pagination.next && pages.get(pagination)?.selectIds === selectIds;
+}
+
+/** Nothing when the last page was one of the other list. */
+function findNextPage(state: RootState, selectIds: SelectIds): string | undefined {
+  const { pagination } = state.cases;
+  const shown = selectIds(state).length;
+  const page = pages.get(pagination) ?? { selectIds, shown };
+  if (!pagination.next || page.selectIds !== selectIds) return undefined;
+  return moveNextPage(pagination.next, page.shown - shown);
+}
+
+function describeMissingTeam({ caseMgmt }: RootState): Error {
+  const hasDefaultTeam = caseMgmt.defaultServiceTeam.id !== undefined;
+  const id = hasDefaultTeam ? 'ui.cases.not_in_a_team' : 'ui.cases.no_service_teams';
+  return new Error(formatMessage({ id }));
+}

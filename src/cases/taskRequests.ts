@@ -1,0 +1,59 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { EndpointKey } from '#/backend/endpoints/endpointTable';
+import type { Query } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import type { Task } from './records';
+
+/** Answers leave out a purchase request otherwise. */
+const WITH_PURCHASES = { show_purchase_reqs: true };
+
+type TaskEndpoint = Extract<EndpointKey, `task.tasks.instance.${string}`>;
+
+/** Asks for one change of a task. The answer is the changed task. */
+export function postToTask(
+  endpoint: TaskEndpoint,
+  taskPK: number,
+  data: object,
+  query?: Query,
+): Command<Promise<Task>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    if (!taskPK) throw new Error('No taskId');
+    const url = apiEndpoints.genPath(endpoint, { taskPK });
+    return (await APIcall.post<Task>({ url, data, query, token: true })).body;
+  };
+}
+
+export function patchTask(taskPK: number, data: object): Command<Promise<Task>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    if (!taskPK) throw new Error('No taskId');
+    const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
+    return (await APIcall.patch<Task>({ url, data, query: WITH_PURCHASES, token: true })).body;
+  };
+}
+
+export function createTask(data: object): Command<Promise<Task>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('task.tasks');
+    return (await APIcall.post<Task>({ url, data, token: true })).body;
+  };
+}
+
+/** Without an owner the task belongs to nobody. */
+export function requestChangeOwner(taskId: number, owner: number | null): Command<Promise<Task>> {
+  const data = { owner, ...WITH_PURCHASES };
+  return postToTask('task.tasks.instance.changeOwner', taskId, data, WITH_PURCHASES);
+}
+
+export function requestChangeTeam(taskId: number, serviceTeam: number): Command<Promise<Task>> {
+  const data = { service_team: serviceTeam };
+  return postToTask('task.tasks.instance.changeTeam', taskId, data, WITH_PURCHASES);
+}
+
+export function requestChangeStatus(
+  taskId: number,
+  status: string,
+  qvrFilters: string | null = null,
+): Command<Promise<Task>> {
+  const query = { qvrFilters, ...WITH_PURCHASES };
+  return postToTask('task.tasks.instance.changeStatus', taskId, { status }, query);
+}
