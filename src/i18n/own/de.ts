@@ -9,6 +9,9 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.no_service_teams':
     'Es ist kein Serviceteam eingerichtet, das Anfragen an Quarvel weiterleitet',
   'ui.cases.not_in_a_team': 'Du gehörst zu keinem Serviceteam',
+  'ui.cart.add_failed': 'Der Artikel konnte nicht in den Warenkorb gelegt werden',
+  'ui.cart.order_failed': 'Deine Bestellung konnte nicht gesendet werden',
+  'ui.cart.remove_failed': 'Das konnte nicht entfernt werden',
   'ui.chat.add_subscriber': 'Du fügst „{name}“ hinzu. Das lässt sich nicht rückgängig machen.',
   'ui.chat.agent_failed': 'Fehler bei Tellwyn',
   'ui.chat.article_failed': 'Der Artikel konnte nicht geöffnet werden.',
