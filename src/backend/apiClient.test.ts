@@ -78,6 +78,17 @@ test.each<[number, object | undefined, ApiCallOptions, string, unknown[][]]>([
   expect([pathname + search, readToasts()]).toEqual([place, toasts]);
 });
 
+test.each(['/app', '/app/home', '/login'])(
+  'whoever is at %s stays there when a call is refused',
+  async (place) => {
+    appHistory.replace(place);
+    answerWith(403);
+    const { key } = appHistory.location;
+    await expect(APIcall.get({ url })).rejects.toMatchObject({ status: 403 });
+    expect([appHistory.location.key, readToasts()]).toEqual([key, []]);
+  },
+);
+
 test('no answer is told as a network failure', async () => {
   answer = () => {
     throw new TypeError('Failed to fetch');

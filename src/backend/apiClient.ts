@@ -27,6 +27,7 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
   if (isExempt(options) || isOfEndedSession(options)) return;
   const exit = findExit(failure.status, options);
   if (exit) {
+    if (isAtHome(exit)) return;
     rememberPlace(failure.status);
     appHistory.push(exit);
     return;
@@ -47,9 +48,23 @@ function findExit(
   { preventKickOut, isExternalAPI }: CompletedCallOptions,
 ): string | undefined {
   if (isExternalAPI) return undefined;
-  if (status === 401 && !preventKickOut) return `${appRoutes.genPath('logout')}?isLocalOnly=`;
-  if (status === 410 || (status === 403 && !preventKickOut)) return appRoutes.genPath('app');
+  const isStaying = preventKickOut === true || preventKickOut === status;
+  if (status === 401 && !isStaying) return `${appRoutes.genPath('logout')}?isLocalOnly=`;
+  if (status === 410 || (status === 403 && !isStaying)) return appRoutes.genPath('app');
   return undefined;
+}
+
+/**
+ * Whoever is led home and stands there already stays: the page would start over, ask again and be refused again. People
+ * who haven't signed in come from there to the login.
+ */
+function isAtHome(exit: string): boolean {
+  const home = appRoutes.genPath('app');
+  const { pathname } = appHistory.location;
+  return (
+    exit === home &&
+    [home, appRoutes.genPath('app.toDo'), appRoutes.genPath('login')].includes(pathname)
+  );
 }
 
 /** For people who have to sign in again in the middle of their work. Of several refusals, the first finds them at it. */
