@@ -41,7 +41,7 @@ export const anonResetPasswordThunks = {
         });
         dispatch(anonResetPasswordActions.validateCodeSuccess(body.key));
         dispatch(sessionActions.setToken(body.key));
-        await dispatch(sessionThunks.whoami());
+        dispatch(sessionThunks.setSessionUser(await dispatch(sessionThunks.whoami())));
       } catch (error) {
         dispatch(anonResetPasswordActions.validateCodeFail(describeFailure(error)));
         return;

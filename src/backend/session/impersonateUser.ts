@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
+import { readSessionToken } from './readSessionToken';
 import { sessionActions } from './sessionActions';
 import { selectIsImpersonating } from './sessionSelectors';
 import { signInThunks } from './signInCommands';
@@ -11,12 +12,15 @@ export function impersonateUser(userId: number): Command<Promise<User>> {
   return async (dispatch, getState) => {
     const before = getState();
     const { currentUser, impersonation } = before.session;
+    const token = readSessionToken(before);
     const isEnding = selectIsImpersonating(before);
     // Before the start, which empties the cache.
     const eid = isEnding ? null : await dispatch(findEid(userId));
     const delegators = selectEntity(before, 'users', currentUser)?.delegate_of ?? null;
 
     dispatch(sessionActions.impersonatingStart());
+    // It has started over from what is stored, which may be another window's session by now.
+    dispatch(sessionActions.setToken(token));
     if (isEnding) {
       dispatch(sessionActions.impersonatingSet());
     } else {
@@ -24,7 +28,9 @@ export function impersonateUser(userId: number): Command<Promise<User>> {
       dispatch(sessionActions.impersonatingSet(userId, eid));
     }
     try {
-      return await dispatch(signInThunks.whoami());
+      const user = await dispatch(signInThunks.whoami());
+      dispatch(signInThunks.setSessionUser(user));
+      return user;
     } catch (error) {
       // Otherwise calls would go out in a name that the screen doesn't show.
       const { impersonatingUser, impersonatingUserEid } = impersonation;

@@ -6,6 +6,7 @@ import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { appBootstrapThunks } from './bootstrapCommands';
 import { sessionActions } from './sessionActions';
 import { sessionThunks } from './sessionCommands';
 
@@ -14,11 +15,12 @@ const BEN = { id: 8, eid: 'ben' };
 const LOGIN = 'GET /authentication/v0.1/auth/login/';
 const AZURE = `${LOGIN}azure_get_token/`;
 const LOGOUT = '/authentication/v0.1/auth/logout/';
+const START = 'GET /bootstrap/v0.1/start/';
 const WHO_AM_I = 'GET /qvruser/v0.1/whoami/';
 
 const start = (answers: Record<string, TestAnswer> = {}) => {
   const server = new TestServer({
-    'GET /bootstrap/v0.1/start/': { current_user: ANNA, environment: 'production' },
+    [START]: { current_user: ANNA, environment: 'production' },
     ...answers,
   });
   return { server, store: createAppStore({ APIcall: server }) };
@@ -128,7 +130,7 @@ test("in the mobile shell's sign-in window a single sign-on stores nothing and s
 
 test.each([
   ['succeeds', {}, ''],
-  ['fails', { 'GET /bootstrap/v0.1/start/': 500 }, 'Status 500'],
+  ['fails', { [START]: 500 }, 'Status 500'],
 ])(
   'the token that a landing page left in the clear is gone when the sign-on %s',
   async (_name, answers, message) => {
@@ -183,11 +185,46 @@ test('an impersonation that fails leaves nobody acting in the name of somebody e
   });
 });
 
-test('a session that only storage knows survives a refresh of the user', async () => {
-  const { store } = start({ [WHO_AM_I]: ANNA });
-  appStorage.put('SESSION', { accessToken: 'brought back' });
+test('a colleague who takes the right back leaves people in their own name, also for the next page load', async () => {
+  let isAllowed = true;
+  const { store } = start({
+    [START]: () => {
+      const isActing = store.getState().session.impersonation.impersonatingUserEid !== null;
+      return isActing && !isAllowed ? 403 : { current_user: isActing ? BEN : ANNA };
+    },
+    [WHO_AM_I]: BEN,
+    'GET /qvruser/v0.1/users/8/': BEN,
+  });
+  await signIn(store);
+  await store.dispatch(sessionThunks.impersonateUser(BEN.id));
+  isAllowed = false;
+  await store.dispatch(appBootstrapThunks.appBootstrap());
+  for (const { session } of [store.getState(), start().store.getState()]) {
+    expect(session).toMatchObject({
+      accessToken: 'token',
+      currentUser: 7,
+      impersonation: { impersonatingUser: null, impersonatingUserEid: null },
+    });
+  }
+});
+
+test('a start that was asked for in another name changes nothing when it is answered', async () => {
+  const { store } = start();
+  await signIn(store);
+  const late = store.dispatch(appBootstrapThunks.appBootstrap());
+  store.dispatch(sessionActions.impersonatingStart());
+  await expect(late).rejects.toThrow('session has ended');
+  expect(store.getState().entities.users.ids).toEqual([]);
+});
+
+test('what another window has begun stays stored when the user is read anew, but not when one acts for another', async () => {
+  const { store } = start({ [WHO_AM_I]: BEN, 'GET /qvruser/v0.1/users/8/': BEN });
+  await signIn(store);
+  appStorage.put('SESSION', { accessToken: 'newer', currentUser: 9 });
   await store.dispatch(sessionThunks.whoami());
-  expect(appStorage.get('SESSION')).toMatchObject({ accessToken: 'brought back', currentUser: 7 });
+  expect(appStorage.get('SESSION')).toMatchObject({ accessToken: 'newer', currentUser: 9 });
+  await store.dispatch(sessionThunks.impersonateUser(BEN.id));
+  expect(appStorage.get('SESSION')).toMatchObject({ accessToken: 'token', currentUser: 8 });
 });
 
 test("shows and ends another user's sessions", async () => {

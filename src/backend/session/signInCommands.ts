@@ -12,6 +12,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { genLandingPath } from '#/core/routes/genLandingPath';
 import type { Command } from '#/core/store/command';
+import { watchSession } from '#/core/store/sessionEnd';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { User } from '#/core/users/records';
 import { appBootstrapThunks } from './bootstrapCommands';
@@ -19,6 +20,7 @@ import { readSessionToken } from './readSessionToken';
 import { SIGN_IN_REFUSED } from './records';
 import { sessionActions } from './sessionActions';
 import { completeEmbeddedSignIn, redirectAfterSignIn } from './signInCompletions';
+import { storeSession } from './storeSession';
 
 /** The identity provider's side needs a moment before its token is valid. */
 const TOKEN_DELAY_MS = 3000;
@@ -72,28 +74,22 @@ export const signInThunks = {
     (user: User): Command =>
     (dispatch, getState) => {
       dispatch(sessionActions.userLoginSuccess(user, Math.floor(Date.now() / 1000)));
-      const { session } = getState();
-      appStorage.put('SESSION', {
-        accessToken: readSessionToken(getState()),
-        currentUser: session.currentUser,
-        impersonation: session.impersonation,
-        previousUrl: session.previousUrl,
-        sessionIndex: session.sessionIndex,
-        tokenCreation: session.tokenCreation,
-      });
+      dispatch(storeSession());
       const tenantUrl = getTenantRecord(getState())?.url;
       if (tenantUrl) appStorage.put('TENANT_URL', tenantUrl);
     },
 
-  /** Reads anew who is signed in. */
+  /** Reads the signed-in person's record anew. Whoever becomes somebody by it goes on with `setSessionUser`. */
   whoami:
     (): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
+      const hasSessionEnded = watchSession();
       const { body } = await APIcall.get<User>({
         url: apiEndpoints.genPath('qvrUser.whoAmI'),
         token: true,
       });
-      dispatch(signInThunks.setSessionUser(body));
+      if (hasSessionEnded()) throw new Error('This session has ended.');
+      dispatch(sessionActions.whoami(body));
       return body;
     },
 
