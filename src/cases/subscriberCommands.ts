@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { teamContextThunks } from '#/service-desk/teamContextCommands';
 import { caseSubscriberActions, type SubscriptionScope } from './subscriberActions';
 
 interface SubscribersAnswer {
@@ -10,15 +12,35 @@ interface SubscribersAnswer {
 /** A failure is told once, by who asked. */
 const IN_OWN_WORDS = { token: true, preventShowError: true };
 
-/** Who follows a case besides the people whose case it is. */
+const subscriberLoads = new NewestLoad();
+const scopeLoads = new NewestLoad();
+
+/** Who follows a case besides the people whose case it is: `cases.subscribersSelect`. */
 export const caseSubscriberThunks = {
+  /** Opens the dialog to add more, which waits for those who follow already. What can't be loaded counts as missing. */
+  openSubscribers:
+    (taskId: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      dispatch(caseSubscriberActions.openAddSubscribers(taskId));
+      dispatch(caseSubscriberActions.setDefaultSubscribers([]));
+      dispatch(caseSubscriberActions.loadCaseSubscriberStart());
+      await Promise.allSettled([
+        dispatch(teamContextThunks.getDefaultServiceTeam()),
+        dispatch(caseSubscriberThunks.loadDefaultSubscribers(taskId)),
+        dispatch(caseSubscriberThunks.loadSubscriptionScope(taskId)),
+      ]);
+      dispatch(caseSubscriberActions.loadCaseSubscriberEnd());
+    },
+
   loadDefaultSubscribers:
-    (taskPK: number): Command<Promise<readonly number[]>> =>
+    (taskPK: number): Command<Promise<readonly number[] | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscribe', { taskPK });
-      const { body } = await APIcall.get<SubscribersAnswer>({ url, ...IN_OWN_WORDS });
-      if (body.status !== 200) return [];
-      const { subscribers = [] } = body;
+      const request = APIcall.get<SubscribersAnswer>({ url, ...IN_OWN_WORDS });
+      const answer = await subscriberLoads.begin(request);
+      if (answer === 'dropped') return answer;
+      const { status, subscribers = [] } = answer.body;
+      if (status !== 200) return [];
       dispatch(caseSubscriberActions.setDefaultSubscribers(subscribers));
       return subscribers;
     },
@@ -49,13 +71,16 @@ export const caseSubscriberThunks = {
 
   /** The places in which everybody follows the case. */
   loadSubscriptionScope:
-    (taskPK: number): Command<Promise<SubscriptionScope>> =>
+    (taskPK: number): Command<Promise<SubscriptionScope | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(caseSubscriberActions.loadSubscriptionScopeStart(taskPK));
       const url = apiEndpoints.genPath('task.tasks.instance.subscriptionScope', { taskPK });
-      const { body } = await APIcall.get<SubscriptionScope>({ url, ...IN_OWN_WORDS });
-      dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, body));
-      return body;
+      const answer = await scopeLoads.begin(
+        APIcall.get<SubscriptionScope>({ url, ...IN_OWN_WORDS }),
+      );
+      if (answer === 'dropped') return answer;
+      dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, answer.body));
+      return answer.body;
     },
 
   saveSubscriptionScope:

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
+import type { PickerServiceTeam } from '#/people/pickers/loadCandidates';
 import {
   getTeamDepartment,
   type ApprovalTeamChoice,
@@ -40,6 +41,15 @@ const selectSelectedServiceTeam = (state: RootState): ServiceTeam | undefined =>
   const teamId = selectSelectedServiceTeamId(state);
   return selectMyServiceTeams(state).find(({ id }) => id === teamId);
 };
+
+/** For pickers of people: the selected team, else the company's. */
+const selectPickerServiceTeam = createSelector(
+  [selectSelectedServiceTeam, selectDefaultServiceTeam],
+  (selected, fallback): PickerServiceTeam | null => {
+    const team = selected ?? fallback;
+    return team.name ? { name: team.name, service_department: getTeamDepartment(team) } : null;
+  },
+);
 
 const selectSelectedServiceDepartmentId = (state: RootState): number | null =>
   getTeamDepartment(selectSelectedServiceTeam(state))?.id ?? null;
@@ -88,6 +98,7 @@ export const caseMgmtSelectors = {
   selectDefaultServiceTeamId,
   selectSelectedServiceTeamId,
   selectSelectedServiceTeam,
+  selectPickerServiceTeam,
   selectSelectedServiceDepartmentId,
   selectMyServiceDepartments,
   selectSelectedApprovalTeamId,

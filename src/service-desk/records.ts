@@ -151,7 +151,9 @@ export interface TellwynSearchCondition {
 }
 
 /** The department of a team, as far as the answer held its record. */
-export function getTeamDepartment(team: ServiceTeam | undefined): ServiceDepartment | undefined {
+export function getTeamDepartment(
+  team: Partial<ServiceTeam> | undefined,
+): ServiceDepartment | undefined {
   const department = team?.service_department;
   return typeof department === 'object' && department ? department : undefined;
 }

@@ -1,13 +1,15 @@
-import { useMemo, useState, type ReactNode } from 'react';
+import { useEffect, useMemo, type ReactNode } from 'react';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { caseSubscriberActions } from '#/cases/subscriberActions';
+import { caseSubscriberThunks } from '#/cases/subscriberCommands';
 import type { Command } from '#/core/store/command';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import { CaseRoomContext } from './caseRoom';
+import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { runAndTell } from './runAndTell';
-import { subscriberThunks, type SubscriberSituation } from './subscriberCommands';
 
 interface CaseSubscribersProps {
   /** Nothing while no case is known; the conversation then offers neither. */
@@ -27,45 +29,47 @@ export function CaseSubscribers({
 }: CaseSubscribersProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [situation, setSituation] = useState<SubscriberSituation>();
-  const [isOpen, setOpen] = useState(false);
+  const selection = useAppSelector(({ cases }) => cases.subscribersSelect);
+  const serviceTeam = useAppSelector(caseMgmtSelectors.selectPickerServiceTeam);
+  const isOpen = selection.isModalOpen && selection.forTaskId === taskId && !selection.isLoading;
   const room = useMemo(() => {
     if (!taskId) return null;
-    const addSubscribers = async () => {
-      setSituation(await dispatch(subscriberThunks.loadSituation(taskId)));
-      setOpen(true);
-    };
     return {
       taskId,
       isSubscriber,
       isResolved,
-      addSubscribers: () => void addSubscribers(),
+      addSubscribers: () => void dispatch(caseSubscriberThunks.openSubscribers(taskId)),
     };
   }, [dispatch, taskId, isSubscriber, isResolved]);
 
-  const add = async (name: string, save: Command<Promise<void>>, done: MessageId) => {
+  useEffect(
+    () => () => void dispatch(caseSubscriberActions.closeAddSubscribers()),
+    [dispatch, taskId],
+  );
+
+  const add = async (name: string, save: Command<Promise<unknown>>, done: MessageId) => {
     const isMeant = await askToConfirm({ text: 'ui.chat.add_subscriber', values: { name } });
     if (isMeant) await dispatch(runAndTell(save, done));
   };
   return (
     <CaseRoomContext value={room}>
       {children}
-      {taskId && situation && (
+      {taskId && (
         <UserSelectModal
           open={isOpen}
           scope="subscribers"
-          serviceTeam={situation.serviceTeam}
+          serviceTeam={serviceTeam}
           header={`${formatMessage({ id: 'label.add_another_employee_requester' })}:`}
           isSearchable
-          defaultSelectedUsers={situation.subscribers}
-          defaultSelectedBuilding={situation.locationID}
-          onClose={() => setOpen(false)}
+          defaultSelectedUsers={selection.defaultSubscribers}
+          defaultSelectedBuilding={selection.subscriptionScope.location?.[0]}
+          onClose={() => dispatch(caseSubscriberActions.closeAddSubscribers())}
           onUserSelect={({ userID, name }) => {
-            const save = subscriberThunks.saveSubscriber(userID, taskId);
+            const save = caseSubscriberThunks.saveSubscriber(userID, taskId);
             void add(name, save, 'ui.chat.subscriber_saved');
           }}
           onBuildingSelect={({ id, name }) => {
-            const save = subscriberThunks.saveSubscriptionScope(id, taskId);
+            const save = caseSubscriberThunks.saveSubscriptionScope(taskId, { locationId: id });
             void add(name, save, 'ui.chat.subscribers_saved');
           }}
         />

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { caseSubscriberThunks } from '#/cases/subscriberCommands';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -9,7 +10,6 @@ import { useMediaQuery } from '#/ui/useMediaQuery';
 import { Button } from '#/ui/kit/Button';
 import { useCaseRoom } from './caseRoom';
 import { runAndTell } from './runAndTell';
-import { subscriberThunks } from './subscriberCommands';
 import styles from './UnsubscribeButton.module.css';
 
 /** Stands in the title of a case's conversation, for people who may follow it no longer. */
@@ -30,7 +30,7 @@ export function UnsubscribeButton() {
     });
     if (!isMeant) return;
     setBusy(true);
-    const command = subscriberThunks.unsubscribeUser(userId, room.taskId);
+    const command = caseSubscriberThunks.unsubscribeUser(userId, room.taskId);
     const isDone = await dispatch(runAndTell(command, 'ui.chat.unsubscribed'));
     setBusy(false);
     // There is no way back into a conversation that isn't one's own any more.

@@ -6,7 +6,7 @@ import type { MessageId } from '#/i18n/messageIds';
 
 /** Runs a command and tells the person how it ended, and the caller whether it went well. */
 export function runAndTell(
-  command: Command<Promise<void>>,
+  command: Command<Promise<unknown>>,
   done: MessageId,
 ): Command<Promise<boolean>> {
   return async (dispatch) => {
