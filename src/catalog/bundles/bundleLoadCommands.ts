@@ -1,0 +1,22 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import type { Bundle } from '../records';
+import { bundleActions } from './bundleActions';
+
+export function fetchBundle(bundleID: number): Command<Promise<Bundle>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
+    return (await APIcall.get<Bundle>({ url, token: true })).body;
+  };
+}
+
+/** A bundle and those inside it, unless it is loaded: after a reload in the middle of a workflow it isn't. */
+export function loadBundleTree(bundleId: number): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (selectEntity(getState(), 'bundles', bundleId)) return;
+    const bundle = await dispatch(fetchBundle(bundleId));
+    dispatch(bundleActions.addBundlesChildSuccess([bundle]));
+    await Promise.all((bundle.child_bundles ?? []).map((id) => dispatch(loadBundleTree(id))));
+  };
+}

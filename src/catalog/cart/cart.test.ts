@@ -1,0 +1,230 @@
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
+import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { getCartItems, getCartTotal, getWaitingProducts } from './cartSelectors';
+import { cartThunks } from './cartCommands';
+import { cartFillThunks } from './cartFillCommands';
+
+const USER = 7;
+const CHAIR = 51;
+const LAMP = 52;
+/** Asks for its colour. */
+const PHONE = 53;
+const PRICES: Readonly<Record<number, string | number | null>> = {
+  [CHAIR]: '1,200.00',
+  [LAMP]: 50,
+  [PHONE]: null,
+};
+
+interface Line {
+  readonly id: number;
+  readonly cart: number;
+  product: number;
+  quantity: number;
+  isSubmitted?: boolean;
+}
+
+/** A shop's server with carts in it, and windows that share them. */
+function openShop(trouble: Readonly<Record<string, TestAnswer>> = {}) {
+  const carts: { id: number; status: string; requested_for: number }[] = [];
+  let lines: Line[] = [];
+  const list = (results: readonly object[]) => ({ results, count: results.length, next: null });
+  const readFilter = ({ query }: TestRequest) =>
+    decodeURIComponent(String((query as { qvr_filters?: string } | undefined)?.qvr_filters ?? ''));
+  const findCart = (id: number) => carts.find((cart) => cart.id === id);
+
+  const answers: Record<string, TestAnswer> = {
+    'GET /catalog/v0.1/cart/': (request) => {
+      const [, id] = /^id__EQ=(\d+)/.exec(readFilter(request)) ?? [];
+      return list(carts.filter((cart) => (id ? cart.id === +id : cart.status === 'CREATED')));
+    },
+    'POST /catalog/v0.1/cart/': () => {
+      const cart = { id: carts.length + 1, status: 'CREATED', requested_for: USER };
+      carts.push(cart);
+      return cart;
+    },
+    'GET /catalog/v0.1/citem/': (request) => {
+      const [, id] = /^cart__EQ=(\d+)/.exec(readFilter(request)) ?? [];
+      return list(lines.filter(({ cart }) => !id || cart === +id).map((line) => ({ ...line })));
+    },
+    'POST /catalog/v0.1/citem/': ({ data }) => {
+      const { cart, product, quantity } = data as Line;
+      const line = { id: 100 + lines.length, cart, product, quantity };
+      lines.push(line);
+      return line;
+    },
+    'GET /catalog/v0.1/fulfillment_option/': (request) =>
+      list(readFilter(request) === `products__IN=${PHONE}` ? [{ id: 3, question: 'Colour' }] : []),
+  };
+  for (const product of [CHAIR, LAMP, PHONE]) {
+    answers[`GET /catalog/v0.1/product/${product}/`] = { id: product, price: PRICES[product] };
+  }
+  for (let id = 1; id < 5; id += 1) {
+    answers[`DELETE /catalog/v0.1/cart/${id}/`] = () => {
+      carts.splice(carts.indexOf(findCart(id)!), 1);
+      return {};
+    };
+    answers[`POST /catalog/v0.1/cart/${id}/change_status/`] = () => {
+      const cart = findCart(id);
+      if (cart?.status !== 'CREATED') return 400;
+      cart.status = 'SUBMITTED';
+      return { task: `task-${id}` };
+    };
+  }
+  for (let id = 100; id < 110; id += 1) {
+    answers[`PUT /catalog/v0.1/citem/${id}/`] = ({ data }) =>
+      Object.assign(
+        lines.find((line) => line.id === id)!,
+        data,
+      );
+    answers[`DELETE /catalog/v0.1/citem/${id}/`] = () => {
+      lines = lines.filter((line) => line.id !== id);
+      return {};
+    };
+    answers[`POST /catalog/v0.1/citem/${id}/change_status/`] = () => {
+      lines.find((line) => line.id === id)!.isSubmitted = true;
+      return {};
+    };
+  }
+  const server = new TestServer({ ...answers, ...trouble });
+  const openWindow = () => {
+    const store = createAppStore({ APIcall: server });
+    store.dispatch(sessionActions.whoami({ id: USER }));
+    const order = () => store.dispatch(cartThunks.submitOrder());
+    const add = (product: number, quantity = 1) =>
+      store.dispatch(cartThunks.addCartProduct(product, quantity));
+    return { add, dispatch: store.dispatch, getState: () => store.getState(), order };
+  };
+  const describe = () => lines.map(({ cart, product, quantity }) => [cart, product, quantity]);
+  const count = (call: string) =>
+    server.requests.filter(({ method, path }) => `${method} ${path}` === call).length;
+  return { carts, count, describe, getLines: () => lines, openWindow, server };
+}
+
+test('what is added at once lies in one cart, and a second press adds nothing', async () => {
+  const { carts, describe, openWindow } = openShop();
+  const { add, getState } = openWindow();
+  expect(await Promise.all([add(CHAIR), add(LAMP, 2), add(CHAIR)])).toEqual([true, true, true]);
+  expect(carts).toHaveLength(1);
+  expect(describe()).toEqual([
+    [1, CHAIR, 1],
+    [1, LAMP, 2],
+  ]);
+  await expect
+    .poll(() => getCartItems(getState()).map(({ id, qty }) => [id, qty]))
+    .toEqual([
+      [CHAIR, 1],
+      [LAMP, 2],
+    ]);
+  expect(getCartTotal(getState())).toBe(1300);
+
+  await add(CHAIR, 2);
+  expect(describe()[0]).toEqual([1, CHAIR, 3]);
+});
+
+test('a refused first add says so once, and shows nothing of older orders', async () => {
+  let isRefusing = true;
+  const { count, getLines, openWindow } = openShop({
+    'POST /catalog/v0.1/cart/': () => (isRefusing ? 500 : { id: 1, status: 'CREATED' }),
+  });
+  getLines().push({ id: 100, cart: 0, product: LAMP, quantity: 1, isSubmitted: true });
+  const { add, getState } = openWindow();
+  expect(await add(CHAIR)).toBe(false);
+  expect(getState().toastNotifications).toHaveLength(1);
+  expect(getState().cart).toMatchObject({
+    addingCatalogItemID: 0,
+    cartItems: [],
+    isLoading: false,
+  });
+  expect(count('GET /catalog/v0.1/citem/')).toBe(0);
+
+  isRefusing = false;
+  expect(await add(CHAIR)).toBe(true);
+});
+
+test('a product with questions goes into the cart with all answers or not at all', async () => {
+  const answers: unknown[] = [];
+  let isRefusing = true;
+  const { describe, openWindow } = openShop({
+    'POST /catalog/v0.1/citem/100/answers/': ({ data }) => {
+      answers.push(data);
+      return isRefusing ? 500 : {};
+    },
+  });
+  const { add, dispatch, getState } = openWindow();
+  expect(await add(PHONE, 2)).toBe(false);
+  expect(getWaitingProducts(getState())).toEqual([PHONE]);
+
+  const save = () => dispatch(cartThunks.saveFulfillmentAnswers({ 3: true }, PHONE));
+  await expect(save()).rejects.toThrow();
+  expect(describe()).toEqual([]);
+  expect(getWaitingProducts(getState())).toEqual([PHONE]);
+
+  isRefusing = false;
+  await Promise.all([save(), save()]);
+  expect(describe()).toEqual([[1, PHONE, 2]]);
+  expect(answers.at(-1)).toEqual({ cart_item: 100, option: '3', value: 'True' });
+  expect(getWaitingProducts(getState())).toEqual([]);
+});
+
+test('an order waits for the cart that is still being filled, and is sent once', async () => {
+  const { carts, count, getLines, openWindow } = openShop();
+  const { dispatch, getState, order } = openWindow();
+  dispatch(
+    workflowStateActions.resumeWorkflowSuccess({
+      id: 1,
+      assigned_to: USER,
+      current_workflow: 1,
+      current_workflowtask: null,
+      frontend_scratch: {
+        selectMyGear: { selectedProductIDs: [[CHAIR], [LAMP]], weights: [{ [CHAIR]: 0 }, {}] },
+      },
+    }),
+  );
+  const fill = dispatch(cartFillThunks.fillFromSelectMyGear());
+  const outcomes = await Promise.all([order(), order(), fill]);
+  expect(outcomes).toEqual([{ task: 'task-1' }, { task: 'task-1' }, undefined]);
+  expect(getLines().map(({ product, isSubmitted }) => [product, isSubmitted])).toEqual([
+    [CHAIR, true],
+    [LAMP, true],
+  ]);
+  expect(carts).toMatchObject([{ status: 'SUBMITTED' }]);
+  expect(count('POST /catalog/v0.1/cart/1/change_status/')).toBe(1);
+  expect(getState().cart).toMatchObject({ cartItems: [], id: null, isLoading: false });
+});
+
+test('a fill that went wrong is done again before the order', async () => {
+  let isRefusing = true;
+  const { count, openWindow } = openShop({
+    'POST /catalog/v0.1/citem/': ({ data }) =>
+      isRefusing ? 500 : { id: 100, ...(data as object) },
+    'GET /catalog/v0.1/citem/': { results: [{ id: 100, product: CHAIR, quantity: 1 }] },
+    'POST /catalog/v0.1/citem/100/change_status/': {},
+  });
+  const { dispatch, order } = openWindow();
+  await expect(dispatch(cartFillThunks.fillFromBundle([CHAIR]))).rejects.toThrow();
+  await expect(order()).rejects.toThrow();
+  isRefusing = false;
+  expect(await order()).toEqual({ task: 'task-1' });
+  expect(count('POST /catalog/v0.1/citem/')).toBe(3);
+});
+
+test('what another window has ordered is neither ordered again nor added to', async () => {
+  const { carts, describe, openWindow } = openShop();
+  const [first, second, third] = [openWindow(), openWindow(), openWindow()];
+  await first.add(CHAIR);
+  await second.dispatch(cartThunks.loadUserCart());
+  await third.dispatch(cartThunks.loadUserCart());
+  expect(await first.order()).toEqual({ task: 'task-1' });
+
+  expect(await second.order()).toEqual({});
+  expect(second.getState().toastNotifications).toEqual([]);
+  expect(await third.add(LAMP)).toBe(true);
+  expect(describe()).toEqual([
+    [1, CHAIR, 1],
+    [2, LAMP, 1],
+  ]);
+  expect(carts.map(({ status }) => status)).toEqual(['SUBMITTED', 'CREATED']);
+});

@@ -1,0 +1,307 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageId } from '#/i18n/messageIds';
+import { catalogThunks } from '../catalogCommands';
+import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
+import { cartActions } from './cartActions';
+import { cartLoadThunks, findOpenCart, reloadItems, waitForCartLoads } from './cartLoadCommands';
+import { isRunning, joinRunning, RunningWork } from './runningWork';
+
+const adds = new RunningWork();
+
+/** Changes what lies in the cart. All of them reject when the server refuses, unless they say otherwise. */
+export const cartItemThunks = {
+  /**
+   * What "Add" does. It gives `true` when the product lies in the cart; `false` when it doesn't, because something went
+   * wrong (the person has been told) or because its questions are now asked.
+   */
+  addCartProduct:
+    (productId: number, quantity: number): Command<Promise<boolean>> =>
+    (dispatch) =>
+      joinRunning(`add ${productId} ${quantity}`, async () => {
+        dispatch(cartActions.cartIsloading());
+        try {
+          const outcome = await dispatch(
+            cartItemThunks.addCartProductCheckingFulfillment(productId, quantity),
+          );
+          if (outcome === 'asked') return false;
+          dispatch(reloadItems());
+          return true;
+        } catch {
+          dispatch(reloadItems());
+          return false;
+        }
+      }),
+
+  /** Adds at once, or lets the questions of the product be asked first. */
+  addCartProductCheckingFulfillment:
+    (productId: number, quantity: number): Command<Promise<'added' | 'asked'>> =>
+    async (dispatch) => {
+      const questions = await dispatch(catalogThunks.getFulfillmentQuestionsByProduct(productId));
+      if (questions.length === 0) {
+        await dispatch(cartItemThunks.addProduct(productId, quantity));
+        return 'added';
+      }
+      dispatch(cartActions.loadUserCartLoadingEnd());
+      dispatch(cartItemThunks.markPendingQuestionsForProduct(productId, quantity));
+      return 'asked';
+    },
+
+  markPendingQuestionsForProduct:
+    (productId: number, quantity: number): Command =>
+    (dispatch) => {
+      dispatch(cartActions.fulfillmentQuestionsStarted(productId, quantity));
+    },
+
+  /** Puts a product into the person's own cart. It gives the new line, or nothing when one was raised. */
+  addProduct:
+    (
+      productId: number,
+      quantity: number,
+      isAlwaysNew = false,
+      weight?: number,
+    ): Command<Promise<CartItem | undefined>> =>
+    (dispatch, getState) => {
+      const add = async () => {
+        dispatch(cartActions.addCatalogItemStart(productId));
+        try {
+          await joinRunning('open cart', () => dispatch(openOwnCart()));
+          // Reading a cart has ended the loading; adding goes on.
+          dispatch(cartActions.addCatalogItemStart(productId));
+          const known = isAlwaysNew
+            ? undefined
+            : getState().cart.cartItems.findLast(({ id }) => id === productId);
+          if (!known) return await dispatch(createItem(productId, quantity, weight));
+          await dispatch(saveItem(productId, known.citemId, known.qty + quantity, weight, true));
+          return undefined;
+        } catch (error) {
+          dispatch(cartActions.addCatalogItemFailure());
+          dispatch(tellFailure('ui.cart.add_failed', error));
+          throw error;
+        }
+      };
+      return adds.follow(add());
+    },
+
+  /** Adds a product that waited for its answers as a line of its own. It is in the cart with all of them, or not at all. */
+  saveFulfillmentAnswers:
+    (answers: FulfillmentAnswers, productId: number): Command<Promise<void>> =>
+    (dispatch, getState) =>
+      joinRunning(`answers ${productId}`, async () => {
+        const quantity = getState().cart.productsToBeFulfilled[productId] ?? 1;
+        try {
+          const item = await dispatch(cartItemThunks.addProduct(productId, quantity, true));
+          if (item) await dispatch(answerOrRemove(item.id, answers));
+          dispatch(cartActions.fulfillmentQuestionsFinished(productId));
+          dispatch(reloadItems());
+        } catch (error) {
+          dispatch(cartActions.loadCartFailure(error));
+          throw error;
+        }
+      }),
+
+  saveCartItemAnswer:
+    (cartItemID: number, option: string, value: unknown): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const answer = typeof value === 'boolean' ? (value ? 'True' : 'False') : value;
+      try {
+        await APIcall.post({
+          url: apiEndpoints.genPath('qvrCatalog.cartItems.instance.answers', { cartItemID }),
+          data: { cart_item: cartItemID, option, value: answer },
+          token: true,
+          // One sentence for all answers of a product is enough.
+          preventShowError: true,
+        });
+      } catch (error) {
+        dispatch(cartActions.loadCartFailure(error));
+        throw error;
+      }
+    },
+
+  updateProduct:
+    (
+      productId: number,
+      cartItemId: number,
+      quantity: number,
+      weight?: number,
+    ): Command<Promise<void>> =>
+    (dispatch) =>
+      dispatch(saveItem(productId, cartItemId, quantity, weight)),
+
+  removeProduct:
+    (cartItemId: number): Command<Promise<void>> =>
+    (dispatch) =>
+      joinRunning(`remove ${cartItemId}`, async () => {
+        dispatch(cartActions.removeItemStart(cartItemId));
+        await dispatch(deleteItem(cartItemId));
+      }),
+
+  /** As `removeProduct`, without a mark at the line. */
+  clearCartItems:
+    (cartItemId: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      dispatch(cartActions.cartIsloading());
+      await dispatch(deleteItem(cartItemId));
+    },
+
+  /** Empties the cart that is held, if there is one. What is just being ordered stays. */
+  clearAllCartItems:
+    (): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const { id: cartID } = getState().cart;
+      if (cartID === null || isRunning('order')) return;
+      try {
+        const url = apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID });
+        await APIcall.del({ url, token: true });
+        dispatch(cartActions.clearCart());
+      } catch (error) {
+        dispatch(cartActions.loadCartFailure(error));
+        throw error;
+      }
+    },
+};
+
+/** Ends when nothing is being added any more, well or badly. */
+export function waitForAdds(): Promise<void> {
+  return adds.settle();
+}
+
+/** A new line in the cart that is held, whoever's it is. */
+export function createItem(
+  product: number,
+  quantity: number,
+  weight?: number,
+): Command<Promise<CartItem>> {
+  return async (dispatch, getState, { APIcall }) => {
+    try {
+      const { body } = await APIcall.post<CartItem>({
+        url: apiEndpoints.genPath('qvrCatalog.cartItems'),
+        data: {
+          bundle: null,
+          cart: getState().cart.id,
+          product,
+          quantity,
+          status: CART_STATUS.CREATED,
+          sys_custom_fields: null,
+          ...(weight !== undefined && { weight }),
+        },
+        token: true,
+        // Whoever adds says it in words of its own.
+        preventShowError: true,
+      });
+      dispatch(cartActions.addCatalogItemSuccess());
+      return body;
+    } catch (error) {
+      dispatch(cartActions.loadCartFailure());
+      throw error;
+    }
+  };
+}
+
+export function answerQuestions(
+  cartItemId: number,
+  answers: FulfillmentAnswers,
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    const outcomes = await Promise.allSettled(
+      Object.entries(answers).map(([option, value]) =>
+        dispatch(cartItemThunks.saveCartItemAnswer(cartItemId, option, value)),
+      ),
+    );
+    const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+    if (failed) throw failed.reason;
+  };
+}
+
+export function tellFailure(title: MessageId, error: unknown): Command {
+  return (dispatch) => {
+    dispatch(
+      toastActions.error({ title: formatMessage({ id: title }), message: describeFailure(error) }),
+    );
+  };
+}
+
+/**
+ * Sees to it that the person's one open cart is held: another window may have ordered the one that was, or opened one,
+ * and a workflow may have filled that of somebody else.
+ */
+function openOwnCart(): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    await waitForCartLoads();
+    const open = await dispatch(findOpenCart(getCurrentUserId(getState()), true));
+    const { error, id } = getState().cart;
+    if (!open) await dispatch(cartLoadThunks.createCart(true));
+    else if (open.id !== id || error) await dispatch(cartLoadThunks.loadUserCart());
+  };
+}
+
+function saveItem(
+  product: number,
+  cartItemID: number,
+  quantity: number,
+  weight?: number,
+  preventShowError = false,
+): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
+    dispatch(cartActions.cartIsloading());
+    try {
+      const { body } = await APIcall.put<CartItem>({
+        url,
+        data: {
+          bundle: null,
+          cart: getState().cart.id,
+          id: cartItemID,
+          product,
+          quantity,
+          status: CART_STATUS.CREATED,
+          sys_custom_fields: null,
+          url,
+          ...(weight && { weight }),
+        },
+        token: true,
+        preventShowError,
+      });
+      dispatch(cartActions.updateCartSuccess(body));
+    } catch (error) {
+      dispatch(cartActions.loadCartFailure(error));
+      throw error;
+    }
+  };
+}
+
+function deleteItem(cartItemID: number): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    try {
+      const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
+      await APIcall.del({ url, token: true, preventShowError: true });
+    } catch (error) {
+      // Another window was quicker: it is gone, as it should be.
+      if (!isHttpFailure(error) || error.status !== 404) {
+        dispatch(cartActions.loadCartFailure(error));
+        dispatch(tellFailure('ui.cart.remove_failed', error));
+        throw error;
+      }
+    }
+    dispatch(cartActions.removeItem(cartItemID));
+  };
+}
+
+/** A line without all of its answers can't be delivered, and a second press would add one more. */
+function answerOrRemove(cartItemId: number, answers: FulfillmentAnswers): Command<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(answerQuestions(cartItemId, answers));
+    } catch (error) {
+      dispatch(tellFailure('ui.cart.add_failed', error));
+      // Where even that fails, the cart shows the line after it is read again.
+      await dispatch(deleteItem(cartItemId)).catch(() => dispatch(reloadItems()));
+      throw error;
+    }
+  };
+}

@@ -1,0 +1,300 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import type { EntityId } from '#/core/entities/entityRecords';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { catalogActions, type CategoryPath } from './catalogActions';
+import { dropAnsweredQuestions } from './questionSelectors';
+import {
+  PRODUCT_SORT_ORDERS,
+  PRODUCT_STATUSES,
+  type CatalogCategory,
+  type DefaultAnswer,
+  type FulfillmentOption,
+  type Product,
+  type ProductFamily,
+} from './records';
+
+interface ProductSearch {
+  readonly categoryPath?: CategoryPath;
+  readonly limit?: number;
+  readonly offset?: number;
+  readonly orderBy?: string;
+  /** Whether the products take the place of all that are loaded. */
+  readonly resetProductsList?: boolean;
+  readonly searchTerm?: string;
+  /** Whether one variant of a product stands for all. */
+  readonly squash_pf?: boolean;
+  readonly status?: string | null;
+}
+
+const WHOLE_LIST = 200;
+const SHOP_PAGE = 24;
+const MOST_ANSWERS = 1000;
+
+/** Of all lists whose order the state keeps: only one is shown at a time. */
+const productLists = new NewestLoad();
+
+/** Loads what the shop shows. */
+export const catalogThunks = {
+  /** The top shelves, once. How it ended stands in the store. */
+  loadCategories:
+    (): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const { categories, isLoadingCategories } = getState().catalog;
+      if (isLoadingCategories || categories.length > 0) return;
+      dispatch(catalogActions.loadCategoriesStart());
+      try {
+        const url = apiEndpoints.genPath('qvrCatalog.categories.top');
+        const loaded = await fetchWholeList<CatalogCategory>(APIcall, { url, token: true });
+        if (loaded !== 'dropped') dispatch(catalogActions.loadCategoriesSuccess(loaded));
+      } catch (error) {
+        dispatch(catalogActions.loadCategoriesFailure(error));
+      }
+    },
+
+  /** The shelves below a top shelf. */
+  loadSubCategories:
+    (categoryID: EntityId): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(catalogActions.loadSubCategoriesStart(categoryID));
+      try {
+        const loaded = await fetchWholeList<CatalogCategory>(APIcall, {
+          url: apiEndpoints.genPath('qvrCatalog.categories.instance.subcategories', { categoryID }),
+          token: true,
+        });
+        if (loaded === 'dropped') return;
+        dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded));
+      } catch (error) {
+        dispatch(catalogActions.loadSubCategoriesFailure(categoryID, error));
+        throw error;
+      }
+    },
+
+  /** A list of products, from one shelf or from all. */
+  loadProductsBy:
+    ({
+      categoryPath = {},
+      limit = WHOLE_LIST,
+      offset,
+      orderBy = PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED,
+      resetProductsList = false,
+      searchTerm = '',
+      squash_pf: isOnePerFamily = true,
+      status,
+    }: ProductSearch = {}): Command<Promise<readonly Product[] | 'dropped'>> =>
+    async (dispatch) => {
+      const terms = [
+        writeCategoryTerm(categoryPath),
+        status?.trim() && encodeURI(`status__EQ=${status}`),
+        searchTerm && `name__IC=${encodeTypedTerm(searchTerm)}`,
+      ];
+      dispatch(catalogActions.loadProductsStart());
+      try {
+        const answer = await productLists.begin(
+          dispatch(
+            fetchProducts({
+              squash_pf: isOnePerFamily ? '1' : undefined,
+              offset,
+              limit,
+              order_by: orderBy || undefined,
+              qvr_filters: terms.filter(Boolean).join('&') || undefined,
+            }),
+          ),
+        );
+        if (answer === 'dropped') return answer;
+        const { count, results } = answer;
+        const order = results.map(({ id }) => ({ id }));
+        dispatch(
+          catalogActions.loadProductsSuccess(
+            results,
+            limit ? count : null,
+            categoryPath,
+            resetProductsList,
+            order,
+          ),
+        );
+        return results;
+      } catch (error) {
+        dispatch(catalogActions.loadProductsFailure(error));
+        throw error;
+      }
+    },
+
+  /**
+   * The next page of a top shelf or one below it: another shelf than last time begins anew. It gives what came; nothing
+   * means that there is no more.
+   */
+  loadCatalogProducts:
+    ({
+      categoryId = null,
+      limit = SHOP_PAGE,
+      searchTerm = '',
+    }: {
+      readonly categoryId?: EntityId | null;
+      readonly limit?: number;
+      readonly searchTerm?: string;
+    }): Command<Promise<readonly Product[] | 'dropped'>> =>
+    async (dispatch, getState) => {
+      const { count, searchResultsOrder, selectedSubCategory } = getState().catalog;
+      const isNextPage = categoryId === selectedSubCategory;
+      const order = (isNextPage && searchResultsOrder) || [];
+      if (isNextPage && count && count === order.length) {
+        dispatch(catalogActions.noMoreProducts());
+        return [];
+      }
+      const terms = [
+        encodeURI(`category_all.id__IN=${categoryId}&status__EQ=${PRODUCT_STATUSES.ACTIVE}`),
+        searchTerm && `name__IC=${encodeTypedTerm(searchTerm)}`,
+      ];
+      dispatch(catalogActions.loadProductsStart(categoryId));
+      const page = dispatch(
+        fetchProducts({
+          qvr_filters: terms.filter(Boolean).join('&'),
+          limit,
+          offset: order.length,
+          order_by: PRODUCT_SORT_ORDERS.NAME,
+          squash_pf: '1',
+        }),
+      );
+      try {
+        const answer = await (isNextPage ? productLists.add(page) : productLists.begin(page));
+        if (answer === 'dropped') return answer;
+        const { results } = answer;
+        dispatch(
+          catalogActions.loadProductsSuccess(results, answer.count, { categoryId }, false, [
+            ...order,
+            ...results.map(({ id }) => ({ id })),
+          ]),
+        );
+        return results;
+      } catch (error) {
+        dispatch(catalogActions.loadProductsFailure(error));
+        throw error;
+      }
+    },
+
+  /** Refuses a product that is just being loaded or saved, unless it is forced. */
+  loadOneProduct:
+    (productID: EntityId, isForced = false): Command<Promise<Product>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (getState().catalog.isLoadingProductStatus[productID] && !isForced) {
+        throw new Error('Product already loading');
+      }
+      dispatch(catalogActions.loadOneProductStart(productID));
+      try {
+        const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
+        const { body } = await APIcall.get<Product>({ url, token: true });
+        dispatch(catalogActions.loadOneProductSuccess(productID, body));
+        return body;
+      } catch (error) {
+        dispatch(catalogActions.loadOneProductFail(productID, error));
+        throw error;
+      }
+    },
+
+  loadProductFamily:
+    (pfamilyId: EntityId): Command<Promise<ProductFamily>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(catalogActions.loadProductFamilyStart(pfamilyId));
+      try {
+        const url = apiEndpoints.genPath('qvrCatalog.productFamilies.instance', { pfamilyId });
+        const { body } = await APIcall.get<ProductFamily>({ url, token: true });
+        dispatch(catalogActions.loadProductFamilySuccess(pfamilyId, body));
+        return body;
+      } catch (error) {
+        dispatch(catalogActions.loadProductFamilyFail(pfamilyId, describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** The questions of a product. One without its own has those of the product that stands for its shelf. */
+  loadFulfillmentOptions:
+    (productId: EntityId): Command<Promise<readonly FulfillmentOption[]>> =>
+    async (dispatch, getState) => {
+      dispatch(catalogActions.loadFulfillmentOptionsStart(productId));
+      try {
+        const own = await dispatch(fetchQuestions(productId));
+        if (!selectEntity(getState(), 'products', productId)) {
+          await dispatch(catalogThunks.loadOneProduct(productId, true));
+        }
+        const options = own.length > 0 ? own : await dispatch(fetchShelfQuestions(productId));
+        dispatch(catalogActions.loadFulfillmentOptionsSuccess(productId, options));
+        return options;
+      } catch (error) {
+        dispatch(catalogActions.loadFulfillmentOptionsFail(productId, error));
+        throw error;
+      }
+    },
+
+  /** The answers that an administrator has given for everybody. */
+  loadFulfillmentAnswers:
+    (productID: EntityId): Command<Promise<readonly DefaultAnswer[]>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const { body } = await APIcall.get<ListAnswer<DefaultAnswer>>({
+        url: apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID }),
+        query: { limit: MOST_ANSWERS },
+        token: true,
+      });
+      dispatch(catalogActions.loadFulfillmentAnswersSuccess(productID, body.results));
+      return body.results;
+    },
+
+  /** What somebody who orders the product is asked; nothing means that it goes into the cart as it is. */
+  getFulfillmentQuestionsByProduct:
+    (productId: EntityId): Command<Promise<readonly FulfillmentOption[]>> =>
+    async (dispatch) => {
+      const [answers, options] = await Promise.all([
+        dispatch(catalogThunks.loadFulfillmentAnswers(productId)),
+        dispatch(catalogThunks.loadFulfillmentOptions(productId)),
+      ]);
+      return dropAnsweredQuestions(options, answers);
+    },
+};
+
+export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.products');
+    return (await APIcall.get<ListAnswer<Product>>({ url, query, token: true })).body;
+  };
+}
+
+/** What somebody typed, for a filter that is encoded once more with its call: "AT&T" stays one term. */
+export function encodeTypedTerm(text: string): string {
+  return encodeURI(text).replaceAll('&', '%26');
+}
+
+/** The shelf itself, or all below a top shelf. "0" stands for none. */
+function writeCategoryTerm({ categoryId, subCategoryId }: CategoryPath): string {
+  if (Number(subCategoryId)) return encodeURI(`category.id__EQ=${subCategoryId}`);
+  return Number(categoryId) ? encodeURI(`category_all.id__IN=${categoryId}`) : '';
+}
+
+function fetchQuestions(productId: EntityId): Command<Promise<readonly FulfillmentOption[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const questions = await fetchWholeList<FulfillmentOption>(APIcall, {
+      url: apiEndpoints.genPath('qvrCatalog.fulfillmentOptions'),
+      query: { qvr_filters: encodeURI(`products__IN=${productId}`) },
+      token: true,
+    });
+    if (questions === 'dropped') throw new Error('The session has ended.');
+    return questions;
+  };
+}
+
+function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly FulfillmentOption[]>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const product = selectEntity(getState(), 'products', productId);
+    if (!product) throw new Error('product not loaded');
+    const { body } = await APIcall.get<ListAnswer<{ readonly default_product: number }>>({
+      url: apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap'),
+      query: { qvr_filters: encodeURI(`catalog_category__EQ=${product.category?.[0]}`) },
+      token: true,
+    });
+    const [map] = body.results;
+    return map ? dispatch(fetchQuestions(map.default_product)) : [];
+  };
+}
