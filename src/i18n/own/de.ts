@@ -137,6 +137,7 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.at_most': 'Höchstens {count} Zeichen',
   'ui.profile.frame_hint': 'Verschiebe das Bild mit dem Zeiger oder den Pfeiltasten.',
   'ui.profile.framed_picture': 'Bildausschnitt',
+  'ui.profile.leave': 'Ohne Speichern verlassen',
   'ui.profile.longer_than': 'Höchstens {count} Zeichen',
   'ui.profile.network': 'Netzwerk',
   'ui.profile.no_computer': 'Bitte wähle eine Art von Computer',
@@ -148,6 +149,8 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.select_day': 'Tag wählen',
   'ui.profile.select_month': 'Monat wählen',
   'ui.profile.slack_name': 'Slack @Benutzername',
+  'ui.profile.termination': 'Austritt',
+  'ui.profile.termination_started': 'Der Austritt von {name} wurde eingeleitet',
   'ui.profile.us_phone_short': 'Es müssen mehr als 9 Ziffern sein',
   'ui.reset_password.back': 'Zurück',
   'ui.reset_password.captcha_failed':
@@ -192,6 +195,10 @@ export const OWN_DE: OwnMessages = {
   'ui.widget.required_hint': 'Danach können wir loslegen!',
   'ui.widget.required_title': 'Anmeldung für das Widget erforderlich',
   'ui.widget.success_title': 'Anmeldung für das Widget erfolgt',
+  'ui.workflow.empty': 'Darf nicht leer sein',
+  'ui.workflow.name': 'Geführter Ablauf',
   'ui.workflow.not_installed': 'Dieser Ablauf ist nicht eingerichtet',
+  'ui.workflow.pattern': 'Passt nicht zum erwarteten Muster',
+  'ui.workflow.progress': 'Schritt {step} von {count}',
   'ui.workflow.unknown': 'Den Ablauf mit der EID {eid} gibt es nicht',
 };
