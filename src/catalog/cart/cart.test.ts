@@ -158,7 +158,7 @@ test('a product with questions goes into the cart with all answers or not at all
   expect(getWaitingProducts(getState())).toEqual([PHONE]);
 
   const save = () => dispatch(cartThunks.saveFulfillmentAnswers({ 3: true }, PHONE));
-  await expect(save()).rejects.toThrow();
+  await expect(save()).rejects.toThrow('Status 500');
   expect(describe()).toEqual([]);
   expect(getWaitingProducts(getState())).toEqual([PHONE]);
 
@@ -204,8 +204,8 @@ test('a fill that went wrong is done again before the order', async () => {
     'POST /catalog/v0.1/citem/100/change_status/': {},
   });
   const { dispatch, order } = openWindow();
-  await expect(dispatch(cartFillThunks.fillFromBundle([CHAIR]))).rejects.toThrow();
-  await expect(order()).rejects.toThrow();
+  await expect(dispatch(cartFillThunks.fillFromBundle([CHAIR]))).rejects.toThrow('Status 500');
+  await expect(order()).rejects.toThrow('Status 500');
   isRefusing = false;
   expect(await order()).toEqual({ task: 'task-1' });
   expect(count('POST /catalog/v0.1/citem/')).toBe(3);

@@ -10,7 +10,7 @@ import { catalogThunks } from '../catalogCommands';
 import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
 import { cartActions } from './cartActions';
 import { cartLoadThunks, findOpenCart, reloadItems, waitForCartLoads } from './cartLoadCommands';
-import { isRunning, joinRunning, RunningWork } from './runningWork';
+import { isRunning, joinRunning, RunningWork } from '../runningWork';
 
 const adds = new RunningWork();
 

@@ -1,16 +1,16 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogActions } from '../catalogActions';
+import { fetchVisibleProduct } from '../fetchVisibleProduct';
 import { CART_STATUS, type Cart, type CartItem, type Product } from '../records';
 import { cartActions } from './cartActions';
 import { forgetFailedFill } from './cartFill';
-import { RunningWork } from './runningWork';
+import { RunningWork } from '../runningWork';
 
 const cartSearches = new NewestLoad();
 const itemLoads = new NewestLoad();
@@ -30,30 +30,21 @@ export const cartLoadThunks = {
 
   /** Holds one line. When its product is gone, the line stays without it, so that people can take it out. */
   getProduct:
-    (productID: number, citemId: number, quantity?: number): Command<Promise<void>> =>
-    async (dispatch, getState, { APIcall }) => {
-      const fill = (id: number, qty = 1) =>
-        dispatch(cartActions.fillCartSuccess({ citemId, id, qty }));
-      if (selectEntity(getState(), 'products', productID)) {
-        fill(productID, quantity);
+    (productId: number, citemId: number, quantity?: number): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const fill = (qty = 1) =>
+        dispatch(cartActions.fillCartSuccess({ citemId, id: productId, qty }));
+      if (selectEntity(getState(), 'products', productId)) {
+        fill(quantity);
         return;
       }
       try {
-        const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
-        const { body } = await APIcall.get<Product>({
-          url,
-          token: true,
-          preventShowError: true,
-          preventKickOut: 403,
-        });
-        fill(body.id, quantity || body.quantity);
-        dispatch(catalogActions.loadProductsSuccess([body]));
+        const product = await dispatch(fetchVisibleProduct(productId));
+        fill(quantity || product?.quantity);
+        if (product) dispatch(catalogActions.loadProductsSuccess([product]));
       } catch (error) {
-        if (!isGone(error)) {
-          dispatch(cartActions.loadCartFailure(error));
-          throw error;
-        }
-        fill(productID, quantity);
+        dispatch(cartActions.loadCartFailure(error));
+        throw error;
       }
     },
 
@@ -198,9 +189,4 @@ function loadMissingProducts(items: readonly CartItem[]): Command<Promise<void>>
     });
     if (products !== 'dropped') dispatch(catalogActions.loadProductsSuccess(products));
   };
-}
-
-/** Taken off, or not for this person any more. */
-function isGone(error: unknown): boolean {
-  return isHttpFailure(error) && (error.status === 404 || error.status === 403);
 }

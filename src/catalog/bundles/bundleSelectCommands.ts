@@ -1,0 +1,168 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
+import { getRequestedForUser } from '#/workflow/workflowSelectors';
+import { workflowTaskThunks } from '#/workflow/workflowTaskCommands';
+import { fetchVisibleProduct } from '../fetchVisibleProduct';
+import { BUNDLE_STATUS, type Bundle, type BundleItem } from '../records';
+import { joinRunning } from '../runningWork';
+import { bundleActions } from './bundleActions';
+import { fetchBundle } from './bundleLoadCommands';
+import { getChosenBundleId } from './bundleSelectors';
+
+export const BUNDLE_ERRORS = {
+  /** Nothing is offered to the person's job role. */
+  bundle_missing: 'bundle missing',
+} as const;
+
+interface RolePermissions {
+  readonly job_role_permissions: Readonly<
+    Record<string, { readonly bundles?: readonly number[] } | undefined>
+  >;
+}
+
+const roleBundles = new NewestLoad();
+const childBundles = new NewestLoad();
+
+/** How a workflow offers bundles, and what is in the one that was chosen. */
+export const bundleSelectThunks = {
+  /** What the job role of the person may have: of whoever is signed in, or of the one whom the workflow is about. */
+  loadBundles:
+    (tag = 'parent', isForRequestedUser = false): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      dispatch(bundleActions.loadBundlesStart(tag));
+      const user = isForRequestedUser
+        ? getRequestedForUser(getState())
+        : getCurrentUser(getState());
+      try {
+        const bundles = await roleBundles.begin(dispatch(fetchRoleBundles(user?.job_role)));
+        if (bundles !== 'dropped') dispatch(bundleActions.loadBundlesSuccess(bundles, tag));
+      } catch (error) {
+        dispatch(bundleActions.loadBundlesFail(toReason(error), tag));
+        throw error;
+      }
+    },
+
+  /**
+   * Keeps the choice with the workflow and moves on. `false`: it could not be kept, the workflow stays where it is, and
+   * the bundles can be pressed again. A second press meanwhile shares the first one's outcome.
+   */
+  selectBundle:
+    (bundleId: number): Command<Promise<boolean>> =>
+    (dispatch) =>
+      joinRunning('bundle', async () => {
+        dispatch(bundleActions.bundleSelected(bundleId));
+        try {
+          const kept = await dispatch(
+            workflowScratchThunks.saveToFrontEndScratch({ bundle: bundleId }),
+          );
+          if (kept === 'dropped') return false;
+          return (await dispatch(workflowTaskThunks.moveNextWorkflowTask())) !== 'dropped';
+        } catch {
+          return false;
+        }
+      }),
+
+  /** What stands in that part of the chosen bundle which is for "hardware", "software" ... How it ended stands in the store. */
+  getChildBundleProducts:
+    (tag: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (tag === 'hardware') dispatch(bundleActions.getHardwareProductsStart());
+      const load = async () => {
+        const bundle = await dispatch(fetchBundle(getChosenBundleId(getState()) ?? 0));
+        const children = await Promise.all(
+          (bundle.child_bundles ?? []).map((id) => dispatch(fetchBundle(id))),
+        );
+        dispatch(bundleActions.addBundlesChildSuccess(children));
+        const child = children.find(({ tags }) => tags === tag);
+        if (!child) throw new Error(`The bundle holds nothing for "${tag}".`);
+        const products = await Promise.all(
+          (child.products ?? []).map((id) => dispatch(fetchVisibleProduct(id))),
+        );
+        return { bundle, child, products: products.filter((product) => product !== undefined) };
+      };
+      try {
+        const loaded = await childBundles.begin(load());
+        if (loaded === 'dropped') return;
+        const { bundle, child, products } = loaded;
+        dispatch(bundleActions.getHardwareProductsSuccess(bundle, child, products));
+      } catch (error) {
+        dispatch(bundleActions.loadBundlesFail(toReason(error)));
+      }
+    },
+
+  /** The bundles that hold the selected product. How it ended stands in the store. */
+  loadProductBundles:
+    (): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(bundleActions.loadBundlesStart());
+      try {
+        const { selectedProductId } = getState().catalog;
+        const { body: items } = await APIcall.get<ListAnswer<BundleItem>>({
+          url: apiEndpoints.genPath('qvrCatalog.bundleItem'),
+          query: { qvr_filters: `product__EQ=${selectedProductId}` },
+          token: true,
+        });
+        if (!items.count) {
+          dispatch(bundleActions.loadBundlesFail(true));
+          return;
+        }
+        dispatch(bundleActions.saveBundleItems(items.results));
+        const parents = items.results.map(({ parent }) => parent).join(',');
+        const { body: bundles } = await APIcall.get<ListAnswer<Bundle>>({
+          url: apiEndpoints.genPath('qvrCatalog.bundles'),
+          query: { qvr_filters: `items.parent__IN=${parents}` },
+          token: true,
+        });
+        dispatch(
+          bundles.count
+            ? bundleActions.loadBundlesSuccess(bundles.results)
+            : bundleActions.loadBundlesFail(true),
+        );
+      } catch (error) {
+        dispatch(bundleActions.loadBundlesFail(toReason(error)));
+      }
+    },
+};
+
+function fetchRoleBundles(roleUrl?: string | null): Command<Promise<readonly Bundle[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    if (!roleUrl) throw new Error('This person has no job role.');
+    const { body: role } = await APIcall.get<{ readonly name: string }>({
+      url: roleUrl,
+      token: true,
+    });
+    const { body: permissions } = await APIcall.get<RolePermissions>({
+      url: apiEndpoints.genPath('qvrUser.jobRoles.permissions'),
+      query: { application: 'catalog', entity_type: 'qvrbundle' },
+      token: true,
+    });
+    const allowed = permissions.job_role_permissions[role.name];
+    if (!allowed) throw new Error(BUNDLE_ERRORS.bundle_missing);
+    const ids = allowed.bundles ?? [];
+    if (ids.length === 0) return [];
+    const { body } = await APIcall.get<ListAnswer<Bundle>>({
+      url: apiEndpoints.genPath('qvrCatalog.bundles'),
+      query: {
+        qvr_filters: `status__EQ=${BUNDLE_STATUS.ACTIVE}&id__IN=${ids.join(',')}`,
+        limit: ids.length,
+      },
+      token: true,
+    });
+    return body.results.filter(isOffered);
+  };
+}
+
+function isOffered({ items = [], status }: Bundle): boolean {
+  return status === BUNDLE_STATUS.ACTIVE && items.some((item) => item.status === status);
+}
+
+/** What the server said, or our own words. */
+function toReason(error: unknown): unknown {
+  const reason = readFailure(error);
+  return reason instanceof Error ? reason.message : reason;
+}

@@ -1,0 +1,169 @@
+import { merge } from 'es-toolkit/object';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { describeFailure, readFailure } from '#/backend/http/describeFailure';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { CART_STATUS, type Asset, type PendingOrder, type PendingOrderItem } from '../records';
+import { assetActions } from './assetActions';
+
+/** Why the server refuses a change, the first reason first. */
+export type AssetErrors = readonly { readonly message?: string }[];
+
+const assetLists = new NewestLoad();
+const orderItems = new NewestLoad();
+
+export const assetThunks = {
+  /** What the person has been given: all of it, or one top shelf such as "Hardware". */
+  loadAssets:
+    (category?: string): Command<Promise<readonly Asset[] | 'dropped'>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(assetActions.loadAssetsStart());
+      const filter = new FilterQueryBuilder();
+      const addOwn = () =>
+        filter
+          .equalTo('assigned_user', getCurrentUserId(getState()) ?? '')
+          .equalTo('lifecycle', 'ACTIVE');
+      if (category) {
+        addOwn().equalTo('product.category_all.name', category).or();
+        addOwn().equalTo('product_info.category', category);
+      } else {
+        addOwn();
+      }
+      try {
+        const assets = await assetLists.begin(
+          fetchWholeList<Asset>(APIcall, {
+            url: apiEndpoints.genPath('qvrAssets'),
+            query: { qvr_filters: encodeURI(filter.asQueryString()) },
+            token: true,
+          }),
+        );
+        if (assets !== 'dropped') dispatch(assetActions.loadAssetsSuccess(assets));
+        return assets;
+      } catch (error) {
+        dispatch(assetActions.loadAssetsFailure(error));
+        throw error;
+      }
+    },
+
+  /** One thing, unless it is on its way already. How it ended stands in the store. */
+  loadOneAsset:
+    (assetID: number): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (getState().asset.isLoadingAssetStatus[assetID]) return;
+      dispatch(assetActions.loadOneAssetStart(assetID));
+      try {
+        const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
+        const { body } = await APIcall.get<Asset>({ url, token: true });
+        dispatch(assetActions.loadOneAssetSuccess(assetID, body));
+      } catch (error) {
+        dispatch(assetActions.loadOneAssetFail(assetID, describeFailure(error)));
+      }
+    },
+
+  /** The person no longer has these things. */
+  removeArrayOfAssets:
+    (assetIds: readonly number[]): Command<Promise<void>> =>
+    async (dispatch) => {
+      if (!Array.isArray(assetIds)) throw new Error('assetIDArray must be an Array');
+      if (assetIds.length === 0) throw new Error('assetIDArray Array is empty');
+      dispatch(workflowStateActions.loading());
+      const outcomes = await Promise.allSettled(
+        assetIds.map((id) => dispatch(saveAsset(id, { lifecycle: 'USER_DISOWNED' }))),
+      );
+      dispatch(workflowStateActions.exitLoading());
+      const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+      if (failed) {
+        dispatch(assetActions.removeItemFail());
+        throw failed.reason;
+      }
+      dispatch(assetActions.removeItemSuccess(assetIds));
+    },
+
+  /** How often the person uses a program. */
+  changeAssetFrequency:
+    (assetId: number, frequency: string): Command<Promise<void>> =>
+    async (dispatch) => {
+      dispatch(assetActions.loadOneAssetStart(assetId));
+      const asset = await dispatch(saveAsset(assetId, { usage_frequency: frequency }));
+      dispatch(assetActions.updateOneAssetSuccess(assetId, asset));
+    },
+
+  /** Says nothing when the server refuses: it rejects with the reasons, an `AssetErrors`. */
+  updateAssetValues:
+    (assetId: number, values: Partial<Asset>): Command<Promise<Asset>> =>
+    async (dispatch) => {
+      dispatch(assetActions.loadOneAssetStart(assetId));
+      try {
+        const asset = await dispatch(saveAsset(assetId, values, true));
+        dispatch(assetActions.updateOneAssetSuccess(assetId, asset));
+        return asset;
+      } catch (error) {
+        const { errors } = readFailure(error) as { readonly errors?: AssetErrors };
+        // oxlint-disable-next-line typescript/only-throw-error
+        throw errors?.length ? errors : [{ message: describeFailure(error) }];
+      }
+    },
+
+  /** What the person has ordered and not received. */
+  getPendingOrders:
+    (): Command<Promise<readonly PendingOrder[] | 'dropped'>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(assetActions.getPendingOrdersStart());
+      const user = getCurrentUserId(getState());
+      const filter = `status__EQ=${CART_STATUS.SUBMITTED}&requested_for__EQ=${user}`;
+      try {
+        const orders = await fetchWholeList<PendingOrder>(APIcall, {
+          url: apiEndpoints.genPath('qvrCatalog.carts'),
+          query: { qvr_filters: encodeURI(filter) },
+          token: true,
+        });
+        if (orders !== 'dropped') dispatch(assetActions.getPendingOrdersSuccess(orders));
+        return orders;
+      } catch (error) {
+        const text = 'Unable to get orders.';
+        dispatch(assetActions.getPendingOrdersFail(text));
+        throw new Error(text, { cause: error });
+      }
+    },
+
+  /** The lines of an order, with their products. */
+  selectPendingOrder:
+    (cartID: number): Command<Promise<readonly PendingOrderItem[] | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(assetActions.getPendingOrderItemsStart(cartID));
+      try {
+        const items = await orderItems.begin(
+          fetchWholeList<PendingOrderItem>(APIcall, {
+            url: apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID }),
+            query: { detail: 'yes' },
+            token: true,
+          }),
+        );
+        if (items !== 'dropped') dispatch(assetActions.getPendingOrderItemsSuccess(items));
+        return items;
+      } catch (error) {
+        const text = 'Unable to get order items.';
+        dispatch(assetActions.getPendingOrderItemsFail(text));
+        throw new Error(text, { cause: error });
+      }
+    },
+};
+
+/** The server takes whole records only. */
+function saveAsset(
+  assetID: number,
+  values: Partial<Asset>,
+  preventShowError = false,
+): Command<Promise<Asset>> {
+  return async (_dispatch, getState, { APIcall }) => {
+    const asset = getState().asset.assetItems.find(({ id }) => id === assetID);
+    if (!asset) throw new Error(`There is no equipment with the id ${assetID}.`);
+    const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
+    const data = merge(structuredClone(asset), values);
+    return (await APIcall.put<Asset>({ url, data, token: true, preventShowError })).body;
+  };
+}

@@ -1,0 +1,27 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { EntityId } from '#/core/entities/entityRecords';
+import type { Command } from '#/core/store/command';
+import type { Product } from './records';
+
+/**
+ * A product that is one of several: nothing when it was taken off, or isn't for this person. Then the others are shown
+ * without it, and nobody is led away from the page.
+ */
+export function fetchVisibleProduct(productID: EntityId): Command<Promise<Product | undefined>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
+    try {
+      const { body } = await APIcall.get<Product>({
+        url,
+        token: true,
+        preventShowError: true,
+        preventKickOut: 403,
+      });
+      return body;
+    } catch (error) {
+      if (isHttpFailure(error) && (error.status === 403 || error.status === 404)) return undefined;
+      throw error;
+    }
+  };
+}
