@@ -1,4 +1,4 @@
-import { orNotFound, requireGroup, type Call } from '../engine/call';
+import { orNotFound, Refusal, requireGroup, type Call } from '../engine/call';
 import { toText } from '../engine/records';
 import type { World } from '../world';
 import { PEOPLE_ROLES } from './people';
@@ -40,7 +40,13 @@ export function addEmploymentRoutes({ departments, routes, users }: World): void
     ({ groups }, { body }) => describeGroups(groups.filter((group) => group !== body.name)),
     PEOPLE_ROLES,
   );
-  addDecision('set_start_date', (_user, { body }) => ({ start_date: toText(body.start_date) }));
+  routes.post('qvruser/v0.1/users/:id/set_start_date', (call) => {
+    const user = orNotFound(users.get(call.params.id));
+    const isOwnBeginning = user.id === call.user.id && user.user_state !== 'MANAGER_CONFIRMED';
+    if (!isOwnBeginning) requireGroup(call, ...PEOPLE_ROLES, 'MANAGER');
+    if (!toText(call.body.reason).trim()) throw new Refusal(400, 'Please say why.', 'reason');
+    return users.change(user.id, { start_date: toText(call.body.start_date) });
+  });
   addDecision('change_department', (_user, { body }) => ({
     department: orNotFound(departments.get(toText(body.department))).name,
   }));

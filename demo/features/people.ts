@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { orNotFound, Refusal, Reply, requireGroup, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { toText, type Fields } from '../engine/records';
@@ -11,12 +12,14 @@ const OWN_FIELDS = new Set([
   'computer_type',
   'date_of_birth',
   'delegates',
+  'email',
   'home_address',
   'mobile_type',
   'nickname',
   'office_location',
   'phone_numbers',
   'preferred_language_id',
+  'remote_worker',
   'secondary_email',
   'social_coordinates',
 ]);
@@ -67,9 +70,14 @@ function addPersonRoutes({ clock, routes, users }: World): void {
 
   routes.patch('qvruser/v0.1/users/:id', (call) => {
     const user = orNotFound(users.get(call.params.id));
-    const isOwnMatter =
-      user.id === call.user.id && Object.keys(call.body).every((field) => OWN_FIELDS.has(field));
-    const givesPower = 'groups' in call.body || 'is_admin' in call.body;
+    // Forms send what they hold of a record, changed or not.
+    const changed = Object.entries(call.body)
+      .filter(
+        ([field, value]) => field in user && !isDeepStrictEqual(value, Reflect.get(user, field)),
+      )
+      .map(([field]) => field);
+    const isOwnMatter = user.id === call.user.id && changed.every((field) => OWN_FIELDS.has(field));
+    const givesPower = changed.includes('groups') || changed.includes('is_admin');
     if (!isOwnMatter) requireGroup(call, ...(givesPower ? ['ADMIN'] : PEOPLE_ROLES));
     if (Array.isArray(call.body.delegates)) letActFor(user, call.body.delegates.map(Number));
     return change(user, withoutIdentity(call.body));

@@ -17,6 +17,10 @@ export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images
   readonly full_name: string;
   readonly title: string;
   readonly about_me: string;
+  readonly computer_type: string | null;
+  readonly mobile_type: string | null;
+  /** Number of the desk or the room. */
+  readonly office_location: string;
   readonly manager: string | null;
   readonly location: string;
   readonly images: readonly UserImage[];
@@ -69,15 +73,24 @@ function createUser(person: Person, clock: Clock, places: Places): User {
     date_of_birth: `1904-${pad(1 + (id % 12))}-${pad(1 + ((id * 7) % 28))}`,
     employee_number: `A${10_000 + id}`,
     remote_worker: person.place.length === 3,
+    computer_type: ['Macintosh', 'Windows 10', 'Windows 11'][id % 3] ?? null,
+    mobile_type: id % 2 === 0 ? 'Android' : 'iOS',
+    office_location: person.place.length > 3 ? `${person.place.slice(4)}.${10 + (id % 40)}` : '',
     contacts: isNew
-      ? { HR_CONTACT: 129, HR_RECRUITER: null, ENABLEMENT: 130, IT_CONTACT: null }
+      ? {
+          HR_CONTACT: 129,
+          HR_RECRUITER: null,
+          ENABLEMENT: 130,
+          IT_CONTACT: null,
+          MANAGER: person.manager,
+        }
       : {},
     ...describeService(id),
     favorites: id === people.employee.id ? [117, 129] : [],
     delegates: delegate ? [delegate] : [],
     delegate_of: [...DELEGATES].filter(([, other]) => other === id).map(([other]) => other),
     images: drawImages(id),
-    social_coordinates: [],
+    social_coordinates: ACCOUNTS.get(id) ?? [],
     phone_numbers: { work: phone(id, true), mobile: phone(id + 400, id % 3 !== 0) },
     home_address: null,
     job_role: null,
@@ -100,6 +113,19 @@ const ABOUT = new Map<number, string>([
   [people.serviceAgent.id, 'If it blinks, I can probably fix it.'],
   [122, 'Smells of beeswax, in a good way.'],
   [129, 'Here for the questions that have no form.'],
+]);
+
+/** Who told their names on networks. */
+const ACCOUNTS = new Map<number, User['social_coordinates']>([
+  [
+    people.employee.id,
+    [
+      { network: 'slack', username: 'maya' },
+      { network: 'linkedin', username: 'maya-lindqvist-design' },
+    ],
+  ],
+  [118, [{ network: 'instagram', username: 'anke.draws' }]],
+  [129, [{ network: 'facebook', username: 'emilia.kovacs.aldermoor' }]],
 ]);
 
 /** Some people never got round to choosing a picture. */
@@ -134,6 +160,9 @@ export const EMPTY_USER: Omit<
   full_name: '',
   title: '',
   about_me: '',
+  computer_type: null,
+  mobile_type: null,
+  office_location: '',
   department: '',
   location: '',
   manager: null,

@@ -4,7 +4,8 @@ import type { MessageValues } from '#/i18n/formatText';
 import type { MessageId } from '#/i18n/messageIds';
 
 export interface Question {
-  readonly text: MessageId;
+  /** Several texts follow each other. */
+  readonly text: MessageId | readonly MessageId[];
   /** Fill the text's arguments. */
   readonly values?: MessageValues;
   /** In the mobile shell: the line above, where it isn't the text itself, and what stands below it. */
@@ -21,7 +22,10 @@ export interface Question {
  */
 export function askToConfirm({ text, values, title, content, agree }: Question): Promise<boolean> {
   return new Promise((resolve) => {
-    const question = formatMessage({ id: text, values });
+    const question = [text]
+      .flat()
+      .map((id) => formatMessage({ id, values }))
+      .join(' ');
     const isAgreed = nativeDialogs.confirm(question, {
       ...(title && { title: formatMessage({ id: title }) }),
       ...(content && { content: formatMessage({ id: content }) }),

@@ -6,7 +6,7 @@ import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
 
 interface MonthDayPickerProps {
-  readonly input: Pick<FieldInput, 'name' | 'onChange' | 'value'>;
+  readonly input: FieldInput;
   readonly label?: string;
   /** Of the names of the months; otherwise the person's own. */
   readonly locale?: string;

@@ -34,7 +34,7 @@ export function useEditedPicture() {
     if (!picture || !area) return false;
     const upload = async () => {
       const source = await loadImage(picture.address);
-      const drawn = await drawArea(source, { area, rotation }, size);
+      const drawn = await drawArea(source, rotation, area, size);
       await dispatch(profileImageEditing.savePicture('PROFILE', drawn));
     };
     return (await work.begin(upload())) !== 'dropped';

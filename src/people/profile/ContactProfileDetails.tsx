@@ -6,6 +6,7 @@ import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { DelegateSection } from './DelegateSection';
+import { EditProfileButton } from './edit/EditProfileButton';
 import { PersonalInfo } from './PersonalInfo';
 import styles from './profile.module.css';
 import { ProfileSection } from './ProfileSection';
@@ -26,9 +27,12 @@ export function ContactProfileDetails({ user, isViewingMyself }: ContactProfileD
   return (
     <Boundaries>
       <div className={styles.details}>
-        {profile.about_me && (
-          <ProfileSection title={formatMessage({ id: 'label.about_me' })}>
-            <p className={styles.about}>{profile.about_me}</p>
+        {(profile.about_me || isViewingMyself) && (
+          <ProfileSection
+            title={formatMessage({ id: 'label.about_me' })}
+            action={isViewingMyself && <EditProfileButton user={profile} />}
+          >
+            {profile.about_me && <p className={styles.about}>{profile.about_me}</p>}
           </ProfileSection>
         )}
         <WorkInfo user={profile} isViewingMyself={isViewingMyself} />

@@ -5,6 +5,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { findUserImage } from '../avatars/findUserImage';
 import { UserPicture } from '../avatars/UserPicture';
 import { ProfileHero } from '../hero/ProfileHero';
+import { ProfileActionsMenu } from './actions/ProfileActionsMenu';
 import { FavoriteUserButton } from './FavoriteUserButton';
 import styles from './profile.module.css';
 
@@ -32,7 +33,11 @@ export function ProfileBanner({ user, isViewingMyself }: ProfileBannerProps) {
         buttons={
           isViewingMyself
             ? []
-            : [...(isBuilt(CHAT) ? [chat] : []), <FavoriteUserButton key="" userID={user.id} />]
+            : [
+                ...(isBuilt(CHAT) ? [chat] : []),
+                <FavoriteUserButton key="" userID={user.id} />,
+                <ProfileActionsMenu key="" userID={user.id} />,
+              ]
         }
       />
     </div>

@@ -1,12 +1,5 @@
 import type { User } from '#/core/users/records';
-
-export interface PhoneNumber {
-  /** With its "+". */
-  readonly country_code?: string;
-  readonly number?: string | null;
-  /** Whether colleagues may see it. */
-  readonly public?: boolean;
-}
+import type { PhoneNumberValue } from '../fields/phoneNumber';
 
 /** What only a person's full record tells. */
 export interface ProfileRecord extends Omit<User, 'phone_numbers'> {
@@ -17,6 +10,6 @@ export interface ProfileRecord extends Omit<User, 'phone_numbers'> {
   readonly computer_type?: string | null;
   readonly mobile_type?: string | null;
   readonly phone_numbers?: Readonly<
-    Partial<Record<'home' | 'mobile' | 'work', PhoneNumber | null>>
+    Partial<Record<'home' | 'mobile' | 'work', PhoneNumberValue | null>>
   > | null;
 }

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { getFormValue } from '#/core/forms/formSelectors';
+import { formActions } from '#/core/forms/formActions';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
+import type { ProfileRecord } from '../records';
+import { StartDateReason } from '../startDate/StartDateReason';
+import { changeStartDate } from '../startDate/changeStartDate';
+import { PROFILE_FORM } from './profileValues';
+
+/** The first day of somebody new, who may still move it. That is saved at once, with the reason. */
+export function OwnStartDate({ user }: { readonly user: ProfileRecord }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const reason = useAppSelector((state) => getFormValue(state, PROFILE_FORM, 'startDateMsg'));
+  const [error, setError] = useState('');
+
+  const handleSelect = async (date: string, onAnswer: (isTaken: unknown) => void) => {
+    if (typeof reason !== 'string' || !reason.trim()) {
+      setError(formatMessage({ id: 'label.reason_select_new_date' }));
+      return;
+    }
+    const isChanged = await dispatch(changeStartDate(user.id, date, reason.trim()));
+    // It belongs to this change alone.
+    if (isChanged) dispatch(formActions.change(PROFILE_FORM, 'startDateMsg', ''));
+    onAnswer(isChanged);
+  };
+  return (
+    <DateHourPickerField
+      name="start_date"
+      label={formatMessage({ id: 'label.start_date' })}
+      initialDate={user.start_date}
+      changebackValue
+      setStartingDate={(date, onAnswer) => void handleSelect(date, onAnswer)}
+      beforeElement={<StartDateReason error={error} onClick={() => setError('')} />}
+    />
+  );
+}
