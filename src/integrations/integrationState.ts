@@ -1,5 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { TableData, TableRecord } from './records';
 
 type Records = readonly UnknownRecord[];
 
@@ -58,8 +59,8 @@ export interface IntegrationState {
   readonly emailTestConnectionSuccess: boolean;
   readonly errorAtCSVParsing: boolean;
   /** By table, or by table and column. */
-  readonly genericTableData: Readonly<Record<string, UnknownRecord>>;
-  readonly genericTableResults: Readonly<Record<string, Records>>;
+  readonly genericTableData: Readonly<Record<string, TableData>>;
+  readonly genericTableResults: Readonly<Record<string, readonly TableRecord[]>>;
   readonly importHistoryResults: Records;
   readonly importHistoryResultsCount: number;
   readonly isLoading: boolean;
