@@ -48,20 +48,42 @@ test('somebody gets help without a mouse', async () => {
 
   const press = async (label: string, ...keys: string[]) => {
     const readFocused = () => page.evaluate(() => document.activeElement?.textContent);
-    await expect.poll(readFocused).toBe(label);
+    await expect.poll(readFocused).toContain(label);
     for (const key of keys) await page.keyboard.press(key);
   };
-  await press('It is slow', 'Tab', 'Enter');
+  await press('It is slow', 'Tab', 'Tab', 'Enter');
   await getMessage(page, 'It gets hot').waitFor();
-  await press('Yes', 'Enter');
+  await press('Yes', 'Tab', 'Enter');
   await getMessage(page, 'Good! Anything else?').waitFor();
+
+  // Beside a question in the conversation stands the input, where people go on.
+  await page.keyboard.type('date');
+  await page.keyboard.press('Enter');
+  await page.getByRole('combobox', { name: 'Date' }).press('5');
+  await page.keyboard.type('/1/2027');
+  await page.keyboard.press('Enter');
+  await page.getByText('Noted:').waitFor();
   await page.keyboard.type('bye');
   await page.keyboard.press('Enter');
-  await press('Close', 'Enter');
+  await press('Close', 'Tab', 'Enter');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await press('Get Help', 'Enter');
   await page.getByPlaceholder(BOX).waitFor();
   expect(await getMessage(page, 'My laptop').count()).toBe(0);
+});
+
+test('a question that comes while somebody writes is not answered by their keys', async () => {
+  const page = await enter('manager');
+  await page.getByRole('button', { name: 'Get Help' }).click();
+  await say(page, 'confirm');
+  await page.keyboard.type('I would rather think about it for a while', { delay: 20 });
+  await getMessage(page, 'Are you sure?').waitFor();
+  await page.keyboard.press('Space');
+  await page.keyboard.press('Enter');
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await getMessage(page, 'No').waitFor();
+  expect(await getMessage(page, 'Yes').count()).toBe(0);
+  expect(await getBox(page).inputValue()).toMatch(/^I would/);
 });
 
 test('the agent asks in many ways, and understands each answer', async () => {

@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { appHistory } from '#/core/routes/appHistory';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { keepFocus } from './keepFocus';
 import { startInShell } from './startInShell';
 import { startRouterSync } from './startRouterSync';
 import { followTenantColors } from './tenantColors';
@@ -12,6 +13,7 @@ type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: A
 export function startApplication(store: AppStore, drawApplication: () => void): void {
   startRouterSync(appHistory, store);
   followTenantColors(store);
+  keepFocus();
   for (const eventName of ['dragover', 'drop']) {
     // A file that misses its place must not replace the application.
     document.addEventListener(eventName, (event) => event.preventDefault());

@@ -84,6 +84,7 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
         />
         <TextArea
           ref={textArea}
+          data-focus-home
           growing
           rows={1}
           maxLength={LONGEST_TEXT}

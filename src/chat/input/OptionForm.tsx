@@ -77,6 +77,7 @@ export function OptionForm({ question, disabled, takesFocus, onChoose, onWrite }
       <div className={styles.bar}>
         <Input
           ref={input}
+          data-focus-home
           transparent
           loading={isLoading}
           className={styles.text}

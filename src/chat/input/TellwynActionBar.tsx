@@ -137,10 +137,17 @@ export function TellwynActionBar({
 }
 
 function Bar({ mode, children }: { readonly mode: string; readonly children: ReactNode }) {
+  const { formatMessage } = useIntl();
   return (
-    <div data-component="TellwynActionBar" data-tellwyn-button={mode} className={styles.bar}>
+    <fieldset
+      tabIndex={-1}
+      aria-label={formatMessage({ id: 'label.choose_an_option' })}
+      data-component="TellwynActionBar"
+      data-tellwyn-button={mode}
+      className={styles.bar}
+    >
       {children}
-    </div>
+    </fieldset>
   );
 }
 

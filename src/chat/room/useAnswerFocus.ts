@@ -3,8 +3,8 @@ import type { RoomInput } from './chooseRoomInput';
 import { focusAnswer } from './focusAnswer';
 
 /**
- * Where the agent's choices take the place of the input, the focus goes to the first of them: people answer without
- * looking for it. Gives the ref of the room.
+ * Where the agent's choices take the place of the input, the focus goes to them: people answer without looking for them.
+ * Gives the ref of the room.
  */
 export function useAnswerFocus(
   kind: RoomInput['kind'],

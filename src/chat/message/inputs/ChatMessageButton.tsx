@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { chatFrameThunks } from '#/chat/chatFrameCommands';
 import type { ChatInput, ChatInputOption } from '#/chat/message/inputKinds';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { Icon } from '#/ui/kit/Icon';
@@ -21,6 +22,7 @@ interface ChatMessageButtonProps {
  * new connection people can answer again.
  */
 export function ChatMessageButton({ input, label, channelId, isCaseMgmt }: ChatMessageButtonProps) {
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const timesConnected = useAppSelector(({ ws }) => ws.times_opened);
   const [clickedAt, setClickedAt] = useState<number>();
@@ -39,8 +41,9 @@ export function ChatMessageButton({ input, label, channelId, isCaseMgmt }: ChatM
   };
   return (
     <fieldset
+      tabIndex={-1}
       data-component="ChatMessageButton"
-      aria-label={label}
+      aria-label={label || formatMessage({ id: 'label.choose_an_option' })}
       className={classNames(styles.options, type === 'FEEDBACK' && styles.row)}
     >
       {options.map((option, position) => {

@@ -1,0 +1,94 @@
+/** What takes the focus by itself gets so many milliseconds for it. */
+const PATIENCE = 100;
+
+/** An element, and what stands before it. */
+interface Spot {
+  readonly element: Element;
+  readonly before: Element | null;
+}
+
+/**
+ * Whoever works by keyboard stands nowhere when what they have pressed goes away or is switched off. This leads them on:
+ * to what is marked `data-focus-home` in the same part of the page, else to the nearest thing that is still there.
+ */
+export function keepFocus(): void {
+  /** The focus in each layer, the page and the dialogs over it, with all that is around it. The newest comes last. */
+  const places = new Map<Element, readonly Spot[]>();
+  let isByKey = false;
+
+  const goOn = () => {
+    const isNowhere = (document.activeElement ?? document.body) === document.body;
+    const [last, ...earlier] = [...places.values()].toReversed();
+    // What is still there was left on purpose.
+    if (!isByKey || !isNowhere || !last?.[0] || isThere(last[0].element)) return;
+    const found = [last, ...earlier].map(findNearest).find(Boolean);
+    takeFocus(found ?? document.querySelector('main'));
+  };
+
+  document.addEventListener('focusin', ({ target }) => {
+    const place = listAround(target);
+    const layer = place.at(-1)?.element;
+    if (!layer) return;
+    places.delete(layer);
+    places.set(layer, place);
+    for (const known of places.keys()) if (!known.isConnected) places.delete(known);
+  });
+  document.addEventListener('focusout', ({ relatedTarget }) => {
+    if (!relatedTarget && isByKey) setTimeout(goOn, PATIENCE);
+  });
+  document.addEventListener('pointerdown', () => (isByKey = false), true);
+  document.addEventListener(
+    'keydown',
+    ({ key }) => {
+      // Whoever goes on writing loses no letter. A key that presses waits, or it would press something else.
+      if (key.length === 1 && key !== ' ') goOn();
+      isByKey = true;
+    },
+    true,
+  );
+}
+
+/** The element, what it stands in, and so on up to the layer. */
+function listAround(target: EventTarget | null): readonly Spot[] {
+  const around: Spot[] = [];
+  let element = target instanceof Element ? target : null;
+  while (element && element !== document.body) {
+    around.push({ element, before: element.previousElementSibling });
+    element = element.parentElement;
+  }
+  return around;
+}
+
+function isThere(element: Element | null | undefined): element is Element {
+  return (
+    element?.isConnected === true &&
+    element.getBoundingClientRect().height > 0 &&
+    !element.matches(':disabled, [inert], [inert] *')
+  );
+}
+
+function findNearest(place: readonly Spot[]): Element | undefined {
+  const level = place.findIndex(({ element }) => isThere(element));
+  const nearest = place[level]?.element;
+  const gone = place[level - 1];
+  if (!nearest || !gone) return nearest;
+
+  const home = nearest
+    .closest('section, [role=dialog]')
+    ?.querySelector('[data-focus-home]:enabled');
+  const main = document.querySelector('main');
+  if (home || (main && nearest.contains(main))) return home ?? main ?? undefined;
+  // What has taken its place, unless that is a button: a second press of the key must not meet it.
+  const successor = gone.before ? gone.before.nextElementSibling : nearest.firstElementChild;
+  return isThere(successor) && (successor as HTMLElement).tabIndex < 0 ? successor : nearest;
+}
+
+function takeFocus(element: Element | null): void {
+  if (!(element instanceof HTMLElement)) return;
+  element.focus({ preventScroll: true });
+  if (document.activeElement === element) return;
+  // A part of the page that can't have the focus otherwise: the next Tab goes on from there.
+  element.tabIndex = -1;
+  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
+  element.focus({ preventScroll: true });
+}
