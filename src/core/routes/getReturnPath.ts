@@ -7,6 +7,7 @@ export function getReturnPath({ pathname, search }: Pick<Location, 'pathname' | 
   return (path === appRoutes.genPath('app.toDo') ? '' : path) + search;
 }
 
+/** Several slashes in front become one: browsers take what follows two of them for another host. */
 export function cutLogin(pathname: string): string {
-  return pathname.split('/login', 1)[0] ?? '';
+  return (pathname.split('/login', 1)[0] ?? '').replace(/^\/+/, '/');
 }

@@ -6,11 +6,12 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { appHistory } from './appHistory';
 import { appRoutes } from './appRoutes';
+import { genLandingPath } from './genLandingPath';
 import { cutLogin, getReturnPath } from './getReturnPath';
 import type { GuardFlags } from './pageTable';
 import { canOpenPath, getAdminLandingPath } from './routePermissions';
 
-/** What a guard found: only "open" shows the page; all others but "hidden" lead away from it. */
+/** What a guard found: only "open" shows the page. "hidden" leads away from it on the way back, all others always. */
 export type GuardVerdict = 'open' | 'hidden' | 'signedOut' | 'inactive' | 'refused';
 
 export function judgeRoute(
@@ -29,10 +30,13 @@ export function judgeRoute(
 
 /** Takes the person where the verdict leads. */
 export function leaveRoute(verdict: GuardVerdict, history: History): Command {
-  return (dispatch) => {
+  return (dispatch, getState) => {
     if (verdict === 'signedOut') dispatch(askToSignIn(history));
     if (verdict === 'inactive') dispatch(dropInactiveSession(history));
     if (verdict === 'refused') dispatch(checkRoutePermissions(history));
+    // Somebody has gone back to the sign-in that lies behind them.
+    if (verdict === 'hidden' && history.action === 'POP')
+      history.replace(genLandingPath(getState()));
   };
 }
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { User } from '#/core/users/records';
+import { getReturnPath } from './getReturnPath';
 import { matchPath } from './matchPath';
 import { canOpenPath } from './routePermissions';
 import { typeCastParams } from './typeCastParams';
@@ -56,4 +57,12 @@ test.each<[string, string[], boolean]>([
 ])('%s opens for %j: %s', (pathname, groups, expected) => {
   const user = { groups, is_admin: groups.includes('ADMIN') } as unknown as User;
   expect(canOpenPath(user, pathname)).toBe(expected);
+});
+
+test.each([
+  ['//stranger.example/x', '?a=1', '/stranger.example/x?a=1'],
+  ['///app/home', '', ''],
+  ['/app//cases', '', '/app//cases'],
+])('after the sign-in, %s%s leads back to "%s"', (pathname, search, expected) => {
+  expect(getReturnPath({ pathname, search })).toBe(expected);
 });
