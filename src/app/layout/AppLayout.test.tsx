@@ -16,11 +16,6 @@ function openFrame(user: User, answers: Readonly<Record<string, TestAnswer>> = {
   return renderWithStore(<AppLayout />, { server, path: '/app/home' });
 }
 
-test('somebody whose account is closed is shown out as soon as that is known', async () => {
-  const { history } = openFrame({ ...MAYA, is_active: false });
-  await waitFor(() => expect(history.location.pathname).toBe('/auth/inactive'));
-});
-
 test('after a failed switch to a colleague, people are still themselves, where they were', async () => {
   const { history, store } = openFrame(
     { ...MAYA, delegate_of: [6] },

@@ -3,7 +3,6 @@ import { HelloBoundary } from '#/app/hello/HelloBoundary';
 import { helloActions } from '#/app/hello/helloCommands';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import { usePageTitle } from '#/core/routes/pageTitles';
-import { leaveRoute } from '#/core/routes/routeGuard';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -25,11 +24,10 @@ import { useSectionTitle } from './useSectionTitle';
 /** What a signed-in person has around every page. */
 export function AppLayout() {
   const { formatMessage } = useIntl();
-  const { history, location } = useRouter();
+  const { location } = useRouter();
   const dispatch = useAppDispatch();
   const user = useAppSelector(getCurrentUser);
   const isMoreOpen = useAppSelector(({ appUI }) => appUI.isMoreMenuOpen);
-  const isInactive = user?.is_active === false;
   const title = useSectionTitle(getSectionName(location.pathname));
   usePageTitle(title || formatMessage({ id: 'label.navigation_home' }));
 
@@ -37,10 +35,6 @@ export function AppLayout() {
   const closeMore = useCallback(() => void dispatch(appUIActions.closeMoreMenu()), [dispatch]);
 
   useEffect(closeMore, [closeMore]);
-  useEffect(() => {
-    // On a reload the record comes after the guard has let the page open.
-    if (isInactive) dispatch(leaveRoute('inactive', history));
-  }, [dispatch, history, isInactive]);
 
   return (
     <div className={classNames('qvr-page', styles.page)}>

@@ -53,18 +53,20 @@ export function GuardedRoute({
 }
 
 /**
- * Checks a page when it comes up, and not again while it stands. A switch hands one guarded route from row to
- * row, so each new row is a new page here.
+ * Checks a page when it comes up, and while it stands only once more: when the person's account turns out to be closed.
+ * A switch hands one guarded route from row to row, so each new row is a new page here.
  */
 function useRouteGuard(component: RouteView, path: string, flags: GuardFlags): boolean {
   const { history } = useRouter();
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const hasUser = useAppSelector((state) => getCurrentUser(state) !== undefined);
+  const isClosed = useAppSelector((state) => getCurrentUser(state)?.is_active === false);
   const page = [component, path, ...Object.values(flags)];
   const check = () => ({
     page,
     hasUser,
+    isClosed,
     verdict: judgeRoute(store.getState(), history.location.pathname, flags),
   });
 
@@ -72,7 +74,8 @@ function useRouteGuard(component: RouteView, path: string, flags: GuardFlags): b
   let current = checked;
   // Without a record nobody is refused: that page is checked once more when the record arrives.
   const isUnproven = flags.isPermissionsProtected && !checked.hasUser && hasUser;
-  if (isUnproven || page.some((part, index) => part !== checked.page[index])) {
+  const isClosedNow = flags.isLoginRequired && !checked.isClosed && isClosed;
+  if (isUnproven || isClosedNow || page.some((part, index) => part !== checked.page[index])) {
     current = check();
     setChecked(current);
   }

@@ -132,16 +132,22 @@ test('a page that needs a role is closed again when the late record of its visit
   appStorage.remove('SESSION');
 });
 
-test('an inactive person loses the session', () => {
+test('the step back to the sign-in leads on to the landing page', async () => {
+  const { history, store } = renderWithStore(guarded, { path: '/login' });
   appStorage.put('SESSION', { accessToken: 'secret' });
-  const { store, history } = renderWithStore(guarded);
-  act(
-    () =>
-      void store.dispatch(
-        appBootstrapActions.appBootstrapSuccess({}, { ...employee, is_active: false }),
-      ),
-  );
-  act(() => history.push('/app/home'));
+  act(() => void store.dispatch(appBootstrapActions.appBootstrapSuccess({}, employee)));
+  act(() => history.push('/app/cases'));
+  act(() => history.back());
+  expect(screen.getByText('application')).toBeTruthy();
+  expect(history.location.pathname).toBe('/app/home');
+  appStorage.remove('SESSION');
+});
+
+test('an inactive person loses the session as soon as that is known', () => {
+  appStorage.put('SESSION', { accessToken: 'secret' });
+  const { store } = renderWithStore(guarded, { path: '/app/home' });
+  const leaver = { ...employee, is_active: false };
+  act(() => void store.dispatch(appBootstrapActions.appBootstrapSuccess({}, leaver)));
   expect(screen.getByText('at /auth/inactive')).toBeTruthy();
   expect(appStorage.has('SESSION')).toBe(false);
 });
