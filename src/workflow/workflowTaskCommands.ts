@@ -7,6 +7,7 @@ import { collectAnswers } from './blob/blockValues';
 import { NO_ACCESS_BLOB } from './noAccessBlob';
 import { openedRequest } from './openedRequest';
 import type { WorkflowRequest } from './records';
+import { trimAnswers } from './blob/trimAnswers';
 import { NoAccessError, toWorkflowError } from './workflowErrors';
 import { workflowStateActions } from './workflowStateActions';
 
@@ -60,31 +61,57 @@ export const workflowTaskThunks = {
       return dispatch(sendEntry(answers, requestID));
     },
 
-  /**
-   * For a move whose answer was lost: it may have been made all the same. Gives the request if it has moved on, and
-   * shows its task.
-   */
-  findLostMove:
-    (requestID: number): Command<Promise<WorkflowRequest | undefined | 'dropped'>> =>
-    async (dispatch, getState, { APIcall }) => {
-      dispatch(workflowStateActions.loading());
-      const url = genRequestPath('getEntry', requestID);
-      try {
-        const answer = await openedRequest.add(
-          APIcall.get<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
-        );
-        if (answer === 'dropped') return answer;
-        const { body: request } = answer;
-        const shown = getState().workflowState.sessionId.workflowTaskID;
-        if (request.current_workflowtask?.id === shown) return undefined;
-        dispatch(workflowStateActions.resumeWorkflowSuccess(request));
-        return request;
-      } catch (error) {
-        dispatch(workflowStateActions.exitLoading());
-        throw error;
+  /** Saves the answers of a task and moves on. Without any it only moves on. */
+  submitTask: (requestID: number, values: FormValues | null) =>
+    takeStep(requestID, async (dispatch, getState) => {
+      if (!values || Object.keys(values).length === 0) {
+        return dispatch(workflowTaskThunks.skipCurrentTask(requestID));
       }
-    },
+      const answers = trimAnswers(getState().workflowState.blob.blocks, values);
+      const saved = await dispatch(workflowTaskThunks.saveAttributes(answers, requestID));
+      return saved === 'dropped' ? saved : dispatch(move('setNextTask', requestID));
+    }),
+  skipTask: (requestID: number) =>
+    takeStep(requestID, (dispatch) => dispatch(workflowTaskThunks.skipCurrentTask(requestID))),
+  goBack: (requestID: number) =>
+    takeStep(requestID, (dispatch) => dispatch(move('setPrevTask', requestID))),
 };
+
+type Moved = Promise<WorkflowRequest | 'dropped'>;
+
+/** Requests whose last move got no clear answer: the server may have made it all the same. */
+const unsureRequests = new Set<number>();
+
+/** Where the last move has been made after all, its task is shown. One more would pass over it. */
+function takeStep(requestID: number, step: Command<Moved>): Command<Moved> {
+  return async (dispatch) => {
+    const moved = unsureRequests.has(requestID) && (await dispatch(findLostMove(requestID)));
+    return moved || dispatch(step);
+  };
+}
+
+function findLostMove(
+  requestID: number,
+): Command<Promise<WorkflowRequest | 'dropped' | undefined>> {
+  return async (dispatch, getState, { APIcall }) => {
+    dispatch(workflowStateActions.loading());
+    const url = genRequestPath('getEntry', requestID);
+    try {
+      const answer = await openedRequest.add(
+        APIcall.get<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
+      );
+      if (answer === 'dropped') return answer;
+      unsureRequests.delete(requestID);
+      const shown = getState().workflowState.sessionId.workflowTaskID;
+      if (answer.body.current_workflowtask?.id === shown) return undefined;
+      dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
+      return answer.body;
+    } catch (error) {
+      dispatch(workflowStateActions.exitLoading());
+      throw error;
+    }
+  };
+}
 
 /** Reads the request, and has the server begin it, or its next workflow, where it stands between two. */
 function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
@@ -124,16 +151,11 @@ function isBetweenTasks({ other_info: info, current_workflow: current }: Workflo
   return Boolean(last) && last !== current;
 }
 
-function move(
-  step: 'setNextTask' | 'setPrevTask',
-  requestID?: number,
-): Command<Promise<WorkflowRequest | 'dropped'>> {
+function move(step: 'setNextTask' | 'setPrevTask', requestID?: number): Command<Moved> {
   return async (dispatch, getState, { APIcall }) => {
     dispatch(workflowStateActions.loading());
-    const url = genRequestPath(
-      step,
-      requestID ?? getState().workflowState.sessionId.workflowRequestID,
-    );
+    const id = requestID ?? getState().workflowState.sessionId.workflowRequestID;
+    const url = genRequestPath(step, id);
     try {
       const answer = await openedRequest.add(
         APIcall.post<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
@@ -142,6 +164,8 @@ function move(
       dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
       return answer.body;
     } catch (error) {
+      const { status } = toWorkflowError(error);
+      if (id && (status === '' || status >= 500)) unsureRequests.add(id);
       dispatch(workflowStateActions.exitLoading());
       throw error;
     }

@@ -1,6 +1,7 @@
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { lateModule } from '#/ui/kit/lateModule';
+import { WorkflowGate } from '#/workflow/modal/WorkflowGate';
 
 const usePasswordModal = lateModule(() => import('#/sign-in/ChangePasswordModal'));
 const useDelegateSelector = lateModule(() => import('#/feed/menu/CardDelegateSelector'));
@@ -27,6 +28,7 @@ export function FrameDialogs() {
       {delegate && <delegate.CardDelegateSelector />}
       {/* An article goes with the page that it was opened over. */}
       {article && <article.KbArticleModal key={pathname} isStandIn />}
+      <WorkflowGate startsOnboarding />
     </>
   );
 }

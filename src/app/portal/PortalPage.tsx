@@ -13,6 +13,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { WorkflowGate } from '#/workflow/modal/WorkflowGate';
 import styles from './PortalPage.module.css';
 
 interface PortalPageProps {
@@ -34,6 +35,7 @@ export function PortalPage({ params, location }: PortalPageProps) {
         {user && <TellwynWindow isPortal conversation={AGENT_CONVERSATION} />}
         {user && !isOpen && <Farewell />}
       </main>
+      <WorkflowGate />
     </HelloBoundary>
   );
 }

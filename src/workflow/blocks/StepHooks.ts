@@ -11,14 +11,13 @@ export type StepHook = (proceed: Proceed) => unknown;
 
 export type StepKind = 'submit' | 'back' | 'skip';
 
-/** What the blocks of one task want to do before it moves on. Blocks use `useSubmitHook` and its like. */
+/** What the blocks of one task do before it moves on. Blocks use `useSubmitHook` and its like. */
 export class StepHooks {
   private readonly hooks = {
     submit: new Map<string, StepHook>(),
     back: new Map<string, StepHook>(),
     skip: new Map<string, StepHook>(),
   };
-  private isSpent = false;
 
   set(kind: StepKind, owner: string, hook: StepHook | undefined): void {
     if (hook) this.hooks[kind].set(owner, hook);
@@ -26,22 +25,7 @@ export class StepHooks {
   }
 
   /** Of several, the one that came last. */
-  get(kind: StepKind): StepHook {
-    const hook = this.isSpent ? undefined : [...this.hooks[kind].values()].at(-1);
-    return hook ?? ((proceed) => proceed());
-  }
-
-  has(kind: StepKind): boolean {
-    return this.hooks[kind].size > 0;
-  }
-
-  /** Their work is done once; after a failed step they have to do it again. */
-  async spend(move: () => Promise<boolean>): Promise<boolean> {
-    this.isSpent = true;
-    const isMoved = await move().finally(() => {
-      this.isSpent = false;
-    });
-    this.isSpent = isMoved;
-    return isMoved;
+  find(kind: StepKind): StepHook | undefined {
+    return [...this.hooks[kind].values()].at(-1);
   }
 }

@@ -14,24 +14,26 @@ const FAMILIES: readonly BlockFamily[] = [
 ];
 
 const views = new Map<string, BlockView>();
-const unknown = new Set<string>();
 
-/** The view that draws a template; nothing while its family loads, or when there is none. */
+/** The view that draws a template, once its family is here. An unknown one has none. */
 export function findBlockView(block: WorkflowBlock): BlockView | undefined {
-  return views.get(toBlockKey(block));
+  const key = toBlockKey(block);
+  if (!views.has(key)) warnOnce(key);
+  return views.get(key);
 }
 
-/** Loads what a task needs to be drawn. Settles at once, with `undefined`, when all of it is here. */
-export function loadBlockViews(blocks: readonly WorkflowBlock[]): Promise<unknown> | undefined {
-  const missing = new Set<BlockFamily>();
-  for (const block of blocks) {
-    const key = toBlockKey(block);
-    if (views.has(key) || unknown.has(key)) continue;
-    const found = FAMILIES.find(({ keys }) => keys.includes(key));
-    if (found) missing.add(found);
-    else warnOf(key);
-  }
-  return missing.size > 0 ? Promise.all([...missing].map(loadFamily)) : undefined;
+/** Whether a task can be drawn at once. */
+export function areBlockViewsLoaded(blocks: readonly WorkflowBlock[]): boolean {
+  return findMissingFamilies(blocks).length === 0;
+}
+
+export async function loadBlockViews(blocks: readonly WorkflowBlock[]): Promise<void> {
+  await Promise.all(findMissingFamilies(blocks).map(loadFamily));
+}
+
+function findMissingFamilies(blocks: readonly WorkflowBlock[]): readonly BlockFamily[] {
+  const keys = blocks.map(toBlockKey).filter((key) => !views.has(key));
+  return FAMILIES.filter((family) => family.keys.some((key) => keys.includes(key)));
 }
 
 async function loadFamily({ keys, load }: BlockFamily): Promise<void> {
@@ -50,7 +52,10 @@ function toBlockKey({ template }: WorkflowBlock): string {
   return key === 'card01' ? 'qvrcard01' : key;
 }
 
-function warnOf(key: string): void {
+const unknown = new Set<string>();
+
+function warnOnce(key: string): void {
+  if (unknown.has(key)) return;
   unknown.add(key);
   console.warn(`No block has the template "${key}". Is it written as in the table of blocks?`);
 }

@@ -1,0 +1,51 @@
+import { appUIActions } from '#/core/appUI/appUIActions';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Dialog } from '#/ui/kit/Dialog';
+import { askToLeave } from '../runner/askToLeave';
+import { WorkflowRunner } from '../runner/WorkflowRunner';
+import { useAddressedWorkflow } from './useAddressedWorkflow';
+import { useOnboardingLaunch } from './useOnboardingLaunch';
+import styles from './WorkflowModal.module.css';
+
+interface WorkflowModalProps {
+  /** Whoever works here already begins their onboarding now. */
+  readonly isOnboarding: boolean;
+}
+
+/** Runs a workflow over whatever page somebody is on. */
+export function WorkflowModal({ isOnboarding }: WorkflowModalProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { isOpen, requestID } = useAppSelector(({ appUI }) => appUI.workflowModal);
+  const forget = useAddressedWorkflow();
+  useOnboardingLaunch(isOnboarding);
+  const close = () => {
+    forget();
+    dispatch(appUIActions.closeWorkflowModal());
+  };
+  const handleEscape = async () => {
+    if (await askToLeave()) close();
+  };
+  return (
+    <Dialog
+      open={isOpen}
+      onClose={() => void handleEscape()}
+      aria-label={formatMessage({ id: 'ui.workflow.name' })}
+      closeOnDimmerClick={false}
+      closeButton={null}
+      isBare
+      className={styles.modal}
+    >
+      {isOpen && requestID !== null && (
+        <WorkflowRunner
+          key={requestID}
+          requestID={requestID}
+          onMove={({ current_workflowtask: task }) => !task && close()}
+          onClose={close}
+          onFailure={close}
+        />
+      )}
+    </Dialog>
+  );
+}

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Loader } from '#/ui/kit/Loader';
+import type { WorkflowRequest } from '../records';
+import { getTaskValues, getTaskView, getWorkflowProgress } from '../workflowSelectors';
+import { workflowTaskThunks } from '../workflowTaskCommands';
+import type { TaskMoves } from './useTaskStep';
+import styles from './WorkflowForm.module.css';
+import { WorkflowForm } from './WorkflowForm';
+
+interface WorkflowRunnerProps {
+  readonly requestID: number;
+  /** After each move. Without a current task the request is done. */
+  readonly onMove: (request: WorkflowRequest) => void;
+  /** Leaves the workflow, without a question. */
+  readonly onClose: () => void;
+  /** There was nothing to show, not even why. Without it the person may try again here. */
+  readonly onFailure?: () => void;
+}
+
+type Opening = 'loading' | 'open' | 'failed';
+
+/** Runs one workflow request, from where it stands. Another one needs another `key`. */
+export function WorkflowRunner({ requestID, onMove, onClose, onFailure }: WorkflowRunnerProps) {
+  const dispatch = useAppDispatch();
+  const [opening, setOpening] = useState<Opening>('loading');
+  const tellFailure = useEffectEvent(() => onFailure?.());
+  const open = useEffectEvent(() => {
+    dispatch(workflowTaskThunks.resumeWorkflow(requestID)).then(
+      (outcome) => outcome !== 'dropped' && setOpening('open'),
+      () => {
+        setOpening('failed');
+        tellFailure();
+      },
+    );
+  });
+  useEffect(() => {
+    if (opening === 'loading') open();
+  }, [opening]);
+
+  if (opening !== 'open') {
+    return <Opening hasFailed={opening === 'failed'} onTryAgain={() => setOpening('loading')} />;
+  }
+  return <OpenTask requestID={requestID} onMove={onMove} onClose={onClose} />;
+}
+
+interface OpeningProps {
+  readonly hasFailed: boolean;
+  readonly onTryAgain: () => void;
+}
+
+function Opening({ hasFailed, onTryAgain }: OpeningProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <div className={styles.waiting}>
+      <Loader size="large" />
+      {hasFailed && (
+        <Button basic onClick={onTryAgain}>
+          {formatMessage({ id: 'ui.failure.try_again' })}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+function OpenTask({
+  requestID,
+  onMove,
+  onClose,
+}: Pick<WorkflowRunnerProps, 'requestID' | 'onMove' | 'onClose'>) {
+  const task = useAppSelector(getTaskView);
+  const initialValues = useAppSelector(getTaskValues);
+  const progress = useAppSelector(getWorkflowProgress);
+  const isLoading = useAppSelector(({ workflowState }) => workflowState.loading);
+  const taskKey = useTaskKey(requestID);
+  const dispatch = useAppDispatch();
+  const take = async (step: Command<Promise<WorkflowRequest | 'dropped'>>): Promise<boolean> => {
+    const request = await dispatch(step);
+    if (request !== 'dropped') onMove(request);
+    return true;
+  };
+  const { submitTask, goBack, skipTask } = workflowTaskThunks;
+  const moves: TaskMoves = {
+    submit: (values) => take(submitTask(requestID, values)),
+    back: () => take(goBack(requestID)),
+    skip: () => take(skipTask(requestID)),
+  };
+  return (
+    <WorkflowForm
+      task={task}
+      taskKey={taskKey}
+      initialValues={initialValues}
+      progress={progress}
+      isLoading={isLoading}
+      moves={moves}
+      onClose={onClose}
+    />
+  );
+}
+
+/** After the last task its blocks stay where they are: some have something to say until the person leaves. */
+function useTaskKey(requestID: number): string {
+  const taskID = useAppSelector(({ workflowState }) => workflowState.sessionId.workflowTaskID);
+  const [lastID, setLastID] = useState(taskID);
+  if (taskID !== null && taskID !== lastID) setLastID(taskID);
+  return `${requestID}/${taskID ?? lastID}`;
+}

@@ -1,0 +1,12 @@
+const FIELDS =
+  'input:not([type=hidden], [readonly], [disabled]), textarea:not([readonly], [disabled]), select, [role=combobox]';
+
+/**
+ * Puts the focus where a new task begins: into its first field, or on its text where there is none. On a touch screen
+ * always on the text: a field would open the keyboard over it.
+ */
+export function focusTask(content: HTMLElement | null): void {
+  const isTouched = window.matchMedia?.('(pointer: coarse)').matches;
+  const field = isTouched ? null : content?.querySelector<HTMLElement>(FIELDS);
+  (field ?? content)?.focus({ preventScroll: true });
+}
