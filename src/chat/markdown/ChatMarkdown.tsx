@@ -87,9 +87,12 @@ function drawNodes(nodes: readonly ChatNode[], props: FullProps): ReactNode {
     if (tag === 'img' && Picture) {
       return <Picture key={place} src={attributes?.src ?? ''} alt={attributes?.alt ?? ''} />;
     }
+    // For where a list is drawn as a run of words, which has no numbers by itself.
+    const style =
+      tag === 'ol' ? { counterReset: `number ${(attributes?.start ?? 1) - 1}` } : undefined;
     return createElement(
       tag,
-      { ...attributes, key: place },
+      { ...attributes, style, key: place },
       ...(tag === 'img' ? [] : [drawNodes(children, props)]),
     );
   });
