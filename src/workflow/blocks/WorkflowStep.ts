@@ -1,8 +1,11 @@
 import { createContext, useContext, useId, useLayoutEffect } from 'react';
 import type { Proceed, StepHook, StepHooks, StepKind } from './StepHooks';
 
-/** "busy": a block works, and nobody can press anything. "closed": it can't do its work, so there is no way forward. */
-export type Hold = 'busy' | 'closed';
+/**
+ * "busy": a block works, and nobody can press anything. "closed": it can't do its work, so there is no way forward.
+ * "skipped": Skip has been pressed and only marks the task, which shows at its button.
+ */
+export type Hold = 'busy' | 'closed' | 'skipped';
 
 /** What the form of a task offers to its blocks. */
 export interface WorkflowStep {

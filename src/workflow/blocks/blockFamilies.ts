@@ -9,8 +9,30 @@ interface BlockFamily {
 
 /** Every template that can be drawn, by what it is about. A family loads when a task first needs one of it. */
 const FAMILIES: readonly BlockFamily[] = [
-  family(['exitworkflow01', 'text01'], () => import('./presentation/presentationBlocks')),
+  family(
+    [
+      'background01',
+      'birthday01',
+      'button01',
+      'exitworkflow01',
+      'hero01',
+      'hero02',
+      'image01',
+      'loading01',
+      'logo01',
+      'logo02',
+      'nextbutton01',
+      'quarvel01',
+      'qvrcard01',
+      'skills01',
+      'skiptask01',
+      'spacer01',
+      'text01',
+    ],
+    () => import('./presentation/presentationBlocks'),
+  ),
   family(['field01'], () => import('./inputs/inputBlocks')),
+  family(['tellwyn01'], () => import('./chat/chatBlocks')),
 ];
 
 const views = new Map<string, BlockView>();

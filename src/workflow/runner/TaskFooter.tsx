@@ -7,10 +7,19 @@ interface TaskFooterProps {
   readonly isWaiting: boolean;
   /** An answer is missing or wrong, or a block can't do its work. */
   readonly isBlocked: boolean;
+  /** Skip has only marked the task; Next says so. */
+  readonly isSkipped: boolean;
   readonly onSkip: () => Promise<unknown>;
 }
 
-export function TaskFooter({ next, skip, isWaiting, isBlocked, onSkip }: TaskFooterProps) {
+export function TaskFooter({
+  next,
+  skip,
+  isWaiting,
+  isBlocked,
+  isSkipped,
+  onSkip,
+}: TaskFooterProps) {
   if (!next && !skip) return null;
   return (
     <footer className={styles.footer}>
@@ -32,6 +41,8 @@ export function TaskFooter({ next, skip, isWaiting, isBlocked, onSkip }: TaskFoo
           transparent
           fluid
           disabled={isWaiting}
+          active={isSkipped}
+          aria-pressed={isSkipped || undefined}
           className="menu-skip"
           onClick={() => void onSkip()}
         >

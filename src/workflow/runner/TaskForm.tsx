@@ -40,7 +40,9 @@ export function TaskForm(props: TaskFormProps) {
   } = props;
   const dispatch = useAppDispatch();
   const isValid = useAppSelector((state) => isFormValid(state, WORKFLOW_FORM));
-  const { step, press, isBusy, isClosed, claims } = useTaskStep(moves, () => onClose?.());
+  const { step, press, isBusy, isClosed, isSkipped, claims } = useTaskStep(moves, () =>
+    onClose?.(),
+  );
   const isWaiting = isBusy || isLoading;
   const content = useRef<HTMLDivElement>(null);
   useEffect(() => focusTask(content.current), []);
@@ -105,6 +107,7 @@ export function TaskForm(props: TaskFormProps) {
             skip={footer.skip}
             isWaiting={isWaiting}
             isBlocked={!isValid || isClosed}
+            isSkipped={isSkipped}
             onSkip={() => press('skip')}
           />
         )}

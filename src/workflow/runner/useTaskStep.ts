@@ -81,6 +81,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
     press,
     isBusy: isWorking || holds.includes('busy'),
     isClosed: holds.includes('closed'),
+    isSkipped: holds.includes('skipped'),
     /** Names of the fields whose errors a block shows. */
     claims,
   };
