@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
+import { profileThunks } from '#/backend/session/profileCommands';
 import { sessionActions } from '#/backend/session/sessionActions';
 import type { User } from '#/core/users/records';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
@@ -91,6 +92,23 @@ describe('the list', () => {
     store.dispatch(sessionActions.userLogout());
     await server.answer(2);
     expect(listed()).toBeNull();
+  });
+
+  it('leaves out who was taken from the favorites while they load, and takes the newest of two answers', async () => {
+    let favorites = [person(2, 'B'), person(3, 'C')];
+    const { server, store } = open({ [`GET ${USERS}7/favorites/`]: () => page(favorites) });
+    const listed = () => store.getState().directory.users.ids;
+    store.dispatch(directoryThunks.changeDirectoryList({ filterBy: 'MY_FAVORITES' }));
+    store.dispatch(profileThunks.updateLocalCurrentUser({ ...ME, favorites: [] }));
+    await server.answer(0);
+    expect(listed()).toEqual([3]);
+
+    store.dispatch(directoryThunks.getDirectoryUsers(true));
+    store.dispatch(directoryThunks.getDirectoryUsers(true));
+    await server.answer(2);
+    favorites = [];
+    await server.answer(1);
+    expect(listed()).toEqual([2, 3]);
   });
 
   it('goes on with each person once, and from the new end after a reload', async () => {

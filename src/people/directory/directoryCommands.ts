@@ -2,6 +2,7 @@ import { readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { signInThunks } from '#/backend/session/signInCommands';
 import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
@@ -150,7 +151,9 @@ interface ListReceiver {
   readonly finish?: () => void;
 }
 
-/** Drops an answer when something else is listed by the time it arrives. */
+const listLoads = new NewestLoad();
+
+/** Drops an answer when something else is listed, or the same list was asked for anew, by the time it arrives. */
 function receiveList(
   request: Promise<ListAnswer<User>>,
   { callback, side, succeed, fail, finish }: ListReceiver,
@@ -158,11 +161,13 @@ function receiveList(
   return (dispatch, getState) => {
     const key = getRequestKey(getState(), side);
     const isOvertaken = () => getRequestKey(getState(), side) !== key;
-    request.then(
+    const favorites = getFavorites(getState());
+    (side ? listLoads.add(request) : listLoads.begin(request)).then(
       (answer) => {
-        if (isOvertaken()) return;
-        callback?.(null, answer.results);
-        dispatch(succeed(answer));
+        if (answer === 'dropped' || isOvertaken()) return;
+        const results = leaveOutFormer(favorites, answer.results, getState());
+        callback?.(null, results);
+        dispatch(succeed({ ...answer, results }));
         finish?.();
       },
       (failure: unknown) => {
@@ -172,6 +177,21 @@ function receiveList(
       },
     );
   };
+}
+
+/** Whoever was taken out of the favorites since their list was asked for doesn't come back with it. */
+function leaveOutFormer(
+  favorites: readonly number[],
+  people: readonly User[],
+  state: RootState,
+): readonly User[] {
+  if (state.directory.filterBy !== 'MY_FAVORITES') return people;
+  const current = getFavorites(state);
+  return people.filter(({ id }) => !favorites.includes(id) || current.includes(id));
+}
+
+function getFavorites(state: RootState): readonly number[] {
+  return getCurrentUser(state)?.favorites ?? [];
 }
 
 function getRequestKey(state: RootState, side?: 'next' | 'prev'): string {
