@@ -89,6 +89,26 @@ test('an address opens an old card, and keeps it while the feed starts over', as
   expect(findCard('Ten years of Matti').state).toBe('DELETED');
   await page.goto(`${stage.url}/app/home/announcement/${old.object_id}`);
   await getDetail().getByText('I could not locate what you are looking for.').waitFor();
+
+  // No link in the feed leads to the page of an event.
+  await page.goto(`${stage.url}/app/home/event/${findCard('First aid refresher').object_id}`);
+  await getDetail().getByRole('button', { name: 'Dismiss' }).click();
+  await page.waitForURL(/\/app\/home$/);
+});
+
+test('the conversation about a request can be left, whether the feed shows the request or not', async () => {
+  const { channel_id: channel, id } = findCard('Laptop fan is louder than the workshop');
+  const unsubscribe = getDetail().getByRole('button', { name: 'Unsubscribe' });
+  await choose('Show', 'Requests');
+  await getCard('Laptop fan is louder than the workshop').waitFor({ state: 'detached' });
+  await page.evaluate((path) => {
+    window.history.pushState(null, '', path);
+    window.dispatchEvent(new PopStateEvent('popstate'));
+  }, `/app/home/${id}/chat/${channel}`);
+  page.on('dialog', (dialog) => void dialog.accept());
+  await unsubscribe.click();
+  await page.waitForURL(/\/app\/home$/);
+  expect(findCard('Laptop fan is louder than the workshop').state).toBe('DELETED');
 });
 
 test('what is done about a card ends as the company says, and no card gets lost on the way', async () => {

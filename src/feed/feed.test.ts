@@ -154,6 +154,7 @@ test.each([
   ['sys_date_updated', undefined, [4, 1, 2, 3]],
   ['smart', 'lodz SZT', [1]],
   ['smart', 'fest roof', [3]],
+  ['smart', 'lunch', [4]],
 ])('sorted by %s, with "%s" in the search box, the feed shows %j', (sort, words, expected) => {
   const { store, readIds } = open();
   const at = (day: number) => ({ sys_date_updated: `2026-12-0${day}T10:00:00Z` });
@@ -169,7 +170,12 @@ test.each([
       },
       sys_date_updated: at(3).sys_date_updated,
     }),
-    card(4, { priority: 1, ...at(1) }),
+    card(4, {
+      type: 'survey',
+      backend_blob: { header: { text: 'Lunch?' } },
+      priority: 1,
+      ...at(1),
+    }),
     card(5, { state: 'DELETED' }),
     card(6, { state: 'SNOOZED' }),
   ];
@@ -180,7 +186,7 @@ test.each([
     'label.sort_by': { sort: values },
     'label.time_period': {},
   });
-  store.dispatch(intlActions.setLocale('de'));
+  store.dispatch(intlActions.setLocale('de-de'));
   store.dispatch(cardActions.updateHomeFilter(filter));
   store.dispatch(cardActions.loadCardsSuccess(cards, {}, true));
   if (words) store.dispatch(searchActions.setUserInput(words));
