@@ -136,6 +136,19 @@ test('pushes may come twice, late or out of order', () => {
   expect(getChannelMessages(store.getState(), CHANNEL)).toEqual(conversation.messages);
 });
 
+test('a message whose time changes takes its new place with the next one', () => {
+  const conversation = new Conversation();
+  const [first, second, third] = [conversation.say(), conversation.say(), conversation.say()];
+  const fourth = { ...first, sys_date_created: conversation.say().sys_date_created };
+  const store = conversation.openStore();
+  const listed = () => getChannelMessages(store.getState(), CHANNEL)?.map(({ id }) => id);
+  for (const message of [first, second, fourth])
+    store.dispatch(chatMessageActions.chatMessageReceived(message));
+  expect(listed()).toEqual(['m001', 'm002']);
+  store.dispatch(chatMessageActions.chatMessageReceived(third));
+  expect(listed()).toEqual(['m002', 'm003', 'm001']);
+});
+
 test('a message that did not change stays the very object it was', async () => {
   const conversation = new Conversation();
   for (let said = 0; said < 3; said += 1) conversation.say();

@@ -10,8 +10,6 @@ type Messages = readonly Message[];
 export function putMessage(held: Messages = [], message: Message): Messages {
   const position = held.findLastIndex(({ id }) => id === message.id);
   if (position >= 0) return isEqual(held[position], message) ? held : held.with(position, message);
-  const newest = held.at(-1);
-  if (!newest || compareByTime(newest, message) <= 0) return [...held, message];
   return [...held, message].sort(compareByTime);
 }
 

@@ -103,12 +103,14 @@ export function ConversationFeed({
         <div ref={top} />
         {drawn.map((message, index) => {
           const position = first + index;
+          // One that isn't drawn yet changes nothing: the page would move for it.
+          const previous = drawn[index - 1];
           const author = Number(message.user_id);
           const user = users?.find(({ id }) => Number(id) === author);
           return (
             <FeedEntry
               key={hasIds ? message.id : position}
-              {...markEntry(message, shown[position - 1], shown[position + 1])}
+              {...markEntry(message, previous, shown[position + 1])}
               message={message}
               isMe={author === currentUser?.id}
               isTellwyn={user?.isTellwyn ?? (agentId !== null && author === agentId)}

@@ -20,7 +20,8 @@ interface DrawnPart {
 export function useDrawnPart(messages: readonly Message[], onTopReached?: () => void) {
   const [part, setPart] = useState<DrawnPart>();
   const top = useRef<HTMLDivElement>(null);
-  const place = useRef<{ readonly entry: Element; readonly offset: number }>(undefined);
+  /** Of the oldest entry the end is held: its beginning changes when it turns out to continue a run. */
+  const place = useRef<{ readonly entry: Element; readonly end: number }>(undefined);
 
   const newest = messages.at(-1);
   if (!part && newest) {
@@ -37,7 +38,7 @@ export function useDrawnPart(messages: readonly Message[], onTopReached?: () => 
     const entry = top.current?.nextElementSibling;
     if (entry) {
       letPlaceBeHeld(entry, false);
-      place.current = { entry, offset: entry.getBoundingClientRect().top };
+      place.current = { entry, end: entry.getBoundingClientRect().bottom };
     }
     const since = messages[Math.max(0, first - NEXT_PART)]?.sys_date_created ?? '';
     setPart((old) => old && { ...old, since });
@@ -45,10 +46,10 @@ export function useDrawnPart(messages: readonly Message[], onTopReached?: () => 
 
   useLayoutEffect(() => {
     if (!place.current) return;
-    const { entry, offset } = place.current;
+    const { entry, end } = place.current;
     place.current = undefined;
     const view = findView(entry);
-    if (view) view.scrollTop += entry.getBoundingClientRect().top - offset;
+    if (view) view.scrollTop += entry.getBoundingClientRect().bottom - end;
     letPlaceBeHeld(entry, true);
   }, [part]);
 
