@@ -20,6 +20,7 @@ import { addServiceDeskRoutes } from './features/serviceDesk';
 import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
 import { addStartRoutes } from './features/start';
+import { addTaskRoutes } from './features/taskRoutes';
 import { addTenantRoutes } from './features/tenant';
 import { addWorkflowRoutes } from './features/workflows';
 import { fillPage } from './page';
@@ -53,6 +54,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addKnowledgeRoutes,
   addCardRoutes,
   addServiceDeskRoutes,
+  addTaskRoutes,
   addWorkflowRoutes,
   addControlRoutes,
 ];

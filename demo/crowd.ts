@@ -1,3 +1,4 @@
+import { DEFAULT_TEAM } from './desk/teams';
 import type { Message } from './features/conversations';
 import { nextId } from './engine/resource';
 import { getUserUrl } from './features/users';
@@ -66,6 +67,20 @@ export function fillFeed({ cards, clock }: World, count: number): void {
       priority: 10,
       sys_date_created: moment,
       sys_date_updated: moment,
+    });
+  }
+}
+
+/** For measurements: so many more open cases for the help desk. */
+export function fillQueue({ clock, tasks, users }: World, count: number): void {
+  const authors = users.all().map(({ id }) => id);
+  for (let index = 0; index < count; index += 1) {
+    tasks.record({
+      title: Array.from({ length: 6 }, () => clock.choose(WORDS)).join(' '),
+      author: clock.choose(authors),
+      owner: index % 3 === 0 ? null : people.serviceAgent.id,
+      team: DEFAULT_TEAM.id,
+      created: clock.ago({ minutes: index * 7 }),
     });
   }
 }

@@ -1,4 +1,5 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
+import { isMember, TEAMS } from './desk/teams';
 import { nextId } from './engine/resource';
 import type { Card } from './features/cards';
 import type { Channel, Message } from './features/conversations';
@@ -42,6 +43,13 @@ const NEWS = [
   ['Soup of the day: parsnip', 'Food or Cafeteria', 'Until it is gone.'],
 ] as const;
 
+const NEW_CASES = [
+  ['Something beeps below the stairs', 128],
+  ['Nobody can find the long ladder', 139],
+  ['A parcel for "The Chair People"', 134],
+  ['The coffee machine asks for an update', 121],
+] as const;
+
 const MINUTE = 60_000;
 
 /** Colleagues who answer and now and then write first, and cards that come and change by themselves. */
@@ -73,7 +81,7 @@ async function keepThingsHappening(world: World) {
   const { clock, users, sockets } = world;
   for await (const _ of every(1.5 * MINUTE)) {
     for (const { id } of users.all().filter((user) => sockets.isConnected(user.id))) {
-      const happening = clock.choose([writeFirst, addNews, changeCard]);
+      const happening = clock.choose([writeFirst, addNews, changeCard, openCase]);
       happening(world, id);
     }
   }
@@ -111,21 +119,24 @@ function addNews({ cards, clock, sockets }: World, userId: number) {
   sockets.push('cardfeed.QvrCard', cards.put(card), [userId]);
 }
 
-/** The help desk settles the oldest request that is still open. */
-function changeCard({ cards, clock, sockets }: World, userId: number) {
+/** The help desk settles the oldest request that is still open, unless its owner is here to do it. */
+function changeCard({ cards, sockets, tasks }: World, userId: number) {
   const card = cards
     .all()
     .findLast(
       ({ operation_state: state, recipient, type }) =>
         recipient === userId && type === 'TASK' && state === 'ACTIVE',
     );
-  if (!card) return;
-  const changed = {
-    ...card,
-    operation_state: 'RESOLVED',
-    card_meta: { ...card.card_meta, task_status: 'resolved' },
-    content: [{ text: 'Settled.' }],
-    sys_date_updated: clock.now(),
-  };
-  sockets.push('cardfeed.QvrCard', cards.put(changed), [userId]);
+  const task = card && tasks.get(card.object_id);
+  if (!task || sockets.isConnected(task.owner ?? 0)) return;
+  tasks.change(task.id, { status: 'resolved' }, task.owner ?? undefined);
+}
+
+/** Somebody who isn't here needs one of the person's teams. */
+function openCase({ clock, sockets, tasks }: World, userId: number) {
+  const [title, author] = clock.choose(NEW_CASES);
+  const team = TEAMS.find((candidate) => isMember(candidate, userId));
+  const isKnown = tasks.all().some((task) => task.title === title);
+  if (!team || isKnown || sockets.isConnected(author)) return;
+  tasks.add({ title, author, team: team.id }, author);
 }

@@ -53,6 +53,7 @@ const colleagues: readonly Person[] = [
     'MANAGER',
     'HR_CONTACT',
     'ANNOUNCER',
+    'SERVICE_LEAD',
   ]),
   person(113, 'Rui', 'Carvalho', 'Head of Operations', 'operations', 'LIS-1', 110, [
     'MANAGER',
@@ -79,10 +80,16 @@ const colleagues: readonly Person[] = [
     'SERVICE_AGENT',
   ]),
   person(128, 'Samir', 'Haddad', 'Recruiter', 'people', 'BER-3', 112, ['HR_RECRUITER']),
-  person(129, 'Emília', 'Kovács', 'People Partner', 'people', 'BER-3', 112, ['HR_CONTACT']),
+  person(129, 'Emília', 'Kovács', 'People Partner', 'people', 'BER-3', 112, [
+    'HR_CONTACT',
+    'SERVICE_AGENT',
+  ]),
   person(130, 'Grace', 'Wanjiru', 'Learning Lead', 'people', 'NBO-1', 112, ['ENABLEMENT']),
-  person(131, 'Jonas', 'Weber', 'Accountant', 'finance', 'BER-3', 111),
-  person(132, 'Farida', 'Rahimi', 'Payroll Specialist', 'finance', 'BER-3', 111, ['PAYROLL_ADMIN']),
+  person(131, 'Jonas', 'Weber', 'Accountant', 'finance', 'BER-3', 111, ['SERVICE_AGENT']),
+  person(132, 'Farida', 'Rahimi', 'Payroll Specialist', 'finance', 'BER-3', 111, [
+    'PAYROLL_ADMIN',
+    'SERVICE_LEAD',
+  ]),
   person(133, 'Diego', 'Salazar', 'Financial Controller', 'finance', 'TOR-1', 111),
   person(134, 'Hannah', 'Goldberg', 'Account Manager', 'sales', 'TOR-1', 114),
   person(135, 'Kenji', 'Mori', 'Account Manager', 'sales', 'TYO-1', 114),
@@ -95,9 +102,10 @@ const colleagues: readonly Person[] = [
   person(142, 'Aisha', 'Bello', 'Logistics Planner', 'operations', 'LIS-1', 113),
   person(143, 'Matti', 'Virtanen', 'Facilities Manager', 'operations', 'BER-1', 113, [
     'SITE_MANAGER',
+    'SERVICE_LEAD',
   ]),
-  person(144, 'Xiadani', 'Cruz', 'Buyer', 'purchasing', 'LIS-1', 104),
-  person(145, 'Oksana', 'Melnyk', 'Buyer', 'purchasing', 'BER-1', 104),
+  person(144, 'Xiadani', 'Cruz', 'Buyer', 'purchasing', 'LIS-1', 104, ['SERVICE_LEAD']),
+  person(145, 'Oksana', 'Melnyk', 'Buyer', 'purchasing', 'BER-1', 104, ['SERVICE_AGENT']),
   { ...person(148, 'Tariq', 'Aziz', 'Product Designer', 'design', 'BER-2', 102), daysHere: 4 },
   {
     ...person(149, 'Linnea', 'Ek', 'Software Engineer', 'engineering', 'BER-2', 115),

@@ -13,7 +13,10 @@ export type TreeNode = {
   readonly ancestry: {
     readonly city: string;
     readonly state: string;
+    /** From the top down to the node itself. */
     readonly ancestry_id_list: readonly number[];
+    /** The name and the id at each level above: "building" and "building_qvrid". */
+    readonly [level: string]: string | number | readonly number[];
   };
 };
 
@@ -109,9 +112,18 @@ function createTree(
         children: rows.filter((row) => row[3] === code).map((row) => ({ id: getId(row[0]) ?? 0 })),
         [typeField]: type,
         ancestry: {
+          ...Object.fromEntries(
+            ancestors.flatMap(([above, levelName, level]) => [
+              [level, levelName],
+              [`${level}_qvrid`, getId(above) ?? 0],
+            ]),
+          ),
           city: nameOf('city'),
           state: nameOf('state'),
-          ancestry_id_list: ancestors.map((row) => getId(row[0]) ?? 0).toReversed(),
+          ancestry_id_list: [
+            firstId + index,
+            ...ancestors.map((row) => getId(row[0]) ?? 0),
+          ].toReversed(),
         },
       };
     }),
@@ -123,5 +135,6 @@ function listTypes(names: readonly string[]) {
     id: index + 1,
     name,
     parent: index === 0 ? null : index,
+    child_type: index === names.length - 1 ? null : { name: names[index + 1] ?? '' },
   }));
 }

@@ -6,6 +6,7 @@ import { toText, type Fields, type Table } from './engine/records';
 import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
+import { fillDesk } from './desk/fillDesk';
 import { Agent } from './features/agent';
 import { createCards } from './features/cardHistory';
 import type { Card } from './features/cards';
@@ -14,6 +15,7 @@ import { Conversations } from './features/conversations';
 import { createArticles, type Article } from './features/knowledge';
 import { createTenantImages, type TenantImage } from './features/pictures';
 import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
+import { Tasks } from './features/tasks';
 import { createTenants, type Tenant } from './features/tenant';
 import { createUsers, type User } from './features/users';
 import { WorkflowRuns } from './features/workflowRuns';
@@ -34,6 +36,8 @@ export interface World {
   readonly conversations: Conversations;
   readonly agent: Agent;
   readonly cards: Table<Card>;
+  /** What the service desk works on: cases, approvals, requests. */
+  readonly tasks: Tasks;
   readonly users: Table<User>;
   readonly locations: Table<TreeNode>;
   readonly departments: Table<TreeNode>;
@@ -66,6 +70,8 @@ export function createWorld(receive: ReceiveFrame): World {
   const conversations = new Conversations(clock, sockets);
   recordHistory(conversations, clock);
   const cards = createCards(clock, conversations);
+  const tasks = new Tasks({ cards, clock, conversations, locations, sockets, users });
+  fillDesk({ clock, conversations, tasks, users });
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
   beginWorkflows({ workflowRuns });
   return {
@@ -77,8 +83,9 @@ export function createWorld(receive: ReceiveFrame): World {
     open: new Routes(),
     routes: new Routes(),
     conversations,
-    agent: new Agent({ clock, conversations, sockets }),
+    agent: new Agent({ clock, conversations, sockets, tasks }),
     cards,
+    tasks,
     users,
     locations,
     departments,

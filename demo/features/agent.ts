@@ -1,4 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
+import { ANSWERS } from '../desk/answers';
+import { DEFAULT_TEAM } from '../desk/teams';
 import { orNotFound } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
@@ -10,14 +12,16 @@ import type { User } from './users';
 
 const AGENT = people.virtualAgent.id;
 
+type AgentWorld = Pick<World, 'clock' | 'conversations' | 'sockets' | 'tasks'>;
+
 /** The virtual agent: hears what is said in its channels, and answers from a script. */
 export class Agent {
   /** Milliseconds that it seems to think. */
   pace = 300;
-  readonly #world: Pick<World, 'clock' | 'conversations' | 'sockets'>;
+  readonly #world: AgentWorld;
   #lastTask = 2000;
 
-  constructor(world: Pick<World, 'clock' | 'conversations' | 'sockets'>) {
+  constructor(world: AgentWorld) {
     this.#world = world;
   }
 
@@ -66,7 +70,7 @@ export class Agent {
 
   /** Opens a help request, which continues with a person under "My help requests". */
   #askPeople(channel: Channel, user: User, text: string): void {
-    const { conversations } = this.#world;
+    const { conversations, tasks } = this.#world;
     this.#lastTask += 1;
     const question = conversations
       .messagesIn(channel.id)
@@ -80,6 +84,8 @@ export class Agent {
       app_model_details: { task_id: this.#lastTask },
     });
     conversations.say(request.id, { user_id: user.id, text: title });
+    const task = { id: this.#lastTask, title, author: user.id, channel: request.id };
+    tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: people.serviceAgent.id });
     conversations.say(channel.id, {
       type: 'system',
       user_id: null,
@@ -113,7 +119,20 @@ export function addAgentRoutes({ agent, conversations, control, routes }: World)
   );
   routes.post('tellwyn/v0.1/conversation/start_conversation_with_parameters', ({ body, user }) => {
     const skill = SKILLS.find(({ eid }) => eid === body.intent);
-    if (skill) return show(agent.openChannel(user, agent.reply(skill, user)), user);
+    if (skill) {
+      const opened = agent.openChannel(user, agent.reply(skill, user));
+      const answer = body.task_eid ? ANSWERS.find(({ eid }) => eid === skill.eid) : undefined;
+      // Somebody tries the answer out for a case, and can take it over.
+      if (answer) {
+        const button = { label: 'Use this answer', ...answer.proposal };
+        conversations.record(opened.id, {
+          user_id: AGENT,
+          text: 'Does this settle the case?',
+          metadata: { user_input: { api_action_button: button } },
+        });
+      }
+      return show(opened, user);
+    }
     const channel = agent.openChannel(user);
     const phrase = toText(body.phrase);
     if (phrase) {

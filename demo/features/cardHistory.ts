@@ -1,4 +1,5 @@
 import type { Clock } from '../engine/clock';
+import { SMALL_REQUESTS } from '../desk/cases';
 import { Table } from '../engine/records';
 import { everybody, people } from '../people';
 import type { Card } from './cards';
@@ -65,7 +66,7 @@ const FOR_MAYA: readonly Sample[] = [
     frontend_blob: { last_escalation: true },
   }),
   request('Access to the material library', 'open', 1036, { operation_state: 'NUDGED' }),
-  request('Two oak samples from the supplier', 'pending_approval', 1028, {
+  request('Two oak samples from the supplier', 'pending_approval', 1100, {
     card_meta: {
       task_type: 'automation',
       task_status: 'pending_approval',
@@ -182,24 +183,7 @@ const FOR_MAYA: readonly Sample[] = [
     'Answer the supplier about cork',
     'Tidy the drawing cabinet',
   ].map((title, index) => todo(title, 4100 + index, index % 4 === 0 ? 'DELINQUENT' : 'NORMAL')),
-  ...[
-    'Chair mat for the corner office',
-    'Licence for the colour book',
-    'Key for the bicycle cellar',
-    'Adapter for the old projector',
-    'Phone that rings in the sauna',
-    'Second badge for the workshop',
-    'Larger mailbox',
-    'Quieter printer',
-    'Desk that goes up and stays there',
-    'Help with the tax form',
-    'Window that closes',
-    'Account for the trainee',
-    'Monitor cable, the long one',
-    'Backup of the old drawings',
-    'Headset that fits',
-    'Parking place for the delivery van',
-  ].map((title, index) =>
+  ...SMALL_REQUESTS.map(([title], index) =>
     request(title, index % 3 === 0 ? 'resolved' : 'open', 900 + index, {
       operation_state: index % 3 === 0 ? 'RESOLVED' : 'ACTIVE',
     }),
@@ -318,7 +302,11 @@ function approval(title: string, status: string, taskId: number, fields: Partial
     text: status === 'pending_approval' ? 'Waiting for your answer.' : `This was ${status}.`,
     object_id: taskId,
     owner: MAYA,
-    card_meta: { task_type: 'approval_manager', task_status: status },
+    // Those below were sent to one person, those above to a manager.
+    card_meta: {
+      task_type: taskId < 3100 ? 'external_approvals' : 'approval_manager',
+      task_status: status,
+    },
     ...fields,
   });
 }

@@ -40,7 +40,7 @@ export type Card = {
 
 const HIDDEN_STATES = new Set(['DELETED', 'SNOOZED']);
 
-export function addCardRoutes({ cards, clock, routes, sockets }: World): void {
+export function addCardRoutes({ cards, clock, routes, sockets, tasks }: World): void {
   const find = (user: User, id: unknown) => {
     const card = cards.get(toText(id));
     return orNotFound(card?.recipient === user.id && card.state !== 'DELETED' ? card : undefined);
@@ -98,6 +98,7 @@ export function addCardRoutes({ cards, clock, routes, sockets }: World): void {
     return {};
   });
   routes.post('task/v0.1/tasks/:id/cancel_request', ({ params, user }) => {
+    tasks.change(Number(params.id), { status: 'cancelled_by_user' }, user.id);
     change(findByObject(user, 'TASK', params.id), { state: 'DELETED' });
     return {};
   });

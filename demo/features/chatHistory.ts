@@ -122,7 +122,7 @@ interface HelpRequest {
   readonly lines: readonly string[];
 }
 
-const HELP_REQUESTS: readonly HelpRequest[] = [
+export const HELP_REQUESTS: readonly HelpRequest[] = [
   {
     title: 'Laptop fan is louder than the workshop',
     agent: people.serviceAgent.id,
@@ -181,7 +181,8 @@ const HELP_REQUESTS: readonly HelpRequest[] = [
   })),
 ];
 
-const FIRST_TASK = 1040;
+/** The number of the first of them; each older one has the number before. */
+export const NEWEST_HELP_REQUEST = 1040;
 
 /** Lets the company open with a past: conversations and help requests of some months. */
 export function recordHistory(conversations: Conversations, clock: Clock): void {
@@ -194,7 +195,7 @@ export function recordHistory(conversations: Conversations, clock: Clock): void 
     conversations.leaveUnread(channel.id, MAYA, unread);
   }
   for (const [index, { title, agent, daysAgo, unread = 0, lines }] of HELP_REQUESTS.entries()) {
-    const taskId = FIRST_TASK - index;
+    const taskId = NEWEST_HELP_REQUEST - index;
     const channel = conversations.open(
       {
         type: 'scoped',

@@ -37,6 +37,8 @@ export class Conversations {
   pageSize = 30;
   /** Hears what is said, for those who answer by themselves. */
   onSaid: (channel: Channel, message: Message) => void = () => {};
+  /** Who may read a conversation without taking part in it; they join when they say something. */
+  mayJoin: (userId: number, channel: Channel) => boolean = () => false;
   readonly #channels = new Table<Channel>();
   readonly #messages = new Map<string, Message[]>();
   readonly #readCounts = new Map<string, number>();
@@ -57,10 +59,11 @@ export class Conversations {
       );
   }
 
-  /** The channel, for somebody who takes part in it. For others it doesn't exist. */
+  /** The channel, for somebody who takes part in it or may. For others it doesn't exist. */
   channelFor(userId: number, channelId: unknown): Channel {
     const channel = this.channelById(channelId);
-    return orNotFound(channel.participants.includes(userId) ? channel : undefined);
+    const isWelcome = channel.participants.includes(userId) || this.mayJoin(userId, channel);
+    return orNotFound(isWelcome ? channel : undefined);
   }
 
   channelById(channelId: unknown): Channel {
@@ -128,7 +131,11 @@ export class Conversations {
   /** Stores a message and pushes it, with the channel's new counts, to everybody who takes part. */
   say(channelId: string, message: NewMessage): Message {
     const stored = this.record(channelId, message);
-    const channel = orNotFound(this.#channels.get(channelId));
+    const known = orNotFound(this.#channels.get(channelId));
+    const participants = [...new Set([...known.participants, message.user_id ?? 0])].filter(
+      Boolean,
+    );
+    const channel = this.change(channelId, { participants });
     this.#sockets.push('chat.Message', stored, channel.participants);
     this.pushChannel(channel);
     this.onSaid(channel, stored);

@@ -7,7 +7,7 @@ import type { User } from './users';
 const MOST_RESULTS = 10;
 
 /** Answers while people type: a bare list of the records that have a word beginning like each word typed. */
-export function addSearchRoutes({ conversations, locations, routes, users }: World): void {
+export function addSearchRoutes({ locations, routes, users }: World): void {
   const toResult = (user: User) => ({
     pk: user.id,
     display_value: user.full_name,
@@ -40,19 +40,6 @@ export function addSearchRoutes({ conversations, locations, routes, users }: Wor
     EQUIPMENT.filter(({ description, display_value: name }) =>
       hasWords(address, name, description),
     ),
-  );
-  routes.get('search/v0.1/typeahead/task', ({ address, user }) =>
-    conversations
-      .channelsOf(user.id, 'scoped')
-      .filter(({ name }) => hasWords(address, name))
-      .map(({ app_model_details: { task_id: id }, name, sys_date_updated: updated }) => ({
-        pk: id,
-        ref_num: name.split(': ')[0],
-        summary: name.split(': ')[1],
-        status: 'open',
-        sub_status: '',
-        sys_date_updated: updated,
-      })),
   );
 }
 

@@ -1,113 +1,34 @@
+import { DEFAULT_TEAM, DEPARTMENTS, findTeam, isMember, TEAMS } from '../desk/teams';
 import { orNotFound, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { Table } from '../engine/records';
 import { addResource } from '../engine/resource';
-import { people } from '../people';
 import type { World } from '../world';
 import { removeTaskCards } from './cards';
 import type { Channel } from './conversations';
+import { hasWords } from './search';
 import type { User } from './users';
 
-export type ServiceDepartment = {
-  readonly id: number;
-  readonly eid: string;
-  readonly display_name: string;
-  /** The kind of department, by which messages name it. */
-  readonly service_department: string;
-  readonly service_department_type_id: string;
-  readonly loc_display_preference: string;
-};
-
-/** People who look after requests of one kind; the first member leads the others. */
-export type ServiceTeam = {
-  readonly id: number;
-  readonly eid: string;
-  readonly name: string;
-  readonly description: string;
-  readonly service_department: ServiceDepartment;
-  readonly team_lead: number;
-  readonly team_members: readonly {
-    readonly id: number;
-    readonly user: number;
-    readonly auth_group: 'SERVICE_LEAD' | 'SERVICE_AGENT';
-  }[];
-};
-
-const DEPARTMENTS = (
-  [
-    ['IT', 'IT'],
-    ['People', 'HR'],
-    ['Buildings', 'FACILITIES'],
-  ] as const
-).map(([name, kind], index) => ({
-  id: 601 + index,
-  eid: `00000000-0000-4000-8000-000000000${601 + index}`,
-  display_name: name,
-  service_department: kind,
-  service_department_type_id: kind,
-  loc_display_preference: 'none',
-}));
-
-const TEAMS = (
-  [
-    ['Help Desk', 0, [116, people.serviceAgent.id, 126, 127]],
-    ['Networks', 0, [116, 126]],
-    ['People Partners', 1, [112, 129]],
-    ['Repairs', 2, [143]],
-  ] as const
-).flatMap(([name, departmentIndex, members], index): ServiceTeam[] => {
-  const department = DEPARTMENTS[departmentIndex];
-  if (!department) return [];
-  return [
-    {
-      id: 701 + index,
-      eid: `00000000-0000-4000-8000-000000000${701 + index}`,
-      name,
-      description: '',
-      service_department: department,
-      team_lead: members[0],
-      team_members: members.map((user, position) => ({
-        id: (701 + index) * 100 + position,
-        user,
-        auth_group: position === 0 ? 'SERVICE_LEAD' : 'SERVICE_AGENT',
-      })),
-    },
-  ];
-});
-
-/** The teams that somebody belongs to, and the same by department, as a person's record has them. */
-export function describeService(userId: number) {
-  const teams = TEAMS.filter((team) => isMember(team, userId));
-  return {
-    join_service_teams: teams.map(({ id, name }) => ({ id, name })),
-    service_departments: DEPARTMENTS.map((department) => ({
-      department_display_name: department.display_name,
-      service_teams: teams
-        .filter((team) => team.service_department === department)
-        .map(({ id, name }) => ({ id, team_name: name })),
-    })).filter(({ service_teams: found }) => found.length > 0),
-  };
-}
-
-function isMember({ team_members: members }: ServiceTeam, userId: number): boolean {
-  return members.some(({ user }) => user === userId);
-}
-
 export function addServiceDeskRoutes(world: World): void {
-  const { conversations, routes, users } = world;
-  const teams = new Table(TEAMS);
+  addTeamRoutes(world);
+  addFollowers(world);
+}
+
+function addTeamRoutes({ locations, routes, tasks, users }: World): void {
   addResource(routes, 'case_mgmt/v0.1/service_department', new Table(DEPARTMENTS));
-  addResource(routes, 'case_mgmt/v0.1/service_team', teams);
+  addResource(routes, 'case_mgmt/v0.1/service_team', new Table(TEAMS));
+  const findOwn = (userId: number) => TEAMS.filter((team) => isMember(team, userId));
   routes.get('case_mgmt/v0.1/service_team/my_teams', ({ address, user }) =>
-    answerList(
-      TEAMS.filter((team) => isMember(team, user.id)),
-      address,
-    ),
+    answerList(findOwn(user.id), address),
   );
-  routes.get('case_mgmt/v0.1/service_team/default_team', () => orNotFound(TEAMS[0]));
-  routes.get('case_mgmt/v0.1/service_team/are_feeds_read', () =>
-    Object.fromEntries(TEAMS.map(({ id }) => [id, true])),
+  routes.get('case_mgmt/v0.1/service_team/default_team', () => DEFAULT_TEAM);
+  routes.get('case_mgmt/v0.1/service_team/are_feeds_read', ({ user }) =>
+    Object.fromEntries(findOwn(user.id).map(({ id }) => [id, tasks.isFeedRead(id, user.id)])),
   );
+  routes.post('case_mgmt/v0.1/service_team/:id/set_feed_read', ({ params, user }) => {
+    tasks.markFeedRead(orNotFound(findTeam(params.id)).id, user.id);
+    return {};
+  });
   routes.get('case_mgmt/v0.1/service_department/:id/members', ({ address, params }) => {
     const members = TEAMS.filter(
       (team) => team.service_department.id === Number(params.id),
@@ -118,7 +39,61 @@ export function addServiceDeskRoutes(world: World): void {
     );
   });
 
-  // Who follows a help request takes part in its conversation.
+  // For those who hand a case on.
+  const summarise = ({ id, name, team_members: members }: (typeof TEAMS)[number]) => ({
+    id,
+    name,
+    team_name: name,
+    member_counts: members.length,
+  });
+  routes.get('case_mgmt/v0.1/summary', ({ address }) =>
+    answerList(
+      DEPARTMENTS.map((department) => ({
+        id: department.id,
+        department_name: department.display_name,
+        service_teams: TEAMS.filter((team) => team.service_department === department).map(
+          summarise,
+        ),
+      })),
+      address,
+      { isFilterEncodedTwice: true },
+    ),
+  );
+  routes.get('search/v0.1/typeahead/case_mgmt.ServiceTeam', ({ address }) =>
+    TEAMS.filter(({ name }) => hasWords(address, name)).map((team) => ({
+      pk: String(team.id),
+      display_value: team.name,
+      member_counts: team.team_members.length,
+    })),
+  );
+  // Matti looks after every building, and one of each house's people after its post.
+  routes.get('case_mgmt/v0.1/location_user', ({ address }) =>
+    answerList(
+      locations
+        .all()
+        .filter(({ location_type_name: type }) => type === 'building')
+        .flatMap(({ id: location }, index) =>
+          (
+            [
+              ['Site manager', 143],
+              ['Post and visitors', [145, 142, 134, 117, 130][index] ?? 143],
+            ] as const
+          ).map(([label, user], position) => ({
+            id: location * 10 + position,
+            label,
+            location,
+            user,
+            user_full_name: users.get(user)?.full_name,
+          })),
+        ),
+      address,
+    ),
+  );
+}
+
+/** Who follows a help request takes part in its conversation. */
+function addFollowers(world: World): void {
+  const { conversations, routes } = world;
   const findChannel = ({ params, user }: Call<User>) =>
     conversations.channelFor(user.id, conversations.findByTask(Number(params.id)).id);
   const setSubscribers = (channel: Channel, participants: readonly number[]) => {

@@ -1,9 +1,9 @@
 import type { User as KnownUser, UserImage } from '#/core/users/records';
 import type { Clock } from '../engine/clock';
+import { describeService } from '../desk/teams';
 import { Table, type Fields } from '../engine/records';
 import { everybody, people, type Person } from '../people';
 import { findByCode, type TreeNode } from '../places';
-import { describeService } from './serviceDesk';
 
 /** A person's whole record. */
 export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images'>> & {

@@ -1,0 +1,119 @@
+import { DEPARTMENTS, TEAMS, toEid } from './teams';
+
+/** What cases can be about, by team. The times are hours until the first answer and until all is settled. */
+const CATEGORIES_BY_TEAM: Readonly<
+  Record<number, Readonly<Record<string, readonly [number, number]>>>
+> = {
+  701: {
+    Laptops: [4, 24],
+    Accounts: [2, 8],
+    Phones: [8, 48],
+    Printing: [8, 48],
+    'Meeting rooms': [2, 8],
+    Software: [8, 72],
+  },
+  702: { Wireless: [2, 8], 'Remote access': [4, 24] },
+  703: { Contracts: [24, 120], Holidays: [24, 72], Courses: [24, 240] },
+  704: { 'Heat and light': [4, 48], 'Doors and keys': [4, 24], Furniture: [24, 240] },
+  705: { Payslips: [24, 72], Expenses: [24, 120] },
+  706: { Suppliers: [24, 120], Deliveries: [8, 48] },
+};
+
+export const CATEGORIES = Object.entries(CATEGORIES_BY_TEAM)
+  .flatMap(([teamId, categories]) =>
+    Object.entries(categories).map(([name, hours]) => ({ teamId: Number(teamId), name, hours })),
+  )
+  .map(({ hours: [response, resolve], name, teamId }, index) => {
+    const id = 651 + index;
+    const team = TEAMS.find((candidate) => candidate.id === teamId);
+    return {
+      id,
+      eid: toEid(id),
+      name,
+      service_department: team?.service_department.id,
+      teams: [teamId],
+      classification: null,
+      classification_name: name.toLowerCase().replaceAll(' ', '_'),
+      response_sla: response * 60,
+      resolve_sla: resolve * 60,
+      keywords: [],
+      sys_date_created: '2021-03-01T08:00:00.000000Z',
+    };
+  });
+
+export type Category = (typeof CATEGORIES)[number];
+
+/** A label begins with a capital, and is the state's own word otherwise. */
+const toLabel = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).replaceAll('_', ' ');
+
+export const STATUSES = [
+  'open',
+  'assigned',
+  'submitted',
+  'pending_approval',
+  'approved',
+  'rejected',
+  'resolved',
+  'closed',
+  'discarded',
+  'cancelled_by_agent',
+  'cancelled_by_user',
+].map((status, index) => ({ eid: toEid(501 + index), status, label: toLabel(status) }));
+
+export const TYPES = [
+  'case',
+  'incident',
+  'qvr_service_request',
+  'service_request',
+  'purchase_request',
+  'action_item',
+].map((type, index) => ({
+  eid: toEid(531 + index),
+  type,
+  label: toLabel(type.replace('qvr_', '')),
+}));
+
+const HELP_DESK = TEAMS[0];
+const REPAIRS = TEAMS[3];
+
+/** What teams make of a state: team, type of case, state, words, and whether they are still in use. */
+export const SUBSTATES = (
+  [
+    [HELP_DESK, 'case', 'open', 'Waiting for a part', true],
+    [HELP_DESK, 'case', 'open', 'Waiting for an answer', true],
+    [HELP_DESK, 'case', 'open', 'With the supplier', true],
+    [HELP_DESK, 'case', 'open', 'In the drawer', false],
+    [HELP_DESK, 'incident', 'open', 'Being watched', true],
+    [HELP_DESK, 'case', 'resolved', 'Repaired', true],
+    [HELP_DESK, 'case', 'resolved', 'Replaced', true],
+    [REPAIRS, 'case', 'open', 'On the ladder', true],
+    [REPAIRS, 'case', 'open', 'Waiting for paint', true],
+  ] as const
+).map(([team, typeName, statusName, label, active], index) => {
+  const id = 561 + index;
+  const type = TYPES.find(({ type: name }) => name === typeName);
+  const status = STATUSES.find(({ status: name }) => name === statusName);
+  return {
+    id,
+    eid: toEid(id),
+    label,
+    sub_status: label,
+    service_team: team?.eid ?? '',
+    task_type: type?.eid,
+    task_type_name: typeName,
+    task_type_label: type?.label,
+    parent: status?.eid,
+    parent_name: statusName,
+    parent_label: status?.label,
+    order: (index + 1) * 10,
+    active,
+  };
+});
+
+export const TASK_CLASSIFICATIONS = CATEGORIES.map(
+  ({ id, name, service_department: department }) => ({
+    id: id + 200,
+    name,
+    service_department: DEPARTMENTS.find((one) => one.id === department)?.service_department,
+  }),
+);

@@ -1,0 +1,127 @@
+import { people } from '../people';
+
+export type ServiceDepartment = {
+  readonly id: number;
+  readonly eid: string;
+  readonly name: string;
+  readonly display_name: string;
+  readonly description: string;
+  /** The kind of department, by which messages name it. */
+  readonly service_department: string;
+  readonly service_department_type_id: string;
+  readonly loc_display_preference: string;
+  readonly default_task_type: string;
+  readonly allowed_high_level_task_types: readonly string[];
+  /** Who answers technical questions about it. */
+  readonly owner: number;
+  readonly technical_contact: { readonly id: number };
+  readonly sys_date_created: string;
+};
+
+/** People who look after requests of one kind; the first member leads the others. */
+export type ServiceTeam = {
+  readonly id: number;
+  readonly eid: string;
+  readonly name: string;
+  readonly description: string;
+  readonly classification: null;
+  readonly service_department: ServiceDepartment;
+  readonly team_lead: number;
+  readonly team_members: readonly {
+    readonly id: number;
+    readonly user: number;
+    readonly auth_group: 'SERVICE_LEAD' | 'SERVICE_AGENT';
+  }[];
+  readonly images: readonly never[];
+  readonly sys_date_created: string;
+};
+
+const OPENED = '2021-03-01T08:00:00.000000Z';
+
+const CASES = ['case', 'incident', 'qvr_service_request', 'action_item'];
+
+export const DEPARTMENTS: readonly ServiceDepartment[] = (
+  [
+    ['IT', 'IT', 'building_city', [...CASES, 'purchase_request'], 'Everything with a plug', 116],
+    ['People', 'HR', 'none', ['case', 'action_item'], 'Contracts, holidays and courses', 112],
+    ['Buildings', 'FACILITIES', 'building_floor', CASES, 'Rooms, doors, heat and light', 143],
+    ['Finance', 'FINANCE', 'state_country', ['case', 'action_item'], 'Pay and expenses', 132],
+    ['Purchasing', 'PROCUREMENT', 'building_city', ['case', 'purchase_request'], 'Orders', 104],
+  ] as const
+).map(([name, kind, preference, types, description, contact], index) => ({
+  id: 601 + index,
+  eid: toEid(601 + index),
+  name,
+  display_name: name,
+  description,
+  service_department: kind,
+  service_department_type_id: kind,
+  loc_display_preference: preference,
+  default_task_type: 'case',
+  allowed_high_level_task_types: types,
+  owner: contact,
+  technical_contact: { id: contact },
+  sys_date_created: OPENED,
+}));
+
+export const TEAMS: readonly ServiceTeam[] = (
+  [
+    ['Help Desk', 0, [116, people.serviceAgent.id, 126, 127]],
+    ['Networks', 0, [116, 126]],
+    ['People Partners', 1, [112, 129]],
+    ['Repairs', 2, [143]],
+    ['Payroll', 3, [132, 131]],
+    ['Orders', 4, [144, 145]],
+  ] as const
+).flatMap(([name, departmentIndex, members], index): ServiceTeam[] => {
+  const department = DEPARTMENTS[departmentIndex];
+  if (!department) return [];
+  return [
+    {
+      id: 701 + index,
+      eid: toEid(701 + index),
+      name,
+      description: '',
+      classification: null,
+      service_department: department,
+      team_lead: members[0],
+      team_members: members.map((user, position) => ({
+        id: (701 + index) * 100 + position,
+        user,
+        auth_group: position === 0 ? 'SERVICE_LEAD' : 'SERVICE_AGENT',
+      })),
+      images: [],
+      sys_date_created: OPENED,
+    },
+  ];
+});
+
+/** Where a request goes for which nobody chose a team. */
+export const DEFAULT_TEAM = TEAMS[0]!;
+
+export function findTeam(teamId: unknown): ServiceTeam | undefined {
+  return TEAMS.find(({ id }) => id === Number(teamId));
+}
+
+export function isMember(team: ServiceTeam | undefined, userId: number): boolean {
+  return team?.team_members.some(({ user }) => user === userId) ?? false;
+}
+
+/** The teams that somebody belongs to, and the same by department, as a person's record has them. */
+export function describeService(userId: number) {
+  const teams = TEAMS.filter((team) => isMember(team, userId));
+  return {
+    join_service_teams: teams.map(({ id, name }) => ({ id, name })),
+    service_departments: DEPARTMENTS.map((department) => ({
+      id: department.id,
+      department_display_name: department.display_name,
+      service_teams: teams
+        .filter((team) => team.service_department === department)
+        .map(({ id, name }) => ({ id, team_name: name })),
+    })).filter(({ service_teams: found }) => found.length > 0),
+  };
+}
+
+export function toEid(id: number): string {
+  return `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`;
+}
