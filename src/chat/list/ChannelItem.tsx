@@ -31,11 +31,12 @@ export const ChannelItem = memo(function ChannelItem(props: ChannelItemProps) {
       to={getChannelPath(channel, otherId)}
       active={active}
       activeEmpty={activeEmpty}
+      className={isDirect ? styles.person : undefined}
       isUnread={countUnread(channel) > 0}
       image={<UserAvatar userId={pictured} isTellwyn={!pictured} />}
       header={
         isDirect ? (
-          <UserNameById userId={otherId} />
+          <UserNameById userId={otherId} className={styles.name} />
         ) : (
           <span className={styles.subject}>{name}</span>
         )

@@ -1,7 +1,8 @@
 import { getTellwynID } from '#/agent/tellwynSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { UserNameById } from '#/people/names/UserNameById';
+import { formatUserName } from '#/people/names/formatUserName';
+import { useUserData } from '#/people/users/useUserData';
 import { ChatMessageText } from '../markdown/ChatMessageText';
 import { CHAT_MESSAGE_TYPES, type Message } from '../records';
 import { summarizeMessage } from './channelLine';
@@ -23,10 +24,7 @@ export function LastMessage({ message, names }: LastMessageProps) {
   return (
     <div className={styles.lastMessage}>
       {writerId !== null && !names.areHidden && (
-        <>
-          <SenderName writerId={writerId} isAgent={isAgent} names={names} />
-          {': '}
-        </>
+        <SenderName writerId={writerId} isAgent={isAgent} names={names} />
       )}
       {isWritten ? (
         <ChatMessageText
@@ -49,13 +47,15 @@ interface SenderNameProps {
   readonly names: SenderNames;
 }
 
+/** "Beatriz: "; nothing until her name is known. */
 function SenderName({ writerId, isAgent, names }: SenderNameProps) {
   const { formatMessage } = useIntl();
   const { customName, firstNameOnly, isGeneral, lastNameOnly } = names;
-  if (isAgent) return 'Tellwyn';
-  if (customName) return customName;
-  if (isGeneral) return formatMessage({ id: 'label.last_message' });
-  return (
-    <UserNameById userId={writerId} firstNameOnly={firstNameOnly} lastNameOnly={lastNameOnly} />
-  );
+  const ownWord =
+    (isAgent && 'Tellwyn') ||
+    customName ||
+    (isGeneral && formatMessage({ id: 'label.last_message' }));
+  const { userData } = useUserData(ownWord ? null : writerId);
+  const name = ownWord || formatUserName(userData ?? {}, { firstNameOnly, lastNameOnly });
+  return name.trim() && `${name}: `;
 }

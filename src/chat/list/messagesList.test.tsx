@@ -86,9 +86,9 @@ test.each<[string, Partial<Message>, object, string]>([
   ],
   [
     'a file',
-    { type: 'attachment', text: '', metadata: { url: '/f/plan.pdf?key=1' } },
+    { type: 'attachment', text: '', metadata: { url: '/f/The%20plan.pdf?key=1' } },
     {},
-    'Ada: plan.pdf',
+    'Ada: The plan.pdf',
   ],
   ['the agent', { user_id: AGENT }, {}, 'Tellwyn: See you!'],
   [
@@ -97,6 +97,7 @@ test.each<[string, Partial<Message>, object, string]>([
     { myMessagesLastMsg_customName: 'Help desk' },
     'Help desk: See you!',
   ],
+  ['somebody who is not known yet', { user_id: 77 }, {}, 'See you!'],
   ['nobody', {}, { myMessagesLastMsg_disableAllNames: true }, 'See you!'],
 ])('the last words of a help request can be those of %s', async (_name, last, flags, expected) => {
   const request = channel({ type: 'scoped', name: 'HR-1', last_message: message(last) });
