@@ -10,8 +10,14 @@ export const inBrowser: Shell = {
     callback({ buttonIndex: input1 === null ? 1 : 2, input1 });
   },
   openExternalUrl: (url, openedWindow) => {
-    if (openedWindow && platformDetect.isIOS()) openedWindow.location.href = url;
-    else window.open(url, 'qvr_download');
+    if (openedWindow && platformDetect.isIOS()) {
+      openedWindow.opener = null;
+      openedWindow.location.href = url;
+      return;
+    }
+    const opened = window.open(url, 'qvr_download');
+    // The page there must not be able to move ours.
+    if (opened) opened.opener = null;
   },
   takesOverLink: () => false,
   loginExternally: (url) => window.location.assign(url),

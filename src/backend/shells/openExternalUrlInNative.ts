@@ -1,4 +1,5 @@
 import { getShell } from './getShell';
+import { runsCode } from './runsCode';
 
 /**
  * Opens or downloads an address outside the application. Browsers on iOS block a window that opens after a wait: open
@@ -11,9 +12,4 @@ export function openExternalUrlInNative(url = '', openedWindow?: Window | null):
     return;
   }
   getShell().openExternalUrl(url, openedWindow);
-}
-
-/** Such an address would run with the application's own rights. */
-function runsCode(url: string): boolean {
-  return URL.canParse(url) && ['javascript:', 'data:', 'vbscript:'].includes(new URL(url).protocol);
 }

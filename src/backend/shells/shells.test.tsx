@@ -144,9 +144,19 @@ test.each(['javascript:alert(1)', ' java\nscript:alert(1)', 'data:text/html,<scr
   (url) => {
     const open = vi.spyOn(window, 'open').mockReturnValue(null);
     openExternalUrlInNative(url);
+    startInMobileShell({ inAppBrowser: { open: open as never } });
+    externalAuthHandoff.loginExternally(url);
+    externalAuthHandoff.logoutExternallyWithURL(url);
     expect(open).not.toHaveBeenCalled();
   },
 );
+
+test('a page that was opened has no hold on the application', () => {
+  const opened = { opener: window } as unknown as Window;
+  vi.spyOn(window, 'open').mockReturnValue(opened);
+  openExternalUrlInNative('https://example.com/');
+  expect(opened.opener).toBeNull();
+});
 
 test('the shells open the links that they cannot follow by themselves', () => {
   const open = vi.fn<(...target: unknown[]) => never>();

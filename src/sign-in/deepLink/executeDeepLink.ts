@@ -1,12 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { runsCode } from '#/backend/shells/runsCode';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
 
 const FAILED = 'Failed to execute deep link.';
-
-/** Addresses that would run as a script in the page, with the person's session. */
-const SCRIPT_SCHEMES = ['javascript:', 'data:', 'vbscript:'];
 
 /** Gives the address to go to. Rejects with words for the person. */
 export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
@@ -29,8 +27,5 @@ export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
 }
 
 function isSafe(address: string): boolean {
-  return (
-    URL.canParse(address, window.location.href) &&
-    !SCRIPT_SCHEMES.includes(new URL(address, window.location.href).protocol)
-  );
+  return URL.canParse(address, window.location.href) && !runsCode(address);
 }
