@@ -44,6 +44,8 @@ test.each([
     { href: 'https://other.test/?back=acme.test', isValid: true },
   ],
   ['//other.test/a', { href: 'http://other.test/a', isValid: true }],
+  ['/\t/other.test/a', { href: 'http://other.test/a', isValid: true }],
+  ['https://acme.test//other.test/a', { path: '/other.test/a', isValid: true }],
   ['javascript:alert(1)', { href: 'http://javascript:alert(1)', isValid: false }],
   ['my site', { href: 'http://my site', isValid: false }],
   [' ', { isValid: false }],

@@ -8,7 +8,8 @@ export interface CardAddress {
 
 /** Reads what somebody typed as the target of a button. `domain` is the company's own host. */
 export function readCardAddress(target: string | undefined, domain = ''): CardAddress {
-  const text = target?.trim() ?? '';
+  // Browsers pass over tabs and line breaks in an address.
+  const text = target?.replace(/[\t\r\n]/g, '').trim() ?? '';
   if (!text) return { isValid: false };
   // Two slashes begin another host.
   if (/^\/(?![/\\])/.test(text)) return { path: text, isValid: true };
@@ -16,5 +17,6 @@ export function readCardAddress(target: string | undefined, domain = ''): CardAd
   if (!URL.canParse(href)) return { href, isValid: false };
   const url = new URL(href);
   const isOwn = domain !== '' && [url.host, url.hostname].includes(domain.toLowerCase());
-  return isOwn ? { path: `${url.pathname}${url.search}`, isValid: true } : { href, isValid: true };
+  if (!isOwn) return { href, isValid: true };
+  return { path: `${url.pathname.replace(/^\/+/, '/')}${url.search}`, isValid: true };
 }
