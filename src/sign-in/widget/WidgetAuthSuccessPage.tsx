@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -47,9 +49,17 @@ export function WidgetAuthSuccessPage() {
             id: way === 'blocked' ? 'ui.widget.no_way_back' : 'label.widget_login_success_message',
           })}
         </p>
-        <Button primary loading={way === 'taken'} onClick={() => void goBack()}>
-          {formatMessage({ id: 'label.widget_button_redirect_back' })}
-        </Button>
+        <div className={styles.ways}>
+          <Button primary loading={way === 'taken'} onClick={() => void goBack()}>
+            {formatMessage({ id: 'label.widget_button_redirect_back' })}
+          </Button>
+          {way === 'blocked' && (
+            // Whoever gave the widget's sign-in up has signed in for the application itself.
+            <Button basic render={<Link to={appRoutes.genPath('app.toDo')} />}>
+              {formatMessage({ id: 'label.navigation_home' })}
+            </Button>
+          )}
+        </div>
       </AgentSpeech>
     </main>
   );
