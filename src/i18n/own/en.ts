@@ -189,6 +189,8 @@ export const OWN_EN = {
   'ui.widget.required_title': 'Widget Auth Required',
   'ui.widget.success_title': 'Widget Auth Success',
   'ui.workflow.empty': 'Cannot be empty',
+  'ui.workflow.invitation_over':
+    'This invitation is no longer valid. If you have an account, log in here.',
   'ui.workflow.name': 'Guided workflow',
   'ui.workflow.not_installed': 'This workflow is not installed',
   'ui.workflow.pattern': 'Invalid pattern',
