@@ -4,6 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
+import styles from './MonthDayPicker.module.css';
 
 interface MonthDayPickerProps {
   readonly input: FieldInput;
@@ -28,7 +29,7 @@ export function MonthDayPicker({ input, label, locale, upward }: MonthDayPickerP
   const selectMonth = intl.formatMessage({ id: 'ui.profile.select_month' });
   const selectDay = intl.formatMessage({ id: 'ui.profile.select_day' });
   return (
-    <Fields label={label} layout="equal">
+    <Fields label={label} className={styles.parts}>
       <Field label={selectMonth} isLabelHidden controlId={`${input.name}-month`}>
         <Dropdown
           search

@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import Cropper from 'react-easy-crop';
 import 'react-easy-crop/react-easy-crop.css';
 import { useIntl } from '#/i18n/useIntl';
@@ -16,14 +16,29 @@ interface CropFrameProps {
   readonly onFrame: (area: PictureArea) => void;
 }
 
+/** How far an arrow key moves the picture, in pixels; with Shift a fifth of it. */
+const STEP = 10;
+
 /** A picture behind a round frame, moved by the pointer or the arrow keys. */
 export function CropFrame({ address, rotation, width, height, onFrame }: CropFrameProps) {
   const { formatMessage } = useIntl();
   const hintId = useId();
+  const box = useRef<HTMLDivElement>(null);
+  const isReady = useRef(false);
   const [place, setPlace] = useState({ x: 0, y: 0 });
+  const handleFrame = (_share: PictureArea, area: PictureArea) => {
+    onFrame(area);
+    // Whoever chose the picture by keyboard goes on here.
+    if (!isReady.current) box.current?.querySelector<HTMLElement>('[role=application]')?.focus();
+    isReady.current = true;
+  };
   return (
     <>
-      <div className={styles.frame} style={{ maxInlineSize: width, aspectRatio: width / height }}>
+      <div
+        ref={box}
+        className={styles.frame}
+        style={{ maxInlineSize: width, aspectRatio: width / height }}
+      >
         <Cropper
           image={address}
           crop={place}
@@ -33,6 +48,7 @@ export function CropFrame({ address, rotation, width, height, onFrame }: CropFra
           objectFit="cover"
           showGrid={false}
           zoomWithScroll={false}
+          keyboardStep={STEP}
           disableAutomaticStylesInjection
           classes={{ cropAreaClassName: styles.area }}
           cropperProps={{
@@ -41,7 +57,7 @@ export function CropFrame({ address, rotation, width, height, onFrame }: CropFra
             'aria-describedby': hintId,
           }}
           onCropChange={setPlace}
-          onCropAreaChange={(_, area) => onFrame(area)}
+          onCropAreaChange={handleFrame}
         />
       </div>
       <p id={hintId} className={styles.hint}>

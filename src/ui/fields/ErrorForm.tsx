@@ -6,6 +6,8 @@ import { classNames } from '#/ui/kit/classNames';
 import { Form } from '#/ui/kit/Form';
 
 export interface ErrorFormProps extends StoreFormOptions {
+  /** For a button that stands outside: `<Button type="submit" form={id}>`. */
+  readonly id?: string;
   readonly className?: string;
   /** Draws nothing; the fields stay bound. */
   readonly hidden?: boolean;
@@ -17,7 +19,7 @@ export interface ErrorFormProps extends StoreFormOptions {
  *
  * `<ErrorForm form="SupportForm" initialValues={{ text: '' }} validate={check} onSubmit={send}><FormField name="text" />...</ErrorForm>`
  */
-export function ErrorForm({ className, hidden, children, ...options }: ErrorFormProps) {
+export function ErrorForm({ id, className, hidden, children, ...options }: ErrorFormProps) {
   const { form } = options;
   const { submit, fieldChecks } = useStoreForm(options);
   const [initialValues] = useState(options.initialValues ?? {});
@@ -25,7 +27,7 @@ export function ErrorForm({ className, hidden, children, ...options }: ErrorForm
   return (
     <FormContext value={context}>
       <FieldChecksContext value={fieldChecks}>
-        <Form className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
+        <Form id={id} className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
           {children}
         </Form>
       </FieldChecksContext>

@@ -9,6 +9,7 @@ import { QvrModal } from '#/ui/modals/QvrModal';
 import type { ProfileRecord } from '../records';
 import { EditProfileForm } from './EditProfileForm';
 import { PROFILE_FORM } from './profileValues';
+import { SubmitBar } from './SubmitBar';
 
 interface EditProfileDialogProps {
   readonly user: ProfileRecord;
@@ -38,6 +39,7 @@ export function EditProfileDialog({ user, open, onClose }: EditProfileDialogProp
         closeIcon={<CloseButton className="close" onClick={handleClose} />}
         header={formatMessage({ id: 'label.edit_profile_form' })}
         content={<EditProfileForm user={user} />}
+        actions={<SubmitBar />}
       />
       <ConfirmDialog
         open={isClosing || guard.isAsking}

@@ -6,6 +6,7 @@ import { Header } from '#/ui/kit/Header';
 import { MonthDayPicker } from '../../fields/MonthDayPicker';
 import { SocialAccountsField } from '../../fields/SocialAccountsField';
 import { getLength } from './checkProfile';
+import styles from './edit.module.css';
 import { OwnPhoneField } from './OwnPhoneField';
 
 const LONGEST_ABOUT = 300;
@@ -15,7 +16,9 @@ export function PersonalFields() {
   const { formatMessage } = useIntl();
   return (
     <>
-      <Header as="h3">{formatMessage({ id: 'label.personal_info' })}</Header>
+      <Header as="h3" className={styles.heading}>
+        {formatMessage({ id: 'label.personal_info' })}
+      </Header>
       <FormField
         name="nickname"
         label={formatMessage({ id: 'label.preferred_name' })}

@@ -7,6 +7,7 @@ import { SelectField } from '#/ui/fields/SelectField';
 import { Fields } from '#/ui/kit/Fields';
 import { Header } from '#/ui/kit/Header';
 import type { ProfileRecord } from '../records';
+import styles from './edit.module.css';
 import { PROFILE_FORM } from './profileValues';
 
 /** The language and the devices with which somebody wants to work. */
@@ -15,7 +16,9 @@ export function PreferenceFields({ user }: { readonly user: ProfileRecord }) {
   const isChanged = useAppSelector((state) => !isFormPristine(state, PROFILE_FORM));
   return (
     <>
-      <Header as="h3">{formatMessage({ id: 'label.profile_your_preferences' })}</Header>
+      <Header as="h3" className={styles.heading}>
+        {formatMessage({ id: 'label.profile_your_preferences' })}
+      </Header>
       <LanguageSelectField
         name="preferred_language_id"
         labelText={formatMessage({ id: 'label.preferred_language' })}

@@ -24,7 +24,9 @@ export function WorkFields({ user }: { readonly user: ProfileRecord }) {
     : formatMessage({ id: 'ui.profile.not_provided' });
   return (
     <>
-      <Header as="h3">{formatMessage({ id: 'label.work_information' })}</Header>
+      <Header as="h3" className={styles.heading}>
+        {formatMessage({ id: 'label.work_information' })}
+      </Header>
       <dl className={styles.facts}>
         <Fact name="first_name" label="label.first_name">
           {user.first_name}
@@ -36,8 +38,12 @@ export function WorkFields({ user }: { readonly user: ProfileRecord }) {
         <Fact label="label.employee_number">
           {user.employee_number || formatMessage({ id: 'label.none_provided' })}
         </Fact>
-        <Fact label="label.user_name">{user.username}</Fact>
-        <Fact label="label.home_address">{formatHomeAddress(user.home_address)}</Fact>
+        <Fact isWide label="label.user_name">
+          {user.username}
+        </Fact>
+        <Fact isWide label="label.home_address">
+          {formatHomeAddress(user.home_address)}
+        </Fact>
       </dl>
       {!hasBegun && <OwnStartDate user={user} />}
       {isAdmin(user) && (
