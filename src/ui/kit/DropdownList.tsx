@@ -32,7 +32,7 @@ export function DropdownList<Value>({
   const { first, end, rowHeight, measure } = useRowsInSight(list, options.length);
 
   useLayoutEffect(() => {
-    if (list.current && active >= 0) showRow(list.current, `${id}-${active}`, active * rowHeight);
+    if (list.current && active >= 0) showRow(list.current, `${id}-${active}`, active, rowHeight);
   }, [id, active, rowHeight]);
 
   return (
@@ -108,11 +108,11 @@ function useRowsInSight(list: RefObject<HTMLElement | null>, count: number) {
   return { first: Math.min(first, count), end: Math.min(end, count), rowHeight, measure };
 }
 
-/** Scrolls no further than needed. A row that isn't drawn yet lies at `expectedTop`. */
-function showRow(list: HTMLElement, rowId: string, expectedTop: number) {
+/** Scrolls no further than needed, also to a row that isn't drawn yet. */
+function showRow(list: HTMLElement, rowId: string, index: number, rowHeight: number) {
   const row = document.getElementById(rowId);
-  const top = row?.offsetTop ?? expectedTop;
-  const bottom = top + (row?.offsetHeight ?? 0);
+  const top = row?.offsetTop ?? index * rowHeight;
+  const bottom = top + (row?.offsetHeight ?? rowHeight);
   if (top < list.scrollTop) list.scrollTop = top;
   else if (bottom > list.scrollTop + list.clientHeight) list.scrollTop = bottom - list.clientHeight;
 }
