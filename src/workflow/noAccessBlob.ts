@@ -30,4 +30,18 @@ export const NO_ACCESS_BLOB: FrontendBlob = {
     progress: false,
     toolbar: { hide: false, next: '', prev: '', title: '' },
   },
+  intl: {
+    de: {
+      blocks: [
+        {
+          messages: [
+            { text: 'Hoppla!' },
+            { text: 'Das tut mir leid.' },
+            { text: 'Du hast auf diesen Ablauf im Moment keinen Zugriff mehr.' },
+          ],
+        },
+      ],
+      nav: { footer: { next: 'Verlassen' } },
+    },
+  },
 };

@@ -39,7 +39,9 @@ export interface FrontendBlob {
   readonly blocks: readonly WorkflowBlock[];
   readonly nav: WorkflowNav;
   /** Laid over the blob, place by place, for people with that language. */
-  readonly intl?: Readonly<Record<string, Partial<Pick<FrontendBlob, 'blocks' | 'nav'>>>>;
+  readonly intl?: Readonly<
+    Record<string, { readonly blocks?: readonly UnknownRecord[]; readonly nav?: WorkflowNav }>
+  >;
 }
 
 /** One piece of a task's data. */

@@ -124,7 +124,8 @@ function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
       }),
       ...options,
     });
-    if (body.assigned_to !== getCurrentUserId(getState())) throw new NoAccessError();
+    const isOwn = body.assigned_to === getCurrentUserId(getState());
+    if (!isOwn || body.state === 'ARCHIVED') throw new NoAccessError();
 
     const entry = await APIcall.get<WorkflowRequest>({
       url: genRequestPath('getEntry', requestID),

@@ -43,6 +43,12 @@ export const helloActions = {
     await dispatch(appBootstrapThunks.appBootstrap());
   },
 
+  /** The steps of a new colleague need the person and the socket, and nothing else yet. */
+  onboardHello: (): Command<Promise<void>> => async (dispatch) => {
+    await dispatch(appBootstrapThunks.appBootstrap());
+    dispatch(wsActions.connect());
+  },
+
   portalHello: (): Command<Promise<void>> => async (dispatch) => {
     dispatch(tenantThunks.loadChatbotImage()).catch(() => undefined);
     await dispatch(appBootstrapThunks.appBootstrap());

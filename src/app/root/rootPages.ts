@@ -32,9 +32,26 @@ export const ROOT_PAGES: readonly PageRow[] = [
   { key: 'standAloneKb', isLoginRequired: true },
   { key: 'app', isLoginRequired: true, page: AppPage },
   { key: 'admin', isLoginRequired: true, page: AdminPage },
-  { key: 'onboardAuthentication' },
-  { key: 'onboardRedirect', isLoginRequired: true },
-  { key: 'onboardStep', isLoginRequired: true },
+  {
+    key: 'onboardAuthentication',
+    page: lazyPage(() =>
+      import('#/app/onboarding/OnboardLoginPage').then((module) => module.OnboardLoginPage),
+    ),
+  },
+  {
+    key: 'onboardRedirect',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/app/onboarding/OnboardRedirectPage').then((module) => module.OnboardRedirectPage),
+    ),
+  },
+  {
+    key: 'onboardStep',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/app/onboarding/OnboardStepPage').then((module) => module.OnboardStepPage),
+    ),
+  },
   {
     key: 'login',
     isAnonsOnly: true,
