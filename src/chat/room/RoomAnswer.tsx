@@ -4,6 +4,8 @@ import { ChatForm } from '../input/ChatForm';
 import { OptionForm } from '../input/OptionForm';
 import { SpecialListPicker } from '../input/SpecialListPicker';
 import { TellwynActionBar, type AnswerHandler } from '../input/TellwynActionBar';
+import { getWorkflowRequestWidget } from '../message/getWorkflowRequestWidget';
+import { WorkflowLaunchWidget } from '../message/WorkflowLaunchWidget';
 import { MAX_INLINE_OPTIONS, type Message } from '../records';
 import type { RoomInput } from './chooseRoomInput';
 import { pressServiceButton } from './pressServiceButton';
@@ -50,6 +52,7 @@ export function RoomAnswer({
     }
     onAnswered();
   };
+  const offer = getWorkflowRequestWidget(newest);
   const { default_options: offered = [], user_input } = newest?.metadata ?? {};
   return (
     <>
@@ -61,6 +64,7 @@ export function RoomAnswer({
           noneText={user_input.none_label}
         />
       )}
+      {input.kind === 'workflow' && offer && <WorkflowLaunchWidget offer={offer} />}
       {input.kind === 'bar' && newest && (
         <TellwynActionBar
           // An answer that got lost with the connection can be given again.

@@ -28,6 +28,11 @@ test.each<[string, MessageMetadata, string]>([
     button({ clicked: true, proposed_service_department: { id: 7 } }),
     'bar',
   ],
+  [
+    'a workflow',
+    { widget: { body: [{ widget: 'WorkflowRequest', display_bottom: true }] } },
+    'workflow',
+  ],
   ['the end', button({ clicked: false, close_channel: true }), 'form, closed'],
 ])('beside a case, %s asks for an answer by %s', (_, metadata, expected) => {
   const newest = { id: 'm1', metadata } as Message;

@@ -1,8 +1,12 @@
+import { getWorkflowRequestWidget } from '../message/getWorkflowRequestWidget';
 import { MAX_INLINE_OPTIONS, type Message } from '../records';
 
 export interface RoomInput {
-  /** What stands below the conversation; "options": the buttons are in the conversation itself. */
-  readonly kind: 'form' | 'bar' | 'options';
+  /**
+   * What stands below the conversation; "options": the buttons are in the conversation itself. "workflow": the one that
+   * the agent offers.
+   */
+  readonly kind: 'form' | 'bar' | 'options' | 'workflow';
   /** The newest message offers its few options as buttons. */
   readonly hasButtons: boolean;
   /** The agent has closed the conversation. */
@@ -33,8 +37,9 @@ export function chooseRoomInput(
   const hasButtons =
     (!hasOwnControl && !button && select !== undefined) ||
     (offered !== undefined && offered.length <= MAX_INLINE_OPTIONS);
+  const isWorkflowBelow = getWorkflowRequestWidget(newest)?.display_bottom === true;
   return {
-    kind: hasBar ? 'bar' : hasButtons ? 'options' : 'form',
+    kind: isWorkflowBelow ? 'workflow' : hasBar ? 'bar' : hasButtons ? 'options' : 'form',
     hasButtons,
     isClosed: !hasOwnControl && button?.close_channel === true,
   };

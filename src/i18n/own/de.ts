@@ -17,6 +17,7 @@ export const OWN_DE: OwnMessages = {
   'ui.chat.article_failed': 'Der Artikel konnte nicht geöffnet werden.',
   'ui.chat.attach': 'Etwas anhängen',
   'ui.chat.attachment': 'Anhang',
+  'ui.chat.begin': 'Beginnen',
   'ui.chat.choose_from_list': 'Wähle eine Möglichkeit aus der Liste',
   'ui.chat.choose_picture': 'Bild hochladen',
   'ui.chat.failed': 'Die Unterhaltung konnte nicht geladen werden',

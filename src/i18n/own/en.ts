@@ -19,6 +19,7 @@ export const OWN_EN = {
   'ui.chat.article_failed': 'The article could not be opened.',
   'ui.chat.attach': 'Attach something',
   'ui.chat.attachment': 'Attachment',
+  'ui.chat.begin': 'Begin',
   'ui.chat.choose_from_list': 'Choose an option from the list below',
   'ui.chat.choose_picture': 'Upload image',
   'ui.chat.failed': 'Failed to load channel',

@@ -6,6 +6,7 @@ import { getDateTimeFormat } from '#/chat/message/dateTimeFormat';
 import { getWorkflowRequestWidget } from '#/chat/message/getWorkflowRequestWidget';
 import type { ChatInput } from '#/chat/message/inputKinds';
 import { SystemNotice } from '#/chat/message/SystemNotice';
+import { WorkflowLaunchWidget } from '#/chat/message/WorkflowLaunchWidget';
 import {
   CHAT_MESSAGE_TYPES,
   MAX_INLINE_OPTIONS,
@@ -58,6 +59,7 @@ export const FeedEntry = memo(function FeedEntry({
     [message, hasButtons],
   );
 
+  const offer = getWorkflowRequestWidget(message);
   const common = {
     ...entry,
     isTabStop: isNewest,
@@ -105,7 +107,10 @@ export const FeedEntry = memo(function FeedEntry({
       );
     }
     case CHAT_MESSAGE_TYPES.MESSAGE:
-      if (metadata?.widget && !getWorkflowRequestWidget(message)) {
+      if (offer && !offer.display_bottom) {
+        return <WorkflowLaunchWidget offer={offer} inline={{ timeStamp }} />;
+      }
+      if (metadata?.widget && !offer) {
         return <ChatWidgetForm comment={message} isCaseMgmt={entry.isCaseMgmt} />;
       }
       return (

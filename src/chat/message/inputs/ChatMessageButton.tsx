@@ -35,7 +35,8 @@ export function ChatMessageButton({ input, label, channelId, isCaseMgmt }: ChatM
 
   const choose = (option: ChatInputOption) => {
     if (isClicked || isLocked) return;
-    setClickedAt(timesConnected);
+    // What opens something can be opened again.
+    if (value !== null) setClickedAt(timesConnected);
     if (handleOptionSelection) handleOptionSelection(option);
     else if (channelId) dispatch(chatFrameThunks.sendChoice(channelId, 'select', option));
   };
