@@ -14,6 +14,7 @@ import { guardCard } from '../guardCard';
 import { CARD_MENU_ITEMS } from '../menu/cardMenuItems';
 import { CARD_OPERATION_STATES, CARD_TYPES, type Card } from '../records';
 import type { CardActionName } from './chooseCardAction';
+import { CONTACT_ME_CARD, openCardWorkflow } from './openCardWorkflow';
 import { readCardAddress } from './readCardAddress';
 
 /** What a button does: it leads to a page or out of the application, or it runs a command. */
@@ -121,20 +122,18 @@ function planConversation(card: Card): CardActionPlan | undefined {
   };
 }
 
-/** On a phone the shop for its applications. Elsewhere a workflow will send the address. */
-function planDownload({ name }: Card): CardActionPlan | undefined {
-  if (name === 'Contact me card') return undefined;
+/** On a phone the shop for its applications. Elsewhere a workflow sends the address. */
+function planDownload(card: Card): CardActionPlan {
   const { androidUrl, iosUrl } = APP_DOWNLOAD_LINKS;
-  if (platformDetect.isAndroidWeb()) return androidUrl ? { href: androidUrl } : undefined;
-  return platformDetect.isIOS() && iosUrl ? { href: iosUrl } : undefined;
+  const shop = (platformDetect.isAndroidWeb() && androidUrl) || (platformDetect.isIOS() && iosUrl);
+  return shop && card.name !== CONTACT_ME_CARD ? { href: shop } : { run: openCardWorkflow(card) };
 }
 
 /** Whose turn it is goes on with the workflow; everybody else may remind them, once. */
 function planWorkflow(card: Card, { currentUserId }: CardSurroundings): CardActionPlan | undefined {
   const { id, object_id: requestId } = card;
   if (card.assigned_user === currentUserId) {
-    const isRunnable = requestId && isBuilt('workflow');
-    return isRunnable
+    return requestId
       ? { run: async (dispatch) => dispatch(appUIActions.openWorkflowModal(requestId)) }
       : undefined;
   }
