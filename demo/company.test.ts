@@ -180,3 +180,29 @@ test('files are served from their folder only', async () => {
   const page = await fetch(`${running.url}/..%2fpackage.json`);
   expect(page.status).toBe(404);
 });
+
+test('a case changes for all who work on it, and is nothing to others', async () => {
+  const [agent, admin] = await Promise.all([connect('serviceAgent'), connect('admin')]);
+  const path = 'task/v0.1/tasks/1201/';
+  const { status, body } = await post(`${path}change_status/`, { status: 'resolved' }, agent.token);
+  expect([status, body.status]).toEqual([200, 'resolved']);
+  await agent.receive('task.Task').toMatchObject({ id: 1201, status: 'resolved' });
+  expect((await call(path, { token: admin.token })).status).toBe(404);
+  expect(admin.frames.filter(({ type }) => type === 'task.Task')).toEqual([]);
+  // Who asked sees a case, and leaves the work to others.
+  const mine = 'task/v0.1/tasks/1040/';
+  const employee = await signIn('employee');
+  expect((await call(mine, { token: employee })).status).toBe(200);
+  expect((await post(`${mine}change_status/`, { status: 'open' }, employee)).status).toBe(403);
+});
+
+test('an approval is decided once, and its card tells', async () => {
+  const manager = await connect('manager');
+  const decide = (status: string) =>
+    post('task/v0.1/tasks/3101/change_status/', { status }, manager.token);
+  expect((await decide('approved')).status).toBe(200);
+  expect((await decide('rejected')).status).toBe(400);
+  await manager
+    .receive('cardfeed.QvrCard')
+    .toMatchObject({ object_id: 3101, card_meta: { task_status: 'approved' } });
+});

@@ -11,19 +11,19 @@ import type { ServiceTeam } from '#/service-desk/records';
 import { caseActions } from './caseActions';
 import { TASK_TYPES, type CasePagination, type Task } from './records';
 import { getQvrFilterFromApprovalFilter, getQvrFilterFromCasesFilter } from './taskFilters';
-import { selectFilteredCaseIds, selectSortedApprovalIds } from './taskSelectors';
+import { countApprovalsUpTo, countCasesUpTo } from './taskSelectors';
 
 type Loaded = Promise<readonly Task[] | 'dropped'>;
 
 /** The two lists share one place in the store, so that only the newest load of both counts. */
 const feedLoads = new NewestLoad();
 
-type SelectIds = (state: RootState) => readonly number[];
+type CountUpTo = (state: RootState, last: Task) => number;
 
-/** Of which list a page was, and how many tasks that list showed with it. */
+/** Of which list a page was, its last task, and how many the list held up to that one. */
 const pages = new WeakMap<
   CasePagination,
-  { readonly selectIds: SelectIds; readonly shown: number }
+  { readonly countUpTo: CountUpTo; readonly last: Task | undefined; readonly count: number }
 >();
 
 /** The server leaves these out of lists otherwise. */
@@ -41,8 +41,8 @@ export const caseFeedThunks = {
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
       if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) throw describeMissingTeam(state);
-      if (!reset && isComplete(state, selectFilteredCaseIds)) return [];
-      const next = reset ? undefined : findNextPage(state, selectFilteredCaseIds);
+      if (!reset && isComplete(state, countCasesUpTo)) return [];
+      const next = reset ? undefined : findNextPage(state, countCasesUpTo);
       const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(state);
       const filter: Query = next ? {} : { ...parameters, qvr_filters: qvrFilter.asQueryString() };
       dispatch(caseActions.loadCaseFeedStart());
@@ -59,7 +59,7 @@ export const caseFeedThunks = {
         if (answer === 'dropped') return answer;
         const { count, tasks, pagination } = readPage(answer.body, getState());
         dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset));
-        notePage(getState(), selectFilteredCaseIds);
+        notePage(getState(), countCasesUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
         dispatch(caseActions.loadCaseFeedFailure(describeFailure(error)));
@@ -71,8 +71,8 @@ export const caseFeedThunks = {
     (reset = false, limit = 30): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
-      if (!reset && isComplete(state, selectSortedApprovalIds)) return [];
-      const next = reset ? undefined : findNextPage(state, selectSortedApprovalIds);
+      if (!reset && isComplete(state, countApprovalsUpTo)) return [];
+      const next = reset ? undefined : findNextPage(state, countApprovalsUpTo);
       const { otherQueryParameters, qvrFilter } = getQvrFilterFromApprovalFilter(state);
       const filter = { qvr_filters: qvrFilter.asQueryString(), limit, ...otherQueryParameters };
       dispatch(caseActions.loadApprovalFeedStart());
@@ -88,7 +88,7 @@ export const caseFeedThunks = {
         if (answer === 'dropped') return answer;
         const { tasks, pagination } = readPage(answer.body, getState());
         dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset));
-        notePage(getState(), selectSortedApprovalIds);
+        notePage(getState(), countApprovalsUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
         dispatch(caseActions.loadApprovalFeedFailure(describeFailure(error)));
@@ -159,21 +159,23 @@ function readPage({ count, next, previous, results }: ListAnswer<Task>, { cases 
   return { count, tasks, pagination };
 }
 
-function notePage(state: RootState, selectIds: SelectIds): void {
-  pages.set(state.cases.pagination, { selectIds, shown: selectIds(state).length });
+function notePage(state: RootState, countUpTo: CountUpTo, last: Task | undefined): void {
+  const count = last ? countUpTo(state, last) : 0;
+  pages.set(state.cases.pagination, { countUpTo, last, count });
 }
 
-function isComplete({ cases: { pagination } }: RootState, selectIds: SelectIds): boolean {
-  return !pagination.next && pages.get(pagination)?.selectIds === selectIds;
+function isComplete({ cases: { pagination } }: RootState, countUpTo: CountUpTo): boolean {
+  return !pagination.next && pages.get(pagination)?.countUpTo === countUpTo;
 }
 
-/** Nothing when the last page was one of the other list. */
-function findNextPage(state: RootState, selectIds: SelectIds): string | undefined {
+/** Moved up by the tasks that stand before it no more. Nothing when the last page was one of the other list. */
+function findNextPage(state: RootState, countUpTo: CountUpTo): string | undefined {
   const { pagination } = state.cases;
-  const shown = selectIds(state).length;
-  const page = pages.get(pagination) ?? { selectIds, shown };
-  if (!pagination.next || page.selectIds !== selectIds) return undefined;
-  return moveNextPage(pagination.next, page.shown - shown);
+  if (!pagination.next) return undefined;
+  const page = pages.get(pagination);
+  if (!page?.last) return pagination.next;
+  if (page.countUpTo !== countUpTo) return undefined;
+  return moveNextPage(pagination.next, page.count - countUpTo(state, page.last));
 }
 
 function describeMissingTeam({ caseMgmt }: RootState): Error {

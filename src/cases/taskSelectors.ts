@@ -67,15 +67,20 @@ const selectMatchingCases = createSelector(
   },
 );
 
+/** Nothing leaves the cases as the filter has found them. */
+const selectCaseOrder = createSelector(
+  [(state: RootState) => state.casesFilter.sortBy],
+  (sortBy): TaskOrder | undefined => {
+    const { order, type = LAST_UPDATED } = sortBy || { order: DESCENDING };
+    const getKey = SORT_KEYS.get(type);
+    return getKey && order && { getKey, isRising: order === ASCENDING };
+  },
+);
+
 /** The list of cases. */
 export const selectFilteredCases = createSelector(
-  [selectMatchingCases, (state: RootState) => state.casesFilter.sortBy],
-  (cases, sortBy): Tasks => {
-    const { order, type } = sortBy || { order: DESCENDING };
-    const field = type ?? LAST_UPDATED;
-    const getKey = Object.hasOwn(SORT_KEYS, field) ? SORT_KEYS[field] : undefined;
-    return getKey && order ? sortTasks(cases, getKey, order === ASCENDING) : cases;
-  },
+  [selectMatchingCases, selectCaseOrder],
+  sortTasks,
 );
 
 /** The approvals that the person may decide, in the part that was chosen above the list. */
@@ -110,19 +115,28 @@ const selectMatchingApprovals = createSelector(
   },
 );
 
-/** The list of approvals. */
-export const selectSortedApprovals = createSelector(
+const selectApprovalOrder = createSelector(
   [
-    selectMatchingApprovals,
     (state: RootState) =>
       findChecked(findOptions(state, CASE_FILTER_LABELS.SORT_BY, CASE_FILTER_KEYS.SORT_BY)),
   ],
-  (approvals, sort): Tasks => {
-    const text = String(sort ?? `-${DATE_CREATED}`);
-    const getKey = SORT_KEYS[text.replace('-', '')];
-    return getKey ? sortTasks(approvals, getKey, !text.startsWith('-')) : approvals;
+  (sort = `-${DATE_CREATED}`): TaskOrder | undefined => {
+    const getKey = SORT_KEYS.get(String(sort).replace('-', ''));
+    return getKey && { getKey, isRising: !String(sort).startsWith('-') };
   },
 );
+
+/** The list of approvals. */
+export const selectSortedApprovals = createSelector(
+  [selectMatchingApprovals, selectApprovalOrder],
+  sortTasks,
+);
+
+/** How many cases, or approvals, stand in their list up to where a task stood. */
+export const countCasesUpTo = (state: RootState, last: Task) =>
+  countUpTo(selectFilteredCases(state), selectCaseOrder(state), last);
+export const countApprovalsUpTo = (state: RootState, last: Task) =>
+  countUpTo(selectSortedApprovals(state), selectApprovalOrder(state), last);
 
 /** For lists: the same ids until one comes, goes or moves, so that a changed task draws its own row alone. */
 export const selectFilteredCaseIds = createIdSelector(selectFilteredCases);
@@ -181,21 +195,37 @@ function keepPeriod(tasks: Tasks, period: string | number): Tasks {
 
 type SortKey = string | number;
 
-const SORT_KEYS: Readonly<Record<string, (task: Task) => SortKey>> = {
-  [LAST_UPDATED]: (task) => Date.parse(task.sys_date_updated ?? '') || 0,
-  [DATE_CREATED]: (task) => Date.parse(task.sys_date_created ?? '') || 0,
-  [ASSIGNED]: (task) => task.owner_info?.last_name ?? '',
-  [AUTHOR]: (task) => task.author_info?.last_name ?? '',
-  [LOCATION_NAME]: (task) => task.location_name ?? '',
-};
+interface TaskOrder {
+  readonly getKey: (task: Task) => SortKey;
+  readonly isRising: boolean;
+}
+
+const SORT_KEYS = new Map<string, TaskOrder['getKey']>([
+  [LAST_UPDATED, (task) => Date.parse(task.sys_date_updated ?? '') || 0],
+  [DATE_CREATED, (task) => Date.parse(task.sys_date_created ?? '') || 0],
+  [ASSIGNED, (task) => task.owner_info?.last_name ?? ''],
+  [AUTHOR, (task) => task.author_info?.last_name ?? ''],
+  [LOCATION_NAME, (task) => task.location_name ?? ''],
+]);
 
 /** A falling list is the rising one turned round, equal ones too. What has no name comes first in the rising one. */
-function sortTasks(tasks: Tasks, getKey: (task: Task) => SortKey, isRising: boolean): Tasks {
+function sortTasks(tasks: Tasks, order: TaskOrder | undefined): Tasks {
+  if (!order) return tasks;
   const rising = tasks
-    .map((task) => ({ task, key: getKey(task) }))
+    .map((task) => ({ task, key: order.getKey(task) }))
     .toSorted((left, right) => compareKeys(left.key, right.key))
     .map(({ task }) => task);
-  return isRising ? rising : rising.toReversed();
+  return order.isRising ? rising : rising.toReversed();
+}
+
+function countUpTo(tasks: Tasks, order: TaskOrder | undefined, last: Task): number {
+  if (!order) return tasks.length;
+  const { getKey, isRising } = order;
+  const end = getKey(last);
+  return tasks.filter((task) => {
+    const distance = compareKeys(getKey(task), end);
+    return isRising ? distance <= 0 : distance >= 0;
+  }).length;
 }
 
 const alphabet = new Intl.Collator();

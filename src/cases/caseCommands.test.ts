@@ -1,0 +1,223 @@
+import { expect, test, vi } from 'vitest';
+// Commands change several slices, as the page has them.
+import { createAppStore } from '#/app/createAppStore';
+import { ACTION_TYPES } from '#/core/actionTypes';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
+import { SlowServer } from '#/testing/SlowServer';
+import type { TestAnswer } from '#/testing/TestServer';
+import { caseActions } from './caseActions';
+import { caseThunks } from './caseCommands';
+import { guardTask } from './guardTask';
+import type { Task } from './records';
+import { selectFilteredCaseIds } from './taskSelectors';
+
+const TASKS = '/task/v0.1/tasks/';
+const TEAM = { id: 3, name: 'Desk' };
+
+const task = (id: number, fields: Partial<Task> = {}): Task => ({
+  id,
+  status: 'open',
+  service_team: TEAM,
+  sys_date_updated: `2024-05-01T10:00:${60 - id}Z`,
+  ...fields,
+});
+const page = (ids: readonly number[], next: string | null = null) => ({
+  count: 40,
+  next,
+  previous: null,
+  results: ids.map((id) => task(id)),
+});
+
+function open(answers: Record<string, TestAnswer> = {}) {
+  const server = new SlowServer(answers);
+  const store = createAppStore({ APIcall: server });
+  const me = { id: 7 };
+  store.dispatch({ type: ACTION_TYPES.APP_BOOTSTRAP_SUCCESS, bootstrapData: {}, me });
+  store.dispatch(caseMgmtActions.setMyTeams([TEAM]));
+  const sent = () => server.requests.map(({ method, path, data }) => [method, path, data]);
+  return { server, store, sent, readIds: () => selectFilteredCaseIds(store.getState()) };
+}
+
+test('of the loads of both lists only the newest counts, in whatever order they end', async () => {
+  const answers = [page([1], 'https://x/old'), page([2], 'https://x/approvals'), page([3])];
+  const { server, store, readIds } = open({ [`GET ${TASKS}`]: () => answers.shift()! });
+  server.isSlow = true;
+  const loads = [
+    store.dispatch(caseThunks.loadCaseFeed(true)),
+    store.dispatch(caseThunks.loadApprovalFeed(true)),
+    store.dispatch(caseThunks.loadCaseFeed(true)),
+  ];
+  await vi.waitFor(() => expect(server.held).toHaveLength(3));
+  for (const release of server.held.toReversed()) release();
+  expect(await Promise.all(loads)).toEqual(['dropped', 'dropped', [task(3)]]);
+  expect(readIds()).toEqual([3]);
+  expect(store.getState().cases).toMatchObject({
+    isListLoading: false,
+    loaded: true,
+    pagination: { next: null },
+  });
+});
+
+test('what happens while a page is on its way holds', async () => {
+  const { server, store, readIds } = open({
+    [`GET ${TASKS}`]: page([1, 2, 3]),
+    [`POST ${TASKS}2/change_status/`]: task(2, { status: 'discarded' }),
+  });
+  server.isSlow = true;
+  const load = store.dispatch(caseThunks.loadCaseFeed(true));
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  server.isSlow = false;
+  const pushed = task(3, { title: 'Pushed', sys_date_updated: '2024-05-02T10:00:00Z' });
+  store.dispatch(caseActions.taskUpdate(pushed));
+  await store.dispatch(caseThunks.discardTask(2));
+  server.held[0]?.();
+  await load;
+  expect(readIds()).toEqual([3, 1]);
+  expect(selectEntity(store.getState(), 'tasks', 3)).toMatchObject({ title: 'Pushed' });
+});
+
+test('the next page passes over no case when some before it were settled', async () => {
+  const { server, store, sent } = open({
+    [`GET ${TASKS}`]: page([1, 2, 3, 4], 'https://x/tasks/?limit=4&offset=4'),
+    [`POST ${TASKS}1/change_status/`]: task(1, { status: 'resolved' }),
+    'GET https://x/tasks/?limit=4&offset=3': page([5]),
+  });
+  await store.dispatch(caseThunks.loadCaseFeed(true));
+  await store.dispatch(caseThunks.resolveTask(1));
+  // One that comes from further down moves nothing.
+  store.dispatch(caseActions.taskUpdate(task(9, { sys_date_updated: '2024-04-01T10:00:00Z' })));
+  await store.dispatch(caseThunks.loadCaseFeed());
+  expect(sent().at(-1)).toEqual(['GET', 'https://x/tasks/?limit=4&offset=3', undefined]);
+  const { length } = server.requests;
+  expect(await store.dispatch(caseThunks.loadCaseFeed())).toEqual([]);
+  expect(server.requests).toHaveLength(length);
+});
+
+test('a list without a team, and one that fails, say why', async () => {
+  const { store } = open({ [`GET ${TASKS}`]: 500 });
+  await expect(store.dispatch(caseThunks.loadCaseFeed(true))).rejects.toThrow('Status 500');
+  expect(store.getState().cases).toMatchObject({ errorMsg: 'Status 500', isListLoading: false });
+  store.dispatch(caseMgmtActions.setMyTeams([]));
+  store.dispatch(caseMgmtActions.setDefaultServiceTeam(TEAM));
+  await expect(store.dispatch(caseThunks.loadCaseFeed(true))).rejects.toThrow(
+    'The user does not belong to any Service Team',
+  );
+});
+
+const STORED = task(1, { category: 'cat', sub_status: 'sub', title: 'Old', owner: 5 });
+const CLEARED = ['PATCH', `${TASKS}1/`, { category: 'cat', sub_status: null, title: 'Old' }];
+
+test.each<[string, Command<Promise<unknown>>, readonly unknown[]]>([
+  [
+    'a state takes its substate with it',
+    caseThunks.resolveTask(1),
+    [CLEARED, ['POST', `${TASKS}1/change_status/`, { status: 'resolved' }]],
+  ],
+  [
+    'a type takes the substate with it, and nothing else',
+    caseThunks.changeType(1, 'incident'),
+    [
+      ['PATCH', `${TASKS}1/`, { sub_status: null }],
+      ['POST', `${TASKS}1/change_type/`, { type: 'incident' }],
+    ],
+  ],
+  [
+    'another team begins without an owner',
+    caseThunks.changeTeam(1, 4),
+    [
+      ['POST', `${TASKS}1/change_owner/`, { owner: null, show_purchase_reqs: true }],
+      ['POST', `${TASKS}1/change_team/`, { service_team: 4 }],
+    ],
+  ],
+  [
+    'an owner of the same team keeps the case there',
+    caseThunks.assignTo(1, 8, 3),
+    [['POST', `${TASKS}1/change_owner/`, { owner: 8, show_purchase_reqs: true }]],
+  ],
+  [
+    'an owner takes the case to their own team',
+    caseThunks.assignTo(1, 9),
+    [
+      ['POST', `${TASKS}1/change_owner/`, { owner: 9, show_purchase_reqs: true }],
+      ['POST', `${TASKS}1/change_team/`, { service_team: 4 }],
+    ],
+  ],
+  [
+    'an empty choice is no substate',
+    caseThunks.saveCase(1, { category: 'cat', sub_status: 'blank', title: 'New' }),
+    [['PATCH', `${TASKS}1/`, { category: 'cat', sub_status: null, title: 'New' }]],
+  ],
+])('%s', async (_name, command, requests) => {
+  const changed = task(1, { title: 'Answered', sys_date_updated: '2024-05-03T10:00:00Z' });
+  const { store, sent } = open({
+    // That the substate can't be taken away hinders nothing.
+    [`PATCH ${TASKS}1/`]: ({ data }) => (data && 'title' in data ? changed : 500),
+    ...Object.fromEntries(
+      ['status', 'type', 'owner', 'team'].map((what) => [
+        `POST ${TASKS}1/change_${what}/`,
+        changed,
+      ]),
+    ),
+  });
+  const ownTeam = { department_display_name: 'IT', service_teams: [{ id: 4, team_name: 'B' }] };
+  const user = { id: 9, service_departments: [ownTeam] };
+  store.dispatch({ type: ACTION_TYPES.ADD_USER_ENTITY_SUCCESS, user });
+  store.dispatch(caseActions.taskUpdate(STORED));
+  await store.dispatch(command);
+  expect(JSON.parse(JSON.stringify(sent()))).toEqual(requests);
+});
+
+test('an approval is decided once, and a refusal leaves it open', async () => {
+  const approval = task(5, { status: 'pending_approval', type: 'approval_manager' });
+  const { server, store } = open({
+    [`POST ${TASKS}5/change_status/`]: ({ data }) =>
+      data && 'status' in data && data.status === 'approved'
+        ? { ...approval, status: data.status }
+        : 400,
+  });
+  store.dispatch(caseActions.taskUpdate(approval));
+  const read = () => selectEntity(store.getState(), 'tasks', 5)?.status;
+  expect(await store.dispatch(guardTask(5, caseThunks.rejectTask(5)))).toBeUndefined();
+  expect([read(), store.getState().cases.cardsState[5]]).toEqual([
+    'pending_approval',
+    { hasError: true, isDoingAction: false, isOpen: false },
+  ]);
+  await Promise.all([
+    store.dispatch(guardTask(5, caseThunks.approveTask(5))),
+    store.dispatch(guardTask(5, caseThunks.approveTask(5))),
+  ]);
+  expect(read()).toBe('approved');
+  expect(server.requests).toHaveLength(2);
+});
+
+test('approving all asks for what the list asks for', async () => {
+  const { server, store } = open({ [`POST ${TASKS}approve_all/`]: {} });
+  store.dispatch(caseMgmtActions.selectApprovalServiceTeam(3));
+  await store.dispatch(caseThunks.approveAll());
+  expect(server.requests.at(-1)?.query).toEqual({
+    show_pending_approval: true,
+    order_by: '-sys_date_created',
+    qvr_filters:
+      'service_team__EQ=3&type__EQ=approval_team&author__!EQ=7&status.status__IN=pending_approval',
+  });
+});
+
+test('a proposal makes a subtask of a case, and a neighbour of a subtask', async () => {
+  const { store, sent } = open({ [`POST ${TASKS}`]: task(30) });
+  const message = {
+    channel: 'talk',
+    metadata: { user_input: { api_action_button: { proposed_task_type: 'incident' } } },
+  };
+  const create = (from: Task, isCopied: boolean) =>
+    store.dispatch(caseThunks.createNewCaseFromTellwynSearch(from, message, isCopied, 'Fan'));
+  await create(task(1, { author: 2 }), false);
+  await create(task(4, { author: 2, parent: 1 }), true);
+  const common = { author: 2, owner: 7, parent: 1, service_team: 3, source: 'web', title: 'Fan' };
+  const copied = { copy_reference_conv_chan_msgs: true, reference_conv_chan_eid: 'talk' };
+  expect(JSON.parse(JSON.stringify(sent().map(([, , data]) => data)))).toEqual([
+    { ...common, type: 'incident' },
+    { ...common, ...copied, type: 'incident' },
+  ]);
+});
