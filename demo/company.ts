@@ -7,10 +7,13 @@ import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
 import { addAgentRoutes } from './features/agent';
 import { addCardRoutes } from './features/cards';
+import { addCartRoutes } from './features/carts';
+import { addCatalogRoutes } from './features/catalog';
 import { addChannelRoutes } from './features/channels';
 import { addChatRoutes } from './features/chat';
 import { addControlRoutes } from './features/controlRoutes';
 import { addEmploymentRoutes } from './features/employment';
+import { addEquipmentRoutes } from './features/equipment';
 import { addKnowledgeRoutes } from './features/knowledge';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
@@ -56,6 +59,9 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addServiceDeskRoutes,
   addTaskRoutes,
   addWorkflowRoutes,
+  addCatalogRoutes,
+  addCartRoutes,
+  addEquipmentRoutes,
   addControlRoutes,
 ];
 

@@ -58,6 +58,7 @@ export function startLife(world: World): void {
   agent.pace = 1100;
   conversations.onSaid = (channel, message) => void answer(world, channel, message);
   void keepThingsHappening(world);
+  void keepOrdersMoving(world);
 }
 
 async function answer(world: World, channel: Channel, { text, user_id: writer }: Message) {
@@ -83,6 +84,16 @@ async function keepThingsHappening(world: World) {
     for (const { id } of users.all().filter((user) => sockets.isConnected(user.id))) {
       const happening = clock.choose([writeFirst, addNews, changeCard, openCase]);
       happening(world, id);
+    }
+  }
+}
+
+/** Purchasing is quicker here than anywhere else. */
+async function keepOrdersMoving({ orders, sockets, users }: World) {
+  for await (const _ of every(MINUTE)) {
+    for (const { id } of users.all().filter((user) => sockets.isConnected(user.id))) {
+      const order = orders.findOldest(id);
+      if (order) orders.moveOn(order.id);
     }
   }
 }

@@ -20,6 +20,8 @@ import { createTenants, type Tenant } from './features/tenant';
 import { createUsers, type User } from './features/users';
 import { WorkflowRuns } from './features/workflowRuns';
 import { beginWorkflows } from './features/workflows';
+import { Orders } from './shop/orders';
+import { Shop } from './shop/shop';
 import { createDepartments, createLocations, type TreeNode } from './places';
 
 /** Everything that the company knows and can do. Each company has its own. */
@@ -47,6 +49,8 @@ export interface World {
   readonly settings: Table<Setting>;
   readonly ownTexts: Table<OwnText>;
   readonly workflowRuns: WorkflowRuns;
+  readonly shop: Shop;
+  readonly orders: Orders;
 }
 
 type ReceiveFrame = (frame: Fields, userId: number, origin: string) => Promise<void>;
@@ -72,6 +76,7 @@ export function createWorld(receive: ReceiveFrame): World {
   const cards = createCards(clock, conversations);
   const tasks = new Tasks({ cards, clock, conversations, locations, sockets, users });
   fillDesk({ clock, conversations, tasks, users });
+  const shop = new Shop(clock);
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
   beginWorkflows({ workflowRuns });
   return {
@@ -95,6 +100,8 @@ export function createWorld(receive: ReceiveFrame): World {
     settings: createSettings(),
     ownTexts: createOwnTexts(),
     workflowRuns,
+    shop,
+    orders: new Orders({ cards, clock, shop, sockets, tasks }),
   };
 }
 

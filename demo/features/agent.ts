@@ -111,7 +111,13 @@ function hasEnded(messages: readonly { readonly metadata: Fields | null }[]): bo
   );
 }
 
-export function addAgentRoutes({ agent, conversations, control, routes }: World): void {
+export function addAgentRoutes({ agent, conversations, control, routes, shop }: World): void {
+  /** The device that a conversation begins with: [{"assets.QvrAsset": 821}]. */
+  const findDevice = (parameters: unknown, user: User) => {
+    const [first] = Array.isArray(parameters) ? (parameters as unknown[]) : [];
+    const device = shop.equipment.get(toText(isRecord(first) ? first['assets.QvrAsset'] : ''));
+    return device?.assigned_user === user.id ? device.product_name : undefined;
+  };
   const show = (channel: Channel, user: User) => conversations.show(channel, user.id);
 
   routes.post('tellwyn/v0.1/conversation/get_support_channel', ({ user }) =>
@@ -120,7 +126,10 @@ export function addAgentRoutes({ agent, conversations, control, routes }: World)
   routes.post('tellwyn/v0.1/conversation/start_conversation_with_parameters', ({ body, user }) => {
     const skill = SKILLS.find(({ eid }) => eid === body.intent);
     if (skill) {
-      const opened = agent.openChannel(user, agent.reply(skill, user));
+      const opened = agent.openChannel(
+        user,
+        agent.reply(skill, user, findDevice(body.parameters, user) ?? ''),
+      );
       const answer = body.task_eid ? ANSWERS.find(({ eid }) => eid === skill.eid) : undefined;
       // Somebody tries the answer out for a case, and can take it over.
       if (answer) {

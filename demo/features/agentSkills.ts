@@ -62,6 +62,9 @@ const choices = (action: string, labels: readonly string[]) =>
     value: label.toLowerCase(),
   }));
 
+/** Nothing that people say. */
+const BY_BUTTON = /(?!)/;
+
 /** In the order in which they are tried. */
 export const SKILLS: readonly Skill[] = [
   skill('holiday', 'Ask for a holiday', /holiday|vacation|day off|urlaub/i, () => ({
@@ -216,6 +219,36 @@ export const SKILLS: readonly Skill[] = [
     text: 'Then say **ticket**, and a colleague will have a look.',
   })),
   skill('yes', 'Hear a yes', /^\s*yes\b/i, () => ({ text: 'Good! Anything else?' })),
+
+  // Begun by a button beside the thing that they are about; its name comes as the text.
+  skill('Asset.Report-Issue', 'Something is wrong with a device', BY_BUTTON, ({ text }) => ({
+    text: `I am sorry to hear that. What is wrong with your **${text || 'device'}**?`,
+    metadata: {
+      user_input: { select: toOptions(['It is broken', 'It is slow', 'A part is missing']) },
+    },
+  })),
+  skill('Asset.Report-Stolen', 'A device was lost or stolen', BY_BUTTON, ({ text }) => ({
+    text: `Oh no. I have locked your **${text || 'device'}** for everybody. Do you know where it was last?`,
+    metadata: { user_input: { select: toOptions(['At work', 'On the way', 'At home']) } },
+  })),
+  skill('Asset.Retire-Device', 'Give a device back', BY_BUTTON, ({ text }) => ({
+    text: `Thank you for giving your **${text || 'device'}** back. When may IT come by?`,
+    metadata: { bot_metadata: { input_type: 'date' } },
+  })),
+  skill('order-workstation', 'Order a workstation', BY_BUTTON, () => ({
+    text: 'Gladly. What should it do all night?',
+    metadata: { user_input: { select: toOptions(['Render pictures', 'Turn models', 'Both']) } },
+  })),
+  skill('order-data-recovery', 'Rescue data', BY_BUTTON, () => ({
+    text: 'Please leave the disk alone now. Where were the files?',
+    metadata: {
+      user_input: { select: toOptions(['On my laptop', 'On a pocket drive', 'I do not know']) },
+    },
+  })),
+  skill('order-letter', 'Ask for a letter of employment', BY_BUTTON, () => ({
+    text: 'Who is the letter for?',
+    metadata: { user_input: { select: toOptions(['A landlord', 'A bank', 'An embassy']) } },
+  })),
 ];
 
 /** Hands the conversation to a person: the agent opens a help request for these. */

@@ -6,9 +6,10 @@ import type { World } from '../world';
  * came last; what is posted happens, such as
  * {"trouble": "GET cards/v0.1/card", "delay": 3000, "times": 1}, {"trouble": "*", "status": 500},
  * {"push": "tenant.update", "body": {"id": 1}}, {"frames": {"isDoubled": true, "delay": 500}},
- * {"close": 1000}, {"cut": true}, {"signOn": "oauth"} or {"calm": true}.
+ * {"close": 1000}, {"cut": true}, {"signOn": "oauth"}, {"calm": true}, or {"moveOrder": 2}: the cart with this
+ * number is approved, sent or delivered, whatever comes next.
  */
-export function addControlRoutes({ control, open, sockets }: World): void {
+export function addControlRoutes({ control, open, orders, sockets }: World): void {
   open.get('demo/control', () => ({
     requests: control.requests.slice(-50),
     frames: control.frames.slice(-50),
@@ -22,6 +23,7 @@ export function addControlRoutes({ control, open, sockets }: World): void {
     if (body.push) sockets.push(toText(body.push), body.body ?? {});
     if (body.close) sockets.close(Number(body.close));
     if (body.cut) sockets.cut();
+    if (body.moveOrder) orders.moveOn(Number(body.moveOrder));
     if (body.signOn === 'password' || body.signOn === 'oauth' || body.signOn === 'saml')
       control.signOn = body.signOn;
     return {};

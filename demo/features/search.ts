@@ -1,7 +1,6 @@
 import type { Call } from '../engine/call';
 import { parseFilter } from '../engine/filter';
 import type { World } from '../world';
-import { EQUIPMENT, PRODUCTS } from './things';
 import type { User } from './users';
 
 const MOST_RESULTS = 10;
@@ -31,16 +30,6 @@ export function addSearchRoutes({ locations, routes, users }: World): void {
       )
       .slice(0, MOST_RESULTS);
   routes.get('search/v0.1/typeahead/qvruser.Qvruser', searchPeople);
-  routes.get('search/v0.1/typeahead/catalog', ({ address }) =>
-    PRODUCTS.filter(({ category, description, display_value: name }) =>
-      hasWords(address, name, description, ...category.map(({ label }) => label)),
-    ),
-  );
-  routes.get('search/v0.1/typeahead/asset', ({ address }) =>
-    EQUIPMENT.filter(({ description, display_value: name }) =>
-      hasWords(address, name, description),
-    ),
-  );
 }
 
 export function hasWords(address: URL, ...texts: readonly (string | null | undefined)[]): boolean {

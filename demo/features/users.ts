@@ -4,6 +4,7 @@ import { describeService } from '../desk/teams';
 import { Table, type Fields } from '../engine/records';
 import { everybody, people, type Person } from '../people';
 import { findByCode, type TreeNode } from '../places';
+import { getJobRoleUrl } from '../shop/jobRoles';
 
 /** A person's whole record. */
 export type User = Required<Omit<KnownUser, 'departmentId' | 'manager' | 'images'>> & {
@@ -93,7 +94,7 @@ function createUser(person: Person, clock: Clock, places: Places): User {
     social_coordinates: ACCOUNTS.get(id) ?? [],
     phone_numbers: { work: phone(id, true), mobile: phone(id + 400, id % 3 !== 0) },
     home_address: null,
-    job_role: null,
+    job_role: getJobRoleUrl(person.department),
     mentor: null,
     preferred_language_id: 'en-us',
     hidden_user: id === people.virtualAgent.id,

@@ -1,0 +1,87 @@
+import type { DefaultAnswer } from '#/catalog/records';
+import { Refusal } from '../engine/call';
+import type { Clock } from '../engine/clock';
+import { Table } from '../engine/records';
+import type { User } from '../features/users';
+import { createBundles, listBundlesByRole, type StockBundle } from './bundles';
+import { createEquipment, type Equipment } from './equipment';
+import { getJobRoleName } from './jobRoles';
+import { ANSWERED, QUESTIONS } from './questions';
+import { createShelves, type Shelf } from './shelves';
+import { createStock, type StockFamily, type StockItem } from './stock';
+
+/** Who puts things on the shelves, and sees also what isn't for sale. */
+export const KEEPERS = ['CATALOG_MANAGER', 'ADMIN'] as const;
+
+/** The shop as it stands: what there is, for whom, and who has been given what. */
+export class Shop {
+  readonly shelves: readonly Shelf[] = createShelves();
+  readonly products: Table<StockItem>;
+  readonly families: Table<StockFamily>;
+  readonly bundles: Table<StockBundle>;
+  readonly defaultAnswers: Table<Required<DefaultAnswer>>;
+  readonly equipment: Table<Equipment>;
+  readonly drawings: ReadonlyMap<string, string>;
+  readonly bundlesByRole = listBundlesByRole();
+  readonly #rolesByProduct: ReadonlyMap<number, readonly string[]>;
+
+  constructor(clock: Clock) {
+    const stock = createStock(this.shelves, clock);
+    this.products = new Table(stock.products);
+    this.families = new Table(stock.families);
+    this.drawings = stock.drawings;
+    this.#rolesByProduct = stock.rolesByProduct;
+    this.bundles = new Table(createBundles(stock.products, clock.ago({ days: 200 })));
+    this.equipment = new Table(createEquipment(stock.products, this.shelves, clock));
+    this.defaultAnswers = new Table(
+      ANSWERED.flatMap(({ question, value }) => {
+        const found = QUESTIONS.find((candidate) => candidate.question === question);
+        return this.findBuyable(found?.goods ?? []).map((product) => ({
+          id: product.id * 10,
+          option: found?.id ?? 0,
+          product: product.id,
+          value,
+        }));
+      }),
+    );
+  }
+
+  /** All variants of the goods with these names. */
+  findBuyable(names: readonly string[]): readonly StockItem[] {
+    const named = this.products.all().filter(({ name }) => names.includes(name));
+    const families = named.map(({ product_family: family }) => family).filter(Boolean);
+    return this.products
+      .all()
+      .filter((one) => named.includes(one) || families.includes(one.product_family));
+  }
+
+  isKeeper({ groups }: User): boolean {
+    return KEEPERS.some((group) => groups.includes(group));
+  }
+
+  /** What is for sale, and for this person's job. */
+  maySee(product: StockItem, user: User): boolean {
+    return this.isKeeper(user) || (product.status === 'ACTIVE' && this.#isForJob(product, user));
+  }
+
+  /** What is gone isn't found, and what isn't for this person is refused. */
+  getFor(user: User, id: unknown): StockItem {
+    const product = this.products.get(Number(id));
+    if (product && this.maySee(product, user)) return product;
+    if (product?.status === 'ACTIVE') throw new Refusal(403, 'This is not for your job role.');
+    throw new Refusal(404, 'This is no longer in the shop.');
+  }
+
+  /** For the cart: whoever keeps the shop can't buy either what isn't for sale. */
+  getForSale(user: User, id: unknown): StockItem {
+    const product = this.products.get(Number(id));
+    if (product?.status === 'ACTIVE' && this.#isForJob(product, user)) return product;
+    const name = product?.name ?? 'This';
+    throw new Refusal(400, `${name} can't be ordered any more.`, 'product');
+  }
+
+  #isForJob({ id }: StockItem, { job_role: role }: User): boolean {
+    const roles = this.#rolesByProduct.get(id);
+    return !roles || roles.includes(getJobRoleName(role) ?? '');
+  }
+}
