@@ -197,6 +197,8 @@ export const OWN_DE: OwnMessages = {
   'ui.widget.required_title': 'Anmeldung für das Widget erforderlich',
   'ui.widget.success_title': 'Anmeldung für das Widget erfolgt',
   'ui.workflow.empty': 'Darf nicht leer sein',
+  'ui.workflow.failed':
+    'Dieser Schritt hat nicht geklappt. Deine Antworten sind noch da, versuche es noch einmal.',
   'ui.workflow.invitation_over':
     'Diese Einladung gilt nicht mehr. Wenn du ein Konto hast, melde dich hier an.',
   'ui.workflow.name': 'Geführter Ablauf',

@@ -190,6 +190,7 @@ export const OWN_EN = {
   'ui.widget.required_title': 'Widget Auth Required',
   'ui.widget.success_title': 'Widget Auth Success',
   'ui.workflow.empty': 'Cannot be empty',
+  'ui.workflow.failed': "This step didn't work. Your answers are still here, so try it again.",
   'ui.workflow.invitation_over':
     'This invitation is no longer valid. If you have an account, log in here.',
   'ui.workflow.name': 'Guided workflow',
