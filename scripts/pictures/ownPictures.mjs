@@ -16,7 +16,7 @@ const PERSON =
 export function listOwnPictures(drawings) {
   const { backdrop, drawAgent, makeProductLogo } = createAgentMakers(drawings);
   const hills = `<g transform="translate(0 -467)">${backdrop}</g>`;
-  const product = `<g transform="translate(48 48)">${drawIcon(drawings.cards.PurchaseOrder, GREY, GREY)}</g>`;
+  const product = `<g transform="translate(31 31) scale(1.35)">${drawIcon(drawings.cards.PurchaseOrder, GREY, GREY)}</g>`;
   return [
     ...Object.entries(PROFILE_BACKGROUNDS).map(([name, draw]) =>
       makePicture(`${FOLDER}/${name}.png`, [1500, 500], draw()),
