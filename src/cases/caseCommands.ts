@@ -4,6 +4,7 @@ import { caseFeedThunks } from './caseFeedCommands';
 import { caseLookupThunks } from './caseLookupCommands';
 import { proposalThunks } from './proposalCommands';
 import { caseSubscriberThunks } from './subscriberCommands';
+import { teachThunks } from './teachCommands';
 
 /** Everything that reads and changes cases and approvals on the server. Import the part that you need. */
 export const caseThunks = {
@@ -13,4 +14,5 @@ export const caseThunks = {
   ...approvalThunks,
   ...proposalThunks,
   ...caseSubscriberThunks,
+  ...teachThunks,
 };

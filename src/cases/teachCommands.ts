@@ -1,0 +1,82 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { selectEntityList } from '#/core/entities/entitySelectors';
+import { appUIActions } from '#/core/appUI/appUIActions';
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import type { Command } from '#/core/store/command';
+import { teamContextThunks } from '#/service-desk/teamContextCommands';
+import { WORKFLOW_EIDS } from '#/workflow/records';
+import { workflowStartThunks } from '#/workflow/workflowStartCommands';
+import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { caseActions } from './caseActions';
+import type { Task } from './records';
+
+/** Lets somebody teach the virtual agent what a case or an article has shown. The workflow opens over the page. */
+export const teachThunks = {
+  checkKBAndTeachTellwyn:
+    (KBid: string, KBTitle: string): Command<Promise<void>> =>
+    async (dispatch) => {
+      dispatch(caseActions.setKBwf(KBid, KBTitle));
+      void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
+    },
+
+  /** Shows the case with the number first, wherever it is. */
+  checkCaseAndTeachTellwyn:
+    (refNum: string): Command<Promise<Task | undefined>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const known = selectEntityList(getState(), 'tasks').find((task) => task.ref_num === refNum);
+      if (known) {
+        const path = appRoutes.genPath('app.casesFeed.detail', { caseID: known.id });
+        appHistory.push(`${path}?taskId=${known.id}`);
+        void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
+        return known;
+      }
+      dispatch(caseActions.loadCaseFeedStart());
+      if (getState().caseMgmt.defaultServiceTeam.id === undefined) {
+        await dispatch(teamContextThunks.getDefaultAndMyTeams());
+      }
+      try {
+        const { body } = await APIcall.get<ListAnswer<Task>>({
+          url: apiEndpoints.genPath('task.tasks'),
+          query: {
+            qvr_filters: `ref_num__EQ=${refNum}`,
+            show_cancelled: true,
+            show_discarded: true,
+            show_purchase_reqs: true,
+            show_related_tellwyn_responses: true,
+            show_resolved: true,
+          },
+          token: true,
+        });
+        const { count, next, previous, results } = body;
+        dispatch(caseActions.loadCaseFeedSuccess(count, results, { next, prev: previous }));
+        const [found] = results;
+        appHistory.push({ search: `?taskId=${found?.id ?? ''}` });
+        void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
+        return found;
+      } catch (error) {
+        dispatch(caseActions.loadCaseFeedFailure(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** Begins a new answer of the virtual agent. */
+  createFAQ: (): Command => (dispatch) => {
+    void dispatch(begin(WORKFLOW_EIDS.CREATE_FAQ));
+  },
+};
+
+/** Nobody waits for it: the workflow opens by itself, or the person is told why it doesn't. */
+function begin(eid: string): Command<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(workflowStateActions.loading());
+    try {
+      await dispatch(workflowStartThunks.createWorkflowRequestID(eid));
+    } catch {
+      dispatch(workflowStateActions.exitLoading());
+      dispatch(appUIActions.closeWorkflowModal());
+    }
+  };
+}
