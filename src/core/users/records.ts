@@ -95,6 +95,7 @@ export interface HomeAddress {
 }
 
 export interface UserServiceDepartment {
+  readonly id?: number;
   readonly department_display_name: string;
   readonly service_teams?: readonly { readonly id: number; readonly team_name: string }[];
 }
