@@ -7,7 +7,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { catalogActions, type CategoryPath } from './catalogActions';
-import { dropAnsweredQuestions } from './questionSelectors';
+import { dropAnsweredQuestions } from './questions/questionSelectors';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,

@@ -6,7 +6,7 @@ export type AuthBackendType = keyof typeof AUTH_BACKEND_TYPES;
 /** A record of a table in the connected service desk. Which further fields it has is up to the table. */
 export interface TableRecord {
   readonly sys_id: string;
-  readonly [field: string]: unknown;
+  readonly [field: string]: string | number | null | undefined;
 }
 
 /** What is known of such a table beside its records. */

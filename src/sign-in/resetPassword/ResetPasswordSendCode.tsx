@@ -79,6 +79,6 @@ function needsCaptcha(): boolean {
 
 function checkAddress(values: FormValues): FormErrors {
   const email = getText(values, 'email').trim();
-  if (!email) return { email: formatMessage({ id: 'ui.reset_password.required' }) };
+  if (!email) return { email: formatMessage({ id: 'ui.form.required' }) };
   return EMAIL_REGEX.test(email) ? {} : { email: formatMessage({ id: 'message.invalid_email' }) };
 }

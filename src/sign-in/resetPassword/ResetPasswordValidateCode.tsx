@@ -68,5 +68,5 @@ export function ResetPasswordValidateCode({
 
 function requireCode(values: FormValues): FormErrors {
   const isMissing = !getText(values, 'recoveryCode').trim();
-  return isMissing ? { recoveryCode: formatMessage({ id: 'ui.reset_password.required' }) } : {};
+  return isMissing ? { recoveryCode: formatMessage({ id: 'ui.form.required' }) } : {};
 }

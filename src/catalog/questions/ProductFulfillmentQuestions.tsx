@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useState } from 'react';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { Button } from '#/ui/kit/Button';
+import { Header } from '#/ui/kit/Header';
+import { Image } from '#/ui/kit/Image';
+import { Loader } from '#/ui/kit/Loader';
+import { Message } from '#/ui/kit/Message';
+import { catalogThunks } from '../catalogCommands';
+import { FULFILLMENT_OPTION_TYPES, type FulfillmentOption } from '../records';
+import styles from './ProductFulfillmentQuestions.module.css';
+import { QuestionField, type AnswerChange } from './QuestionField';
+import { getOpenQuestions, getQuestionsForm } from './questionSelectors';
+
+interface ProductFulfillmentQuestionsProps {
+  readonly productId: number;
+  /** Comes back with each change and with the answers. */
+  readonly cartItemId?: number | null;
+  /** The owner submits the form from outside, with `formActions.requestSubmit(getQuestionsForm(productId))`. */
+  readonly hideSubmit?: boolean;
+  /** Nothing follows below: the last lists open upwards. */
+  readonly lastOne?: boolean;
+  readonly onChangeAnswer?: (change: AnswerChange & { readonly cartItemId: number | null }) => void;
+  /** Gets all answers once they are complete. While its promise runs, they aren't sent again. */
+  readonly onSubmit?: (
+    answers: FormValues,
+    productId: number,
+    cartItemId: number | null,
+  ) => unknown;
+}
+
+/** What somebody who orders a product is asked. */
+export function ProductFulfillmentQuestions({
+  productId,
+  cartItemId = null,
+  hideSubmit = false,
+  lastOne = false,
+  onChangeAnswer,
+  onSubmit,
+}: ProductFulfillmentQuestionsProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const questions = useAppSelector((state) => getOpenQuestions(state, productId));
+  const product = useAppSelector((state) => selectEntity(state, 'products', productId));
+  const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const [hasRenewedPicture, setRenewedPicture] = useState(false);
+
+  const load = useCallback(async () => {
+    await dispatch(catalogThunks.loadFulfillmentAnswers(productId)).catch(() => undefined);
+    await dispatch(catalogThunks.loadFulfillmentOptions(productId)).then(
+      () => setStatus('ready'),
+      () => setStatus('failed'),
+    );
+  }, [dispatch, productId]);
+  useEffect(() => void load(), [load]);
+  const loadAgain = () => {
+    setStatus('loading');
+    void load();
+  };
+
+  if (questions.length === 0 || !product) {
+    if (status === 'loading') return <Loader />;
+    if (status === 'ready') return null;
+    return (
+      <Message kind="error" role="alert">
+        <p>{formatMessage({ id: 'ui.shop.questions_failed' })}</p>
+        <Button basic onClick={loadAgain}>
+          {formatMessage({ id: 'ui.failure.try_again' })}
+        </Button>
+      </Message>
+    );
+  }
+
+  const picture = product.images?.[0]?.image_480;
+  /** Its address may have expired; a picture that fails again stays away. */
+  const renewPicture = () => {
+    if (hasRenewedPicture) return;
+    setRenewedPicture(true);
+    dispatch(catalogThunks.loadOneProduct(productId, true)).catch(() => undefined);
+  };
+  const check = (values: FormValues): FormErrors =>
+    Object.fromEntries(
+      questions
+        .filter(({ id }) => values[id] === undefined || values[id] === null || values[id] === '')
+        .map(({ id }) => [id, formatMessage({ id: 'ui.form.required' })]),
+    );
+
+  return (
+    <ErrorForm
+      form={getQuestionsForm(productId)}
+      initialValues={getFirstAnswers(questions)}
+      enableReinitialize="merge"
+      validate={check}
+      onSubmit={(values) => onSubmit?.(values, productId, cartItemId)}
+    >
+      <Header as="h3" className={styles.header}>
+        {picture && (
+          <Image src={picture} alt="" rounded className={styles.picture} onError={renewPicture} />
+        )}{' '}
+        {product.name}
+      </Header>
+      {questions.map((question, index) => (
+        <QuestionField
+          key={question.id}
+          question={question}
+          upward={lastOne && questions.length > 3 && index >= questions.length - 2}
+          onChange={(change) => onChangeAnswer?.({ ...change, cartItemId })}
+        />
+      ))}
+      {!hideSubmit && (
+        <Button primary type="submit">
+          {formatMessage({ id: 'label.Submit' })}
+        </Button>
+      )}
+    </ErrorForm>
+  );
+}
+
+/** What the questions propose. A box with a proposal is ticked unless that says "False". */
+function getFirstAnswers(questions: readonly FulfillmentOption[]): FormValues {
+  return Object.fromEntries(
+    questions
+      .filter(({ default_value: proposal }) => proposal)
+      .map(({ default_value: proposal, id, type }) => [
+        id,
+        type === FULFILLMENT_OPTION_TYPES.CHECK_BOX ? proposal !== 'False' : proposal,
+      ]),
+  );
+}
