@@ -147,6 +147,7 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.no_network':
     'Für die Art {kind} wurde kein Netzwerk gefunden. Vorgesehen war {network}.',
   'ui.profile.not_provided': 'Nicht angegeben',
+  'ui.profile.not_saved': 'Es wurde nichts gespeichert. Deine Eingaben sind noch da.',
   'ui.profile.phone_short': 'Es müssen mehr als 2 Ziffern sein',
   'ui.profile.select_day': 'Tag wählen',
   'ui.profile.select_month': 'Monat wählen',

@@ -145,6 +145,7 @@ export const OWN_EN = {
   'ui.profile.no_mobile': 'Please select a mobile type',
   'ui.profile.no_network': 'No social media found for type {kind}. Using defaultNetwork {network}',
   'ui.profile.not_provided': 'Not provided',
+  'ui.profile.not_saved': 'Nothing was saved. What you entered is still here.',
   'ui.profile.phone_short': 'Must be greater than 2 digits',
   'ui.profile.select_day': 'Select day',
   'ui.profile.select_month': 'Select month',

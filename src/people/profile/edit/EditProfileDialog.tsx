@@ -42,6 +42,7 @@ export function EditProfileDialog({ user, open, onClose }: EditProfileDialogProp
         actions={<SubmitBar />}
       />
       <ConfirmDialog
+        negative
         open={isClosing || guard.isAsking}
         header={formatMessage({ id: 'message.unsaved_changes_title' })}
         content={formatMessage({ id: 'message.unsaved_changes_dialog' })}

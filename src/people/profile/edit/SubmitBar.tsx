@@ -23,6 +23,9 @@ export function SubmitBar() {
   const isReady = useAppSelector(
     (state) => !isFormPristine(state, PROFILE_FORM) && isFormValid(state, PROFILE_FORM),
   );
+  const hasFailed = useAppSelector(
+    (state) => state.form[PROFILE_FORM]?.submit === 'failed' && isFormValid(state, PROFILE_FORM),
+  );
   const isBusy = useAppSelector(
     (state) => isFormSubmitting(state, PROFILE_FORM) || state.session.isLoadingUserImage,
   );
@@ -30,7 +33,9 @@ export function SubmitBar() {
   const problem = told.map((field) => errors[field]).find((error) => typeof error === 'string');
   return (
     <>
-      <output className={styles.problem}>{problem}</output>
+      <output className={styles.problem}>
+        {hasFailed ? formatMessage({ id: 'ui.profile.not_saved' }) : problem}
+      </output>
       <Button type="submit" form={PROFILE_FORM} primary disabled={!isReady} loading={isBusy}>
         {formatMessage({ id: 'label.Submit' })}
       </Button>
