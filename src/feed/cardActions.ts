@@ -7,6 +7,9 @@ export interface Pagination {
   readonly prev?: string | null;
   /** How many cards had left the feed when the page was asked for. */
   readonly goneBefore?: number;
+  /** The card at the end of the page, and all that were held then, to see which of them fall behind it. */
+  readonly last?: Card;
+  readonly held?: readonly Card[];
 }
 
 /** What each action changes stands in `todoState.ts`, and for the cards themselves in the rules of the entities. */

@@ -54,6 +54,26 @@ test('a feed that starts over takes no answer to what was asked before', async (
   expect(store.getState().todo).toMatchObject({ isLoading: false, pagination: { next: null } });
 });
 
+test('the next page starts earlier by as many cards as have fallen behind the last one', async () => {
+  const ranked = (id: number, priority: number) => card(id, { priority });
+  const { server, store } = open({
+    [FIRST_PAGE]: {
+      ...page([], 'https://x/card/?limit=4&offset=4'),
+      results: [ranked(1, 1), ranked(2, 2), ranked(3, 3), ranked(4, 4)],
+    },
+  });
+  const readNext = async () => {
+    await store.dispatch(cardThunks.loadCards(true));
+    for (const change of changes) store.dispatch(cardActions.cardUpdate(change));
+    await store.dispatch(cardThunks.loadCards());
+    return server.requests.at(-1)?.path;
+  };
+  let changes = [ranked(1, 3), ranked(4, 2), ranked(9, 20)];
+  expect(await readNext()).toBe('https://x/card/?limit=4&offset=4');
+  changes = [ranked(1, 20), ranked(4, 20)];
+  expect(await readNext()).toBe('https://x/card/?limit=4&offset=2');
+});
+
 test('the next page starts earlier by as many cards as have left meanwhile', async () => {
   const { server, store } = open({
     [FIRST_PAGE]: page([1, 2, 3, 4], 'https://x/card/?limit=4&offset=4'),

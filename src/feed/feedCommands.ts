@@ -3,19 +3,22 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
+import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { cardActions } from './cardActions';
+import { sortCards } from './feedSelectors';
 import {
   applyFilterValues,
   buildHomeFilterQuery,
   findSortSection,
+  getChosenValue,
   mergeSavedHomeFilters,
   type HomeFilterValues,
 } from './homeFilterRules';
 import { CARD_STATES, FEED_PAGE_SIZE, type Card } from './records';
-import type { TodoState } from './todoState';
 import { updateCards, updateFirstPage } from './updateCards';
 
 interface SettingsAnswer {
@@ -37,7 +40,7 @@ export const feedThunks = {
       dispatch(cardActions.loadCardsStart());
       const start = getState();
       const { homeFilter, todo } = start;
-      const next = reset ? null : genNextUrl(todo);
+      const next = reset ? null : genNextUrl(start);
       const request = APIcall.get<ListAnswer<Card>>({
         url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
         token: true,
@@ -45,10 +48,16 @@ export const feedThunks = {
       try {
         const answer = await (reset ? feedLoads.begin(request) : feedLoads.add(request));
         if (answer === 'dropped') return;
-        const { body } = answer;
-        const pagination = { next: body.next, prev: body.previous, goneBefore: todo.goneCount };
+        const { next: nextLink, previous, results } = answer.body;
         const update = reset ? updateFirstPage : updateCards;
-        const cards = update(body.results, start, getState());
+        const cards = update(results, start, getState());
+        const pagination = {
+          next: nextLink,
+          prev: previous,
+          goneBefore: todo.goneCount,
+          last: results.at(-1),
+          held: reset ? results : [...selectEntityList(start, 'cards'), ...results],
+        };
         dispatch(cardActions.loadCardsSuccess(cards, pagination, reset));
       } catch (error) {
         dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
@@ -148,10 +157,23 @@ function genFeedUrl(query: string, limit: number): string {
   return `${apiEndpoints.genPath('qvrCards.cards')}${query || '?'}${query && '&'}limit=${limit}`;
 }
 
-/** The link that came with the last page. */
-function genNextUrl({ goneCount, pagination }: TodoState): string | undefined {
+/** The link that came with the last page, moved up by the cards that are before it no more. */
+function genNextUrl(state: RootState): string | undefined {
+  const { goneCount, pagination } = state.todo;
   const { next, goneBefore = goneCount } = pagination;
-  return next ? moveNextPage(next, goneCount - goneBefore) : undefined;
+  return next ? moveNextPage(next, goneCount - goneBefore + countFallen(state)) : undefined;
+}
+
+/** Cards that stood before the end of the last page, and have come to stand behind it. */
+function countFallen(state: RootState): number {
+  const { held = [], last } = state.todo.pagination;
+  const order = getChosenValue(state.homeFilter, 'sort');
+  const isBehind = (card: Card) =>
+    last !== undefined && card !== last && sortCards([card, last], order)[0] === last;
+  return held.filter((card) => {
+    const current = selectEntity(state, 'cards', card.id) ?? card;
+    return current !== card && isBehind(current) && !isBehind(card);
+  }).length;
 }
 
 function fetchCard(cardID: number, preventShowError: boolean): Command<Promise<Card>> {

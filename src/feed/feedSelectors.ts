@@ -43,7 +43,11 @@ export const selectAnnouncementIds = createSelector([selectTodoCards], (cards) =
 
 export const selectIsSearching = ({ search }: RootState) => search.userInput.trim() !== '';
 
-function sortCards(cards: readonly Card[], order: string | number | undefined): readonly Card[] {
+/** In the order that somebody has chosen. */
+export function sortCards(
+  cards: readonly Card[],
+  order: string | number | undefined,
+): readonly Card[] {
   if (order === undefined) return cards;
   const isNewestFirst = String(order).startsWith('-');
   const field =

@@ -58,7 +58,7 @@ export const todoReducer = tableReducer<TodoState, typeof cardActions>(INITIAL, 
     state.isLoaded = true;
     state.isLoading = false;
     state.errorMsg = '';
-    state.pagination = pagination;
+    state.pagination = pagination as Draft<Pagination>;
   },
   LOAD_CARDS_FAIL: (state, { error }) => {
     state.isLoaded = false;
