@@ -93,54 +93,46 @@ function takeStep(requestID: number, step: Command<Moved>): Command<Moved> {
 function findLostMove(
   requestID: number,
 ): Command<Promise<WorkflowRequest | 'dropped' | undefined>> {
-  return async (dispatch, getState, { APIcall }) => {
-    dispatch(workflowStateActions.loading());
-    const url = genRequestPath('getEntry', requestID);
-    try {
-      const answer = await openedRequest.add(
-        APIcall.get<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
-      );
-      if (answer === 'dropped') return answer;
-      unsureRequests.delete(requestID);
-      const shown = getState().workflowState.sessionId.workflowTaskID;
-      if (answer.body.current_workflowtask?.id === shown) return undefined;
-      dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
-      return answer.body;
-    } catch (error) {
-      dispatch(workflowStateActions.exitLoading());
-      throw error;
-    }
+  return async (dispatch, getState) => {
+    const request = await dispatch(callRequest('getEntry', requestID));
+    if (request === 'dropped') return request;
+    unsureRequests.delete(requestID);
+    const shown = getState().workflowState.sessionId.workflowTaskID;
+    if (request.current_workflowtask?.id === shown) return undefined;
+    dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+    return request;
   };
 }
+
+/** The form itself says what went wrong, at a field or above its buttons. Nobody is led away from their answers. */
+const STAYING = { token: true, preventShowError: true, preventKickOut: 403 } as const;
 
 /** Reads the request, and has the server begin it, or its next workflow, where it stands between two. */
 function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
   return async (_dispatch, getState, { APIcall }) => {
-    // The screen itself says that a request can't be opened. Nobody is led away from the page below it.
-    const options = { token: true, preventShowError: true, preventKickOut: 403 } as const;
     const { body } = await APIcall.get<WorkflowRequest>({
       url: apiEndpoints.genPath('workflow.workflowRequest.instance', {
         workflowRequestID: requestID,
       }),
-      ...options,
+      ...STAYING,
     });
     const isOwn = body.assigned_to === getCurrentUserId(getState());
     if (!isOwn || body.state === 'ARCHIVED') throw new NoAccessError();
 
     const entry = await APIcall.get<WorkflowRequest>({
       url: genRequestPath('getEntry', requestID),
-      ...options,
+      ...STAYING,
     }).catch((error: unknown) => {
       throw toWorkflowError(error).status === '' ? new NoAccessError() : error;
     });
     let request = entry.body;
     if (isBetweenTasks(request)) {
       const url = genRequestPath('setNextTask', requestID);
-      request = (await APIcall.post<WorkflowRequest>({ url, ...options })).body;
+      request = (await APIcall.post<WorkflowRequest>({ url, ...STAYING })).body;
     }
     if (!request.requested_for) return { request, user: null };
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: request.requested_for });
-    return { request, user: (await APIcall.get<User>({ url, ...options })).body };
+    return { request, user: (await APIcall.get<User>({ url, ...STAYING })).body };
   };
 }
 
@@ -153,21 +145,15 @@ function isBetweenTasks({ other_info: info, current_workflow: current }: Workflo
 }
 
 function move(step: 'setNextTask' | 'setPrevTask', requestID?: number): Command<Moved> {
-  return async (dispatch, getState, { APIcall }) => {
-    dispatch(workflowStateActions.loading());
+  return async (dispatch, getState) => {
     const id = requestID ?? getState().workflowState.sessionId.workflowRequestID;
-    const url = genRequestPath(step, id);
     try {
-      const answer = await openedRequest.add(
-        APIcall.post<WorkflowRequest>({ url, token: true, preventKickOut: 403 }),
-      );
-      if (answer === 'dropped') return answer;
-      dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
-      return answer.body;
+      const request = await dispatch(callRequest(step, id));
+      if (request !== 'dropped') dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+      return request;
     } catch (error) {
       const { status } = toWorkflowError(error);
       if (id && (status === '' || status >= 500)) unsureRequests.add(id);
-      dispatch(workflowStateActions.exitLoading());
       throw error;
     }
   };
@@ -177,33 +163,36 @@ function sendEntry(
   data: object | undefined,
   requestID?: number,
 ): Command<Promise<'saved' | 'dropped'>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch, getState) => {
+    const id = requestID ?? getState().workflowState.sessionId.workflowRequestID;
+    const answer = await dispatch(callRequest('setEntry', id, data));
+    return answer === 'dropped' ? answer : 'saved';
+  };
+}
+
+type RequestStep = 'getEntry' | 'setEntry' | 'setNextTask' | 'setPrevTask';
+
+/** One call about the open request. */
+function callRequest(step: RequestStep, requestID: number | null, data?: object): Command<Moved> {
+  return async (dispatch, _getState, { APIcall }) => {
     dispatch(workflowStateActions.loading());
-    const url = genRequestPath(
-      'setEntry',
-      requestID ?? getState().workflowState.sessionId.workflowRequestID,
-    );
-    // The form shows what is wrong, at the fields or above its buttons.
-    const options = {
-      url,
-      data,
-      token: true,
-      preventShowError: true,
-      preventKickOut: 403,
-    } as const;
+    const call = step === 'getEntry' ? APIcall.get : APIcall.post;
+    const tellEnd = () => {
+      if (step === 'setEntry') dispatch(workflowStateActions.setEntrySuccess());
+    };
     try {
-      if ((await openedRequest.add(APIcall.post(options))) === 'dropped') return 'dropped';
-      dispatch(workflowStateActions.setEntrySuccess());
-      return 'saved';
+      const url = genRequestPath(step, requestID);
+      const answer = await openedRequest.add(call<WorkflowRequest>({ url, data, ...STAYING }));
+      if (answer === 'dropped') return answer;
+      tellEnd();
+      return answer.body;
     } catch (error) {
-      dispatch(workflowStateActions.setEntrySuccess());
+      tellEnd();
       dispatch(workflowStateActions.setBlockErrors(toWorkflowError(error)));
       throw error;
     }
   };
 }
-
-type RequestStep = 'getEntry' | 'setEntry' | 'setNextTask' | 'setPrevTask';
 
 function genRequestPath(step: RequestStep, requestID: number | null): string {
   if (!requestID) throw new Error('No workflow request id');

@@ -24,8 +24,10 @@ export function WorkflowModal({ isOnboarding }: WorkflowModalProps) {
     forget();
     dispatch(appUIActions.closeWorkflowModal());
   };
+  // Before a task is there, and when there is none, nothing is left behind.
+  const isEmpty = useAppSelector(({ workflowState }) => workflowState.overLoading);
   const handleEscape = async () => {
-    if (await askToLeave()) close();
+    if (isEmpty || (await askToLeave())) close();
   };
   return (
     <Dialog

@@ -1,6 +1,7 @@
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import type { WorkflowBlock } from '../records';
 import styles from './WorkflowForm.module.css';
@@ -14,6 +15,7 @@ interface StepNoticeProps {
 
 /** Why the last step failed, less what stands at a field already. */
 export function StepNotice({ blocks, claims, isHidden }: StepNoticeProps) {
+  const { formatMessage } = useIntl();
   const errors = useAppSelector(({ workflowState }) => workflowState.errors);
   const shown = blocks
     .filter(({ id }) => claims.includes(String(id)))
@@ -21,16 +23,18 @@ export function StepNotice({ blocks, claims, isHidden }: StepNoticeProps) {
   const reason = isHidden ? undefined : findReason(errors, shown);
   return reason === undefined ? null : (
     <Message kind="error" className={styles.notice}>
-      {reason}
+      {reason || formatMessage({ id: 'ui.workflow.failed' })}
     </Message>
   );
 }
 
+/** Empty when the server was in trouble: its words are for those who run it. */
 function findReason(
   { messages, status }: Readonly<Record<string, unknown>>,
   shown: readonly unknown[],
 ): string | undefined {
   if (messages === undefined || status === undefined) return undefined;
+  if (Number(status) >= 500) return '';
   const refusals =
     isPlain(messages) && Array.isArray(messages.errors) ? messages.errors : undefined;
   // Without an answer there is nothing but the failure itself.

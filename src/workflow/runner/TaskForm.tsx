@@ -53,6 +53,13 @@ export function TaskForm(props: TaskFormProps) {
   const isVeiled =
     isLoading && !(isFooterShown && footer.next) && step.hooks.find('submit') === undefined;
 
+  const submit = async () => {
+    if (await press('submit')) return;
+    // What the server refused stands at its field by the next drawing.
+    requestAnimationFrame(() => {
+      content.current?.querySelector<HTMLElement>('[aria-invalid=true]')?.focus();
+    });
+  };
   const noteBlur = ({ target }: FocusEvent) => {
     if (target.id) dispatch(workflowStateActions.onBlurField(target.id));
   };
@@ -68,7 +75,7 @@ export function TaskForm(props: TaskFormProps) {
         initialValues={initialValues}
         enableReinitialize="merge"
         validate={(values) => checkBlocks(blocks, values)}
-        onSubmit={() => press('submit')}
+        onSubmit={submit}
         className={`qvr-workflow ${styles.form}`}
       >
         <TaskHeader

@@ -42,7 +42,10 @@ export function WorkflowRunner({ requestID, onMove, onClose, onFailure }: Workfl
   }, [opening]);
 
   if (opening !== 'open') {
-    return <Opening hasFailed={opening === 'failed'} onTryAgain={() => setOpening('loading')} />;
+    const hasFailed = opening === 'failed';
+    return (
+      <Opening hasFailed={hasFailed} onTryAgain={() => setOpening('loading')} onClose={onClose} />
+    );
   }
   return <OpenTask requestID={requestID} onMove={onMove} onClose={onClose} />;
 }
@@ -50,12 +53,16 @@ export function WorkflowRunner({ requestID, onMove, onClose, onFailure }: Workfl
 interface OpeningProps {
   readonly hasFailed: boolean;
   readonly onTryAgain: () => void;
+  readonly onClose: () => void;
 }
 
-function Opening({ hasFailed, onTryAgain }: OpeningProps) {
+function Opening({ hasFailed, onTryAgain, onClose }: OpeningProps) {
   const { formatMessage } = useIntl();
   return (
     <div className={styles.waiting}>
+      <Button transparent className={styles.exit} onClick={onClose}>
+        {formatMessage({ id: 'label.exit' })}
+      </Button>
       <Loader size="large" />
       {hasFailed && (
         <Button basic onClick={onTryAgain}>
