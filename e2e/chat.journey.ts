@@ -201,6 +201,21 @@ test('a link from outside asks the agent its question, after signing in', async 
   expect(await getBox(page).inputValue()).toBe('My password');
 });
 
+test('a closed window leaves no conversation behind', async () => {
+  const { control } = stage.company;
+  const page = await enter('employee');
+  await page.goto(`${stage.url}/app/tellwyn/intent/few`);
+  await page.getByRole('dialog').getByRole('article').first().waitFor();
+  const readSteps = () =>
+    control.requests.flatMap(({ path }) => /^tellwyn.*\/(\w+)$/.exec(path)?.[1] ?? []);
+  const start = readSteps().length;
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  // Time enough to begin another one.
+  await page.waitForTimeout(300);
+  expect(readSteps().slice(start)).toEqual(['set_exit_method']);
+});
+
 test('nothing moves for somebody who reads what was said before', async () => {
   const { world } = stage.company;
   const channelId = talkForLong(world, 300);
@@ -231,4 +246,17 @@ test('nothing moves for somebody who reads what was said before', async () => {
   expect(await readPlace()).toBe(place);
   await page.getByRole('button', { name: 'New messages' }).click();
   await expect.poll(readEnd).toBeLessThan(2);
+
+  // At the very top, older messages join above the one that is read.
+  for (let count = await articles.count(); count < 240; count = await articles.count()) {
+    const oldest = await view.evaluateHandle((area) => {
+      area.scrollTop = 0;
+      const text = area.querySelector('article p')!;
+      return { text, top: text.getBoundingClientRect().top };
+    });
+    await expect.poll(() => articles.count()).toBeGreaterThan(count);
+    expect(
+      await oldest.evaluate(({ text, top }) => Math.abs(text.getBoundingClientRect().top - top)),
+    ).toBeLessThan(2);
+  }
 });

@@ -5,12 +5,15 @@ import { nativeDialogs } from '#/backend/shells/nativeDialogs';
 import { channelActions } from '#/chat/channelActions';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
 import { legacyUrlHelpers } from '#/core/urls/legacyUrlHelpers';
 import type { SupportChannel, SupportChannelStartRecord } from './records';
 import { supportChannelActions } from './supportChannelActions';
 
 const UNKNOWN_CODE = 'This QR code is not compatible with the Tellwyn app';
+
+const starts = new NewestLoad();
 
 /** The conversation with the virtual agent: how it opens, begins and ends. */
 export const supportChannelThunks = {
@@ -19,12 +22,16 @@ export const supportChannelThunks = {
     (
       startRecord: SupportChannelStartRecord | null = {},
       startWithQrParams = false,
-    ): Command<Promise<SupportChannel>> =>
+    ): Command<Promise<SupportChannel | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(supportChannelActions.supportChannelStart());
       try {
         const request = createStartRequest(getState(), startRecord ?? {}, startWithQrParams);
-        const { body: channel } = await APIcall.post<SupportChannel>({ ...request, token: true });
+        const answer = await starts.begin(
+          APIcall.post<SupportChannel>({ ...request, token: true }),
+        );
+        if (answer === 'dropped') return answer;
+        const { body: channel } = answer;
         dispatch(supportChannelActions.selectSupportChannel(channel.id, channel.conversation_id));
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
         return channel;
@@ -61,6 +68,7 @@ export const supportChannelThunks = {
     (dispatch) => {
       // It has read which conversation it is before that is forgotten.
       dispatch(supportChannelThunks.setExitMethod()).catch(() => undefined);
+      starts.drop();
       if (path) appHistory.push(path);
       dispatch(supportChannelActions.closeSupportChannel());
     },

@@ -5,7 +5,11 @@ import { ChatRoom } from '../room/ChatRoom';
 
 /** The conversation with the virtual agent in its window, begun as whoever opened the window has asked for. */
 export function AgentRoom() {
-  const agent = useAppSelector(({ tellwyn }) => tellwyn);
+  const isOpen = useAppSelector(({ appUI }) => appUI.isTellwynOpened);
+  const current = useAppSelector(({ tellwyn }) => tellwyn);
+  const [agent, setAgent] = useState(current);
+  // Closing forgets what the window was opened for. The room would begin anew while it is still on its way out.
+  if (isOpen && agent !== current) setAgent(current);
   const { isChannelIdGivenByUrl, selectedIntentEid, selectedSupportChannel } = agent;
   const { isSubmit, phrase = '' } = agent.qrParams;
   // Anything that is sent, even a read mark, takes the phrase out of the store.

@@ -20,11 +20,11 @@ export function loadConversation(place: RoomPlace, type: ChannelType): Command<P
       return;
     }
     const channel = await dispatch(openChannel(place, type));
-    await loadMessages(channel.id);
+    if (channel !== 'dropped') await loadMessages(channel.id);
   };
 }
 
-function openChannel(place: RoomPlace, type: ChannelType): Command<Promise<Channel>> {
+function openChannel(place: RoomPlace, type: ChannelType): Command<Promise<Channel | 'dropped'>> {
   const { channelId, supportChannelStart, withUserId } = place;
   return async (dispatch) => {
     if (supportChannelStart) {
