@@ -139,10 +139,10 @@ export class SocketInstance {
     clearInterval(this.heartbeatInterval);
     this.idleTimer.activate();
     this.heartbeatInterval = setInterval(() => {
-      this.send({
-        request: apiEndpoints.genPath('qvrUser.presence'),
-        body: { user_interaction_found: !this.idleTimer.isIdle() },
-      });
+      const request = apiEndpoints.genPath('qvrUser.presence');
+      // Of several that wait for a connection, only the newest says something.
+      this.outGoingMail = this.outGoingMail.filter((frame) => frame.request !== request);
+      this.send({ request, body: { user_interaction_found: !this.idleTimer.isIdle() } });
     }, HEARTBEAT_MS);
   }
 

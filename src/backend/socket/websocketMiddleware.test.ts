@@ -140,6 +140,15 @@ test('a heartbeat says every 40 seconds whether somebody is there', () => {
   expect(socket.sent[0]!.request).toContain('/presence/');
 });
 
+test('after ten minutes without a connection one sign of life leaves, and all that was written', () => {
+  const { open, say, sockets } = startSocket();
+  open().end(1006);
+  say('Hello?');
+  vi.advanceTimersByTime(600_000);
+  sockets.at(-1)!.open();
+  expect(sockets.at(-1)!.readTexts()).toEqual(['Hello?', undefined]);
+});
+
 test('stays closed after a disconnect, whatever was under way', () => {
   const { open, sockets, store } = startSocket();
   open().end(1006);

@@ -26,8 +26,12 @@ export function RoomNotices(props: RoomNoticesProps) {
   const { formatMessage } = useIntl();
   const attempts = useAppSelector(({ ws }) => ws.reconnection_attempts);
   const isLost = useIsLongAgo(!isConnected);
+  // The count starts over with everything that waits to be sent; the problems last until the connection is back.
+  const [hasProblems, setProblems] = useState(false);
+  const isCutOff = !isConnected && (hasProblems || attempts >= MANY_ATTEMPTS);
+  if (isCutOff !== hasProblems) setProblems(isCutOff);
 
-  if (!isConnected && attempts >= MANY_ATTEMPTS) {
+  if (isCutOff) {
     return (
       <div className={styles.notices}>
         <Message kind="error" header={formatMessage({ id: 'ui.chat.no_connection' })}>
