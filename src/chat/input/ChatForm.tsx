@@ -8,12 +8,14 @@ import { isComposingWord } from '#/ui/kit/isComposingWord';
 import { TextArea } from '#/ui/kit/TextArea';
 import { chatFrameThunks, type ConversationTarget } from '../chatFrameCommands';
 import { getChannelMessages } from '../chatMessageSelectors';
+import { selectAuthorId } from '../impersonation/impersonationCommands';
 import { AttachmentPreview } from './AttachmentPreview';
 import { AttachMenu } from './AttachMenu';
 import styles from './ChatForm.module.css';
 import { draftStore, useDraft } from './drafts';
 import { SendButton } from './SendButton';
 import { addSent } from './sentTexts';
+import { LONGEST_TEXT, splitText } from './splitText';
 import { useAttachment } from './useAttachment';
 import { useFocusAtEnd } from './useFocusAtEnd';
 import { useSentTexts } from './useSentTexts';
@@ -29,7 +31,6 @@ export interface ChatFormProps {
   readonly takesFocus: boolean;
 }
 
-const LONGEST_TEXT = 2500;
 const TYPING_PAUSE = 400;
 
 /** Where people write. A text leaves the box when it is sent, and comes back when it has got lost on the way. */
@@ -41,7 +42,7 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
   const { attachment, isBusy, sent, text } = useDraft(draftKey);
   const files = useAttachment(draftKey, target.channelId);
   const tellTyping = useTypingSignal(target);
-  useSentTexts(draftKey, target.channelId, sent);
+  useSentTexts(draftKey, sent);
   useFocusAtEnd(textArea, takesFocus);
 
   const isFileReady = attachment !== undefined && !isBusy;
@@ -108,14 +109,18 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
   );
 });
 
-function sendText(target: ConversationTarget, draftKey: string, message: string): Command {
+function sendText(target: ConversationTarget, draftKey: string, text: string): Command {
   return (dispatch, getState) => {
-    const messages = getChannelMessages(getState(), target.channelId) ?? [];
-    dispatch(chatFrameThunks.sendMessage(target, { message }));
-    draftStore.change(draftKey, ({ sent }) => ({
-      text: '',
-      sent: addSent(sent, message, messages),
-    }));
+    const { channelId } = target;
+    const messages = getChannelMessages(getState(), channelId) ?? [];
+    const origin = { channelId, userId: selectAuthorId(getState()) };
+    for (const message of splitText(text)) {
+      dispatch(chatFrameThunks.sendMessage(target, { message }));
+      draftStore.change(draftKey, ({ sent }) => ({
+        text: '',
+        sent: addSent(sent, message, messages, origin),
+      }));
+    }
   };
 }
 

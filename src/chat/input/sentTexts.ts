@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate';
 import { CHAT_MESSAGE_TYPES, type Message } from '../records';
 
 /**
@@ -13,13 +14,32 @@ export interface SentTexts {
   readonly since: string;
   /** Messages that have been recognised as one of them. */
   readonly arrivedIds: readonly string[];
+  readonly origin: SentTextOrigin;
 }
 
-export const NOTHING_SENT: SentTexts = { waiting: [], returned: [], since: '', arrivedIds: [] };
+/** Where the texts come back as messages, and as whose: the agent's window may show another conversation by then. */
+export interface SentTextOrigin {
+  readonly channelId: string;
+  readonly userId: number | null;
+}
 
-export function addSent(sent: SentTexts, text: string, messages: readonly Message[]): SentTexts {
-  const isFirst = sent.waiting.length === 0;
+export const NOTHING_SENT: SentTexts = {
+  waiting: [],
+  returned: [],
+  since: '',
+  arrivedIds: [],
+  origin: { channelId: '', userId: null },
+};
+
+export function addSent(
+  sent: SentTexts,
+  text: string,
+  messages: readonly Message[],
+  origin: SentTextOrigin,
+): SentTexts {
+  const isFirst = sent.waiting.length === 0 || !isEqual(sent.origin, origin);
   return {
+    origin,
     waiting: [...sent.waiting, text],
     returned: [],
     since: isFirst ? (messages.at(-1)?.sys_date_created ?? '') : sent.since,
@@ -36,12 +56,11 @@ interface Written {
 export function noteArrivals<Draft extends Written>(
   draft: Draft,
   messages: readonly Message[],
-  authorId: number | null,
 ): Draft {
-  const { since, arrivedIds } = draft.sent;
+  const { since, arrivedIds, origin } = draft.sent;
   const arrived = messages.filter(
     ({ id, sys_date_created: date, type, user_id: author }) =>
-      author === authorId &&
+      author === origin.userId &&
       type === CHAT_MESSAGE_TYPES.MESSAGE &&
       date > since &&
       !arrivedIds.includes(id),
@@ -58,7 +77,7 @@ export function noteArrivals<Draft extends Written>(
     else if (!takeOut(waiting, message.text)) waiting.shift();
   }
   const ids = [...arrivedIds, ...arrived.map(({ id }) => id)];
-  return { ...draft, text, sent: { since, waiting, returned, arrivedIds: ids } };
+  return { ...draft, text, sent: { ...draft.sent, waiting, returned, arrivedIds: ids } };
 }
 
 /** Puts what has not arrived back into the input, before what was written since. */

@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
-import { getCurrentUserId } from '#/core/users/currentUser';
 import { getChannelMessages } from '../chatMessageSelectors';
 import { draftStore } from './drafts';
 import { giveBack, noteArrivals, type SentTexts } from './sentTexts';
@@ -9,17 +8,16 @@ import { giveBack, noteArrivals, type SentTexts } from './sentTexts';
 const PATIENCE = 8000;
 
 /** Watches what was sent: what doesn't come back as a message returns to the input. */
-export function useSentTexts(draftKey: string, channelId: string, sent: SentTexts): void {
-  const userId = useAppSelector(getCurrentUserId);
+export function useSentTexts(draftKey: string, sent: SentTexts): void {
   const timesConnected = useAppSelector(({ ws }) => (ws.open ? ws.times_opened : 0));
   const isWatching = sent.waiting.length + sent.returned.length > 0;
   const messages = useAppSelector((state) =>
-    isWatching ? getChannelMessages(state, channelId) : undefined,
+    isWatching ? getChannelMessages(state, sent.origin.channelId) : undefined,
   );
 
   useEffect(() => {
-    if (messages) draftStore.change(draftKey, (draft) => noteArrivals(draft, messages, userId));
-  }, [draftKey, messages, userId]);
+    if (messages) draftStore.change(draftKey, (draft) => noteArrivals(draft, messages));
+  }, [draftKey, messages]);
 
   const { waiting } = sent;
   useEffect(() => {

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { cloneElement } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { sessionActions } from '#/backend/session/sessionActions';
@@ -125,6 +127,74 @@ test('a text that got lost comes back into the box, and leaves it when it arrive
   receive(3, 'First');
   expect(getBox().value).toBe('Third');
   expect(screen.queryByText(/may not have been sent/)).toBeNull();
+});
+
+test.each([
+  ['oneself', ME.id],
+  ['somebody who tries the agent out', 77],
+])(
+  'what the agent has got does not come back in the next conversation with it: %s',
+  async (_, author) => {
+    let talks = 0;
+    const { rerender, store, readSent } = await openRoom(undefined, {
+      'POST /tellwyn/v0.1/conversation/get_support_channel/': () => ({
+        id: `talk ${(talks += 1)}`,
+        type: 'tellwyn',
+      }),
+    });
+    if (author !== ME.id) act(() => void store.dispatch(sessionActions.impersonatingSet(author)));
+    const talk = <ChatRoom key="talk" inModal supportChannelStart />;
+    rerender(talk);
+    await screen.findByPlaceholderText('Send message...');
+    await userEvent.type(getBox(), 'Thank you{Enter}');
+    expect(readSent()).toHaveLength(1);
+    rerender('The window is closed');
+    const message = { ...write(2, 'Thank you', author), channel: 'talk 1' };
+    act(() => void store.dispatch(chatMessageActions.chatMessageReceived(message)));
+
+    rerender(talk);
+    await vi.waitFor(() => expect(talks).toBe(2));
+    vi.useFakeTimers();
+    act(() => void vi.advanceTimersByTime(10_000));
+    expect(getBox().value).toBe('');
+  },
+);
+
+test('a text too long for one message, as only lost ones make it, leaves in several', async () => {
+  const { readSent } = await openRoom();
+  const [first, second, third] = ['a'.repeat(2000), `${'b'.repeat(1200)} b`, '🎉'.repeat(1300)];
+  fireEvent.change(getBox(), { target: { value: [first, second, third].join('\n') } });
+  fireEvent.keyDown(getBox(), { key: 'Enter' });
+  const parts = ['🎉'.repeat(1250), '🎉'.repeat(50)];
+  expect(readSent().map(({ text }) => text)).toEqual([first, second, ...parts]);
+});
+
+test('what a link proposes to say goes with the room, and what somebody has written stays', async () => {
+  const { rerender, room } = await openRoom();
+  await userEvent.type(getBox(), 'Hello');
+  const proposing = cloneElement(room, { defaultMessage: 'My password' });
+  rerender(proposing);
+  expect(getBox().value).toBe('Hello\nMy password');
+  rerender('Another conversation');
+  rerender(room);
+  expect(getBox().value).toBe('Hello');
+  rerender(proposing);
+  await userEvent.type(getBox(), ' is new');
+  rerender(room);
+  expect(getBox().value).toBe('Hello\nMy password is new');
+});
+
+test('connection problems are told until the connection is back', async () => {
+  const { store } = await openRoom();
+  const isTold = () => screen.queryByText('Connection Problems') !== null;
+  const hear = (action: UnknownAction) => act(() => void store.dispatch(action));
+  hear(wsActions.disconnected(undefined, { attempts: 5, interval: 1 }));
+  expect(isTold()).toBe(true);
+  // Whatever waits to be sent starts the count over.
+  hear(wsActions.disconnected());
+  expect(isTold()).toBe(true);
+  hear(wsActions.connected());
+  expect(isTold()).toBe(false);
 });
 
 test('a file that fails stays chosen, and the text beside it in any case', async () => {

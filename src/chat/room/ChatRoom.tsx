@@ -5,6 +5,7 @@ import { getUserById } from '#/core/users/getUserById';
 import { classNames } from '#/ui/kit/classNames';
 import { draftStore } from '../input/drafts';
 import { ImpersonationBar } from '../impersonation/ImpersonationBar';
+import { selectAuthorId } from '../impersonation/impersonationCommands';
 import { ConversationFeed } from '../message/ConversationFeed';
 import { CHANNEL_TYPES } from '../records';
 import styles from './ChatRoom.module.css';
@@ -37,6 +38,7 @@ export function ChatRoom(props: ChatRoomProps) {
 
   const currentUser = useAppSelector(getCurrentUser);
   const currentUserId = useAppSelector(getCurrentUserId);
+  const authorId = useAppSelector(selectAuthorId);
   const otherId = isDirect
     ? (props.withUserId ?? channel?.participants?.find((id) => id !== currentUserId))
     : undefined;
@@ -50,9 +52,11 @@ export function ChatRoom(props: ChatRoomProps) {
     [caseTaskId, channelId, type],
   );
   const draftKey = `${currentUserId} ${isSupport ? 'agent' : channelId}`;
-  useEffect(() => {
-    if (defaultMessage && (isSupport || channelId)) proposeText(draftKey, defaultMessage);
-  }, [channelId, defaultMessage, draftKey, isSupport]);
+  const canPropose = isSupport || Boolean(channelId);
+  useEffect(
+    () => (defaultMessage && canPropose ? proposeText(draftKey, defaultMessage) : undefined),
+    [canPropose, defaultMessage, draftKey],
+  );
 
   const markAsRead = useReadMarks({
     target: channelId && !isChannelAdmin ? { ...target, isCaseMgmt } : undefined,
@@ -83,7 +87,7 @@ export function ChatRoom(props: ChatRoomProps) {
           isWaiting={messages.length === 0 && !older.isKnown}
           isSupport={isSupport}
         />
-        <ConversationScroll newestId={newest?.id} isNewestMine={newest?.user_id === currentUserId}>
+        <ConversationScroll newestId={newest?.id} isNewestMine={newest?.user_id === authorId}>
           {isReady && older.isComplete && otherId !== undefined && (
             <ConversationBeginning userId={otherId} />
           )}
@@ -123,9 +127,18 @@ export function ChatRoom(props: ChatRoomProps) {
   );
 }
 
-/** Words that a link or code has brought go behind what the person has written. */
-function proposeText(draftKey: string, proposal: string): void {
-  draftStore.change(draftKey, ({ text }) => ({
-    text: text.includes(proposal) ? text : [text, proposal].filter(Boolean).join('\n'),
-  }));
+/**
+ * Words that a link or code has brought go behind what the person has written. Gives the function that takes them out
+ * again, unless somebody has made them their own.
+ */
+function proposeText(draftKey: string, proposal: string): (() => void) | undefined {
+  const { text: written } = draftStore.get(draftKey);
+  if (written.includes(proposal)) return undefined;
+  draftStore.change(draftKey, () => ({ text: [written, proposal].filter(Boolean).join('\n') }));
+  return () =>
+    draftStore.change(draftKey, (draft) => {
+      const isUntouched = `\n${draft.text}`.endsWith(`\n${proposal}`);
+      if (!isUntouched || draft.sent.returned.includes(proposal)) return draft;
+      return { text: draft.text.slice(0, -proposal.length).replace(/\n$/, '') };
+    });
 }
