@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -298,3 +299,8 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
     return map ? dispatch(fetchQuestions(map.default_product)) : [];
   };
 }
+
+// What was copied from the reference catalog arrives late, its pictures last.
+registerFrameHandler('DpcProductUpdateComplete', ({ product_id: productId }) =>
+  catalogThunks.loadOneProduct(productId),
+);

@@ -5,6 +5,7 @@ import { DateTools } from './DateTools';
 import { formatLocalizedDate } from './formatLocalizedDate';
 import { QvrDateUtil } from './QvrDateUtil';
 import { readDate } from './readDate';
+import { writeCalendarDay } from './writeCalendarDay';
 
 beforeEach(() => {
   vi.stubEnv('TZ', 'Asia/Tokyo');
@@ -65,6 +66,12 @@ test('no date is never shown as a date', () => {
   expect(() => new QvrDateUtil('soon')).toThrow('QvrDateUtil requires a valid date');
   expect(() => new QvrDateUtil('soon', DATE_FORMAT)).toThrow('invalid date');
   expect(() => QvrDateUtil.isValid('soon')).toThrow('invalid date');
+});
+
+test('days near today have names', () => {
+  const days = ['2021-02-28', '2021-03-01', '2021-03-02', '2021-02-27', 'soon'];
+  const words = ['gestern', 'heute', 'morgen', '27.02.2021', null];
+  expect(days.map((day) => writeCalendarDay(day, 'de'))).toEqual(words);
 });
 
 test('days and times move between the local zone and UTC', () => {
