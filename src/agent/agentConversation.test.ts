@@ -67,6 +67,18 @@ test('the window closes even when the exit could not be noted', async () => {
   expect(store.getState().tellwyn.selectedSupportChannel).toBeNull();
 });
 
+test('a conversation that begins after its window was closed is not taken up', async () => {
+  const { store } = open();
+  store.dispatch(supportChannelActions.openSupportChannel());
+  const start = store.dispatch(supportChannelThunks.loadSupportChannel());
+  store.dispatch(supportChannelThunks.exitTellwynSupportChannel());
+  expect(await start).toBe('dropped');
+  expect(store.getState().tellwyn).toMatchObject({
+    selectedConversationId: null,
+    selectedSupportChannel: null,
+  });
+});
+
 test('an article that comes late does not take the place of the one opened since', async () => {
   const article = (title: string) => ({ records: [{ text: title, short_description: title }] });
   const { store } = open({
