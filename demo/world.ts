@@ -88,7 +88,7 @@ export function createWorld(receive: ReceiveFrame): World {
     open: new Routes(),
     routes: new Routes(),
     conversations,
-    agent: new Agent({ clock, conversations, sockets, tasks }),
+    agent: new Agent({ clock, conversations, sockets, tasks, workflowRuns }),
     cards,
     tasks,
     users,

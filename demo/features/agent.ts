@@ -12,7 +12,7 @@ import type { User } from './users';
 
 const AGENT = people.virtualAgent.id;
 
-type AgentWorld = Pick<World, 'clock' | 'conversations' | 'sockets' | 'tasks'>;
+type AgentWorld = Pick<World, 'clock' | 'conversations' | 'sockets' | 'tasks' | 'workflowRuns'>;
 
 /** The virtual agent: hears what is said in its channels, and answers from a script. */
 export class Agent {
@@ -54,7 +54,13 @@ export class Agent {
   }
 
   reply(skill: Skill, user: User, text = ''): AgentReply {
-    return skill.answer({ user, text, newId: () => this.#world.clock.newId() });
+    return skill.answer({
+      user,
+      text,
+      newId: () => this.#world.clock.newId(),
+      beginWorkflow: (workflow) =>
+        this.#world.workflowRuns.begin({ workflow, assigned_to: user.id }).id,
+    });
   }
 
   #choose(user: User, text: string, metadata: Fields | null): AgentReply {

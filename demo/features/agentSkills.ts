@@ -11,6 +11,8 @@ interface Question {
   readonly user: User;
   readonly text: string;
   readonly newId: () => string;
+  /** Begins a guided workflow for the person, and gives its request. */
+  readonly beginWorkflow: (id: number) => number;
 }
 
 /** Something that the agent can talk about: how people ask for it, and what it says. */
@@ -70,6 +72,29 @@ export const SKILLS: readonly Skill[] = [
   skill('holiday', 'Ask for a holiday', /holiday|vacation|day off|urlaub/i, () => ({
     text: 'Lovely. Which day would you like to be away?',
     metadata: { bot_metadata: { input_type: 'date' } },
+  })),
+  skill('lisbon', 'A month in the workshop', /workshop/i, ({ beginWorkflow }) => ({
+    text: 'There is a bench for you in Lisbon. Three questions, and it is yours.',
+    metadata: {
+      widget: {
+        body: [
+          {
+            widget: 'WorkflowRequest',
+            label: 'Plan my month',
+            workflow_request_id: beginWorkflow(31),
+            display_bottom: true,
+          },
+        ],
+      },
+    },
+  })),
+  skill('talk', 'Prepare the yearly talk', /yearly talk/i, ({ beginWorkflow }) => ({
+    text: '',
+    metadata: {
+      widget: {
+        body: [{ widget: 'WorkflowRequest', workflow_request_id: beginWorkflow(32) }],
+      },
+    },
   })),
   skill('slow', 'A slow laptop, step by step', /it is slow|it gets hot|does not start/i, () => ({
     text: 'Three things help most of the time: [How to wake a tired laptop](snow.KB 0a1b).\n\nDid that help?',
