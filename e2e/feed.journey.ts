@@ -75,6 +75,27 @@ test('a pushed card appears, changes and leaves, and the place where somebody re
   await getCard('There is cake').waitFor({ state: 'detached' });
 });
 
+test('a double click dismisses one card, and not the one that moves up under the pointer', async () => {
+  const old = findCard('Forty stools for Kyoto');
+  for (const id of [71, 72, 73]) {
+    push({ ...old, id, eid: `${id}`, object_id: id, header: { text: `Cake ${id}` }, priority: 0 });
+  }
+  await getCard('Cake 71').waitFor();
+  const dismiss = getFeed().locator('> li').first().getByRole('button', { name: 'Dismiss' });
+  await dismiss.hover();
+  for (const clickCount of [1, 2]) {
+    await page.mouse.down({ clickCount });
+    await page.mouse.up({ clickCount });
+    await vi.waitFor(async () =>
+      expect((await readTitles()).filter((title) => title.startsWith('Cake'))).toHaveLength(2),
+    );
+  }
+  // Time enough for the second to leave, too.
+  await page.waitForTimeout(300);
+  expect((await readTitles()).filter((title) => title.startsWith('Cake'))).toHaveLength(2);
+  expect(new URL(page.url()).pathname).toBe('/app/home');
+});
+
 test('an address opens an old card, and keeps it while the feed starts over', async () => {
   const old = findCard('Ten years of Matti');
   await page.goto(`${stage.url}/app/home/announcement/${old.object_id}`);

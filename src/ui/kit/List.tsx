@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { useRef, type ComponentProps, type MouseEvent } from 'react';
 import { classNames } from './classNames';
 
 export interface ListProps extends ComponentProps<'ul'> {
@@ -9,10 +9,27 @@ export interface ListProps extends ComponentProps<'ul'> {
   readonly horizontal?: boolean;
 }
 
-/** A list of `ListEntry`: `<List divided selection>...</List>`. */
+/** In milliseconds. Whoever takes more time between two clicks means both. */
+const DOUBLE_CLICK = 400;
+
+/** A list of `ListEntry`: `<List divided selection>...</List>`. A double click meets one entry, even if that goes away. */
 export function List({ divided, selection, horizontal, className, ...rest }: ListProps) {
+  const last = useRef<{ readonly entry?: Element; readonly time: number }>({ time: 0 });
+  const handleClick = (event: MouseEvent<HTMLUListElement>) => {
+    const { currentTarget: list, detail: clicks, target, timeStamp } = event;
+    const { entry, time } = last.current;
+    if (clicks > 1 && entry && !list.contains(entry) && timeStamp - time < DOUBLE_CLICK) {
+      // The next entry has moved up under the pointer.
+      event.preventDefault();
+      event.stopPropagation();
+      return;
+    }
+    const pressed = [...list.children].find((child) => child.contains(target as Node));
+    last.current = { entry: pressed, time: timeStamp };
+  };
   return (
     <ul
+      onClickCapture={handleClick}
       {...rest}
       className={classNames(
         'ui',
