@@ -4,6 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Icon } from '#/ui/kit/Icon';
 import { Input } from '#/ui/kit/Input';
+import { createKeys } from '../createKeys';
 import styles from './ColumnChoice.module.css';
 import type { ViewConfigState, ViewEntry } from './useViewConfigState';
 
@@ -28,6 +29,8 @@ export function ColumnChoice<Entry extends ViewEntry>({
       isMatching(option.label ?? '', search) &&
       !chosen.some((entry) => areValuesEqual(entry, option)),
   );
+  const chosenKeys = createKeys(chosen.map(({ label }) => label));
+  const availableKeys = createKeys(available.map(({ label }) => label));
   return (
     // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions -- follows the presses on the buttons inside
     <div ref={panel} className={styles.panel} onClick={keepFocus}>
@@ -35,7 +38,7 @@ export function ColumnChoice<Entry extends ViewEntry>({
       {chosen.length > 0 && (
         <ul className={styles.chosen}>
           {chosen.map((entry, index) => (
-            <li key={entry.label}>
+            <li key={chosenKeys[index]}>
               <button
                 type="button"
                 aria-pressed
@@ -78,8 +81,8 @@ export function ColumnChoice<Entry extends ViewEntry>({
         onChange={(event) => setSearch(event.target.value)}
       />
       <ul>
-        {available.map((entry) => (
-          <li key={entry.label}>
+        {available.map((entry, index) => (
+          <li key={availableKeys[index]}>
             <button
               type="button"
               aria-pressed={false}

@@ -44,6 +44,16 @@ test('columns are chosen, moved and taken away, and the browser remembers', asyn
   expect(screen.getByText('Created,Phrase')).toBeDefined();
 });
 
+test('a column that has changed since it was chosen can be chosen beside the old one', async () => {
+  const old = { label: 'Phrase', isEditable: false };
+  webStorage.setItem(KEY, JSON.stringify([old, { label: 'Count' }]));
+  const { press, user } = await openChoice();
+  await user.click(screen.getByRole('button', { name: 'Phrase', pressed: false, hidden: true }));
+  await press('Move up: Count');
+  const chosen = screen.getAllByRole('button', { pressed: true, hidden: true });
+  expect(chosen.map(({ textContent }) => textContent)).toEqual(['Count', 'Phrase', 'Phrase']);
+});
+
 test('a search may be half a pattern', async () => {
   const { user } = await openChoice();
   const search = screen.getByRole('searchbox', { hidden: true });

@@ -87,6 +87,7 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
         placeholder={format}
         value={typed ?? text}
         onChange={handleTyping}
+        onBlur={takeTyped}
         onClick={() => typed === undefined && setOpen(true)}
         onKeyDown={handleKeyDown}
         // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something

@@ -23,6 +23,10 @@ test('a time is typed, or picked from columns', async () => {
   const input = screen.getByRole('combobox', { name: 'Time' });
   await user.type(input, '2:05 pm{Enter}');
   expect(handleChange.mock.lastCall?.[1]).toBe('2:05 pm');
+  await user.clear(input);
+  await user.type(input, '2:10 pm');
+  await user.tab();
+  expect(handleChange.mock.lastCall?.[1]).toBe('2:10 pm');
 
   await user.click(input);
   await user.selectOptions(await screen.findByRole('listbox', { name: 'Hour', hidden: true }), '3');
@@ -31,8 +35,8 @@ test('a time is typed, or picked from columns', async () => {
     'AM',
   );
   await user.click(screen.getByRole('button', { name: 'Ok', hidden: true }));
-  expect(handleChange).toHaveBeenCalledTimes(2);
-  expect(handleChange.mock.lastCall?.[1]).toBe('3:05 am');
+  expect(handleChange).toHaveBeenCalledTimes(3);
+  expect(handleChange.mock.lastCall?.[1]).toBe('3:10 am');
 });
 
 test("a date picker tells its language's own format with each date", async () => {

@@ -1,5 +1,6 @@
 import { SaveButtons } from '../actions/SaveButtons';
 import { Boundaries } from '#/ui/boundary/Boundaries';
+import { createKeys } from '../createKeys';
 import { DataControl } from '../data/DataControl';
 import { dataModules } from '../data/dataModules';
 import { useRecordForm } from '../data/useRecordForm';
@@ -11,6 +12,7 @@ import type { RowProps } from './rowProps';
 /** What was typed lives as long as the editing, also when the rows change their order. */
 export function EditedCells<Row extends object>(props: RowProps<Row>) {
   const { record, columns, truncateColumns, tools } = props;
+  const keys = createKeys(columns.map(({ attribute }) => attribute));
   const form = useRecordForm(record, columns, tools.draft);
   return (
     <>
@@ -18,7 +20,7 @@ export function EditedCells<Row extends object>(props: RowProps<Row>) {
         const value = drawValue(record, column, truncateColumns);
         const isEditable = column.isEditable !== false && Object.hasOwn(dataModules, column.module);
         return (
-          <td key={column.attribute ?? index} data-label={column.label}>
+          <td key={keys[index]} data-label={column.label}>
             {isEditable ? (
               <div className={styles.control}>
                 {/* Keeps the column as wide as it was. */}

@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { ActionButton } from '../actions/ActionButton';
 import { EditButton } from '../actions/EditButton';
+import { createKeys } from '../createKeys';
 import type { EditAction } from '../records';
 import { ActionCell } from './ActionCell';
 import { drawValue } from './drawValue';
@@ -9,11 +10,12 @@ import type { RowProps } from './rowProps';
 
 export function ReadCells<Row extends object>(props: RowProps<Row>) {
   const { id, record, columns, cells, truncateColumns, tools } = props;
+  const keys = createKeys(columns.map(({ attribute }) => attribute));
   return (
     <>
       {columns.map((column, index) => (
         <td
-          key={column.attribute ?? index}
+          key={keys[index]}
           data-label={column.label}
           className={column.module === 'number' ? 'numeric' : undefined}
         >

@@ -1,4 +1,5 @@
 import type { TableHeading } from '#/ui/kit/Table';
+import { createKeys } from '../createKeys';
 import type { DataDisplayEntry } from '../records';
 import type { TableSortState } from './useTableSortState';
 
@@ -9,9 +10,10 @@ export function createHeadings(
   sortableAttributes: readonly (string | undefined)[],
   sortState: TableSortState | undefined,
 ): readonly TableHeading[] {
+  const keys = createKeys(columns.map(({ attribute }) => attribute));
   return columns.map(({ module, attribute, label = '' }, index) => {
     const heading = {
-      key: attribute ?? String(index),
+      key: keys[index] ?? '',
       content: label,
       numeric: module === 'number',
     };
