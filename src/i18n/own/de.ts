@@ -6,6 +6,7 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
+  'ui.cases.decided_already': 'Darüber hat schon jemand entschieden.',
   'ui.cases.no_service_teams':
     'Es ist kein Serviceteam eingerichtet, das Anfragen an Quarvel weiterleitet',
   'ui.cases.not_in_a_team': 'Du gehörst zu keinem Serviceteam',

@@ -9,6 +9,7 @@ export const OWN_EN = {
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': 'Quarter {number} of {year}',
+  'ui.cases.decided_already': 'Somebody has decided on this already.',
   'ui.cases.no_service_teams': 'No Service Teams configured to route to Quarvel',
   'ui.cases.not_in_a_team': 'The user does not belong to any Service Team',
   'ui.cart.add_failed': 'Error adding cart item',
