@@ -13,6 +13,8 @@ export interface TabsProps {
   /** The key of the open tab. Without it the tabs keep it themselves, beginning with the first. */
   readonly active?: string;
   readonly onChange?: (key: string) => void;
+  /** Closed views stay as they were left, with all that was typed in them. */
+  readonly keepsPanels?: boolean;
   readonly className?: string;
   readonly 'aria-label'?: string;
 }
@@ -22,7 +24,14 @@ export interface TabsProps {
  *
  * `<Tabs aria-label="Case" items={[{ key: 'info', title: 'Info', content: <Info /> }, ...]} />`
  */
-export function Tabs({ items, active, onChange, className, 'aria-label': label }: TabsProps) {
+export function Tabs({
+  items,
+  active,
+  onChange,
+  keepsPanels = false,
+  className,
+  'aria-label': label,
+}: TabsProps) {
   const id = useId();
   const [chosen, setChosen] = useState(items[0]?.key);
   const open = items.find((item) => item.key === (active ?? chosen)) ?? items[0];
@@ -40,7 +49,7 @@ export function Tabs({ items, active, onChange, className, 'aria-label': label }
             type="button"
             role="tab"
             aria-selected={item === open}
-            aria-controls={item === open ? `${id}-panel` : undefined}
+            aria-controls={item === open ? `${id}-${item.key}-panel` : undefined}
             tabIndex={item === open ? 0 : -1}
             disabled={item.disabled}
             onClick={() => choose(item.key)}
@@ -50,16 +59,21 @@ export function Tabs({ items, active, onChange, className, 'aria-label': label }
           </button>
         ))}
       </div>
-      {open?.content != null && (
-        <div
-          // A view keeps nothing of the one before it, not even the place it was scrolled to.
-          key={open.key}
-          id={`${id}-panel`}
-          role="tabpanel"
-          aria-labelledby={`${id}-${open.key}`}
-        >
-          {open.content}
-        </div>
+      {items.map(
+        (item) =>
+          item.content != null &&
+          (keepsPanels || item === open) && (
+            <div
+              // A view keeps nothing of the one before it, not even the place it was scrolled to.
+              key={item.key}
+              id={`${id}-${item.key}-panel`}
+              role="tabpanel"
+              aria-labelledby={`${id}-${item.key}`}
+              hidden={item !== open}
+            >
+              {item.content}
+            </div>
+          ),
       )}
     </div>
   );

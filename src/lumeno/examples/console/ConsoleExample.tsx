@@ -14,6 +14,7 @@ import { AdminStructure } from '../../admin/AdminStructure';
 import { AdminStructureContext } from '../../admin/AdminStructureContext';
 import type { IconName } from '#/ui/kit/icons';
 import { FiguresExample } from './FiguresExample';
+import { FilterExample } from './FilterExample';
 import { ListExample } from './ListExample';
 import { RecordExample } from './RecordExample';
 import { useWords } from './words';
@@ -49,6 +50,7 @@ export function ConsoleExample() {
 function Page() {
   const { pathname } = useLocation();
   if (pathname.startsWith('/figures')) return <FiguresExample />;
+  if (pathname.startsWith('/filter')) return <FilterExample />;
   return pathname.startsWith('/locations/1') ? <RecordExample /> : <ListExample />;
 }
 
@@ -103,6 +105,7 @@ function Navigation() {
       links={[
         link(words.locations, '/locations', 'home'),
         link(words.figures, '/figures', 'tasks'),
+        link(words.filter, '/filter', 'search'),
         {
           label: words.temporary,
           icon: 'configure',

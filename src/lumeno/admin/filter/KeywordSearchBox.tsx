@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { isComposingWord } from '#/ui/kit/isComposingWord';
+import { Input } from '#/ui/kit/Input';
+import styles from './AdvancedFilter.module.css';
+
+interface KeywordSearchBoxProps {
+  /** Hears of the text with Enter. */
+  readonly onSearchChange: (text: string) => void;
+  /** Says what is searched. */
+  readonly searchItemName?: string;
+  readonly searchTerm?: string;
+}
+
+export function KeywordSearchBox({
+  onSearchChange,
+  searchItemName = '',
+  searchTerm = '',
+}: KeywordSearchBoxProps) {
+  const [text, setText] = useState(searchTerm);
+  const [seen, setSeen] = useState(searchTerm);
+  if (seen !== searchTerm) {
+    setSeen(searchTerm);
+    setText(searchTerm);
+  }
+  return (
+    <Input
+      type="search"
+      name="searchTerm"
+      icon="search"
+      iconAtStart
+      className={styles.keyword}
+      aria-label={searchItemName}
+      placeholder={searchItemName}
+      value={text}
+      onChange={(event) => setText(event.target.value)}
+      onKeyDown={(event) => {
+        if (event.key === 'Enter' && !isComposingWord(event)) onSearchChange(text);
+      }}
+    />
+  );
+}
