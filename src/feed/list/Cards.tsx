@@ -4,9 +4,9 @@ import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
+import { FocusKeeper, type FocusKeeperProps } from '#/ui/lists/FocusKeeper';
 import { findOpenCardId } from '../cardPath';
 import { selectAnnouncementIds } from '../feedSelectors';
-import { FocusKeeper } from './FocusKeeper';
 import { TodoCardItem } from './TodoCardItem';
 import { useCardKeys } from './useCardKeys';
 
@@ -47,7 +47,14 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
           />
         ))}
       </List>
-      <FocusKeeper list={list} cardIds={cardIds} />
+      <FeedFocus list={list} cardIds={cardIds} />
     </>
   );
 });
+
+/** Knows the store itself, so that a busy card draws no list. */
+function FeedFocus({ list, cardIds }: CardsProps & Pick<FocusKeeperProps, 'list'>) {
+  const cardsState = useAppSelector(({ todo }) => todo.cardsState);
+  const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
+  return <FocusKeeper list={list} ids={cardIds} state={cardsState} isDialogOpen={isHandingOn} />;
+}

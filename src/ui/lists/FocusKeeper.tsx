@@ -1,13 +1,17 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
-import { useAppSelector } from '#/core/store/hooks';
 
-interface FocusKeeperProps {
+export interface FocusKeeperProps {
   readonly list: RefObject<HTMLElement | null>;
-  readonly cardIds: readonly number[];
+  /** Of the cards, as they stand in the list. */
+  readonly ids: readonly number[];
+  /** Changes whenever the buttons of a card may have changed. */
+  readonly state: unknown;
+  /** A dialog has been opened from the list, and has the focus. */
+  readonly isDialogOpen: boolean;
 }
 
 interface Spot {
-  readonly cardId: number | undefined;
+  readonly id: number | undefined;
   readonly place: number;
   /** Which of the card's buttons and links it is. */
   readonly control: number;
@@ -18,19 +22,17 @@ interface Spot {
  * Whoever works by keyboard stands nowhere when the card or the button under them goes away. This leads them back into
  * the card, or into the one that has taken its place.
  */
-export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
-  const cardsState = useAppSelector(({ todo }) => todo.cardsState);
-  const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
+export function FocusKeeper({ list, ids, state, isDialogOpen }: FocusKeeperProps) {
   const last = useRef<Spot | null>(null);
 
   const note = useEffectEvent(({ target }: Event) => {
     // The dialog belongs to the card from which it was opened.
-    if (isHandingOn) return;
+    if (isDialogOpen) return;
     const cards = Array.from(list.current?.children ?? []);
     const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
     const control = target instanceof HTMLElement ? listControls(cards[place]).indexOf(target) : 0;
     const isByKey = target instanceof Element && target.matches(':focus-visible');
-    last.current = place < 0 ? null : { cardId: cardIds[place], place, control, isByKey };
+    last.current = place < 0 ? null : { id: ids[place], place, control, isByKey };
   });
   useEffect(() => {
     const handle = (event: Event) => note(event);
@@ -45,18 +47,17 @@ export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
   const findBack = useEffectEvent(() => {
     const isLost = !document.activeElement || document.activeElement === document.body;
     if (!isLost || !last.current) return;
-    const { cardId, place, control, isByKey } = last.current;
-    const current = cardIds.findIndex((id) => id === cardId);
-    const card =
-      list.current?.children[current < 0 ? Math.min(place, cardIds.length - 1) : current];
+    const { id, place, control, isByKey } = last.current;
+    const current = ids.indexOf(id ?? 0);
+    const card = list.current?.children[current < 0 ? Math.min(place, ids.length - 1) : current];
     const controls = listControls(card);
     const next = (current < 0 ? undefined : controls[control]) ?? controls[0];
     // The page doesn't move for people who use a mouse.
     next?.focus({ preventScroll: !isByKey });
   });
-  useEffect(() => findBack(), [cardIds, cardsState]);
+  useEffect(() => findBack(), [ids, state]);
   useEffect(() => {
-    if (isHandingOn) return undefined;
+    if (isDialogOpen) return undefined;
     // The dialog keeps the focus until it has gone, and then tries to give it back itself.
     const dialog = document.activeElement?.closest('[role=dialog]');
     const wait = () => {
@@ -65,7 +66,7 @@ export function FocusKeeper({ list, cardIds }: FocusKeeperProps) {
     };
     let frame = requestAnimationFrame(wait);
     return () => cancelAnimationFrame(frame);
-  }, [isHandingOn]);
+  }, [isDialogOpen]);
 
   return null;
 }
