@@ -1,0 +1,94 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
+import { TestServer } from '#/testing/TestServer';
+import { drawTask } from '../drawTask';
+import type { WorkflowBlock } from '../records';
+import { workflowThunks } from '../workflowCommands';
+
+const field = (id: number, labelText: string, more: object = {}): WorkflowBlock => ({
+  id,
+  template: 'field_1',
+  type: 'field',
+  inputType: 'text',
+  labelText,
+  inputValue: { map: `attributes['${id}'].attribute_value`, value: '' },
+  ...more,
+});
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+
+test('what was typed into one task does not stand in the next, however alike they are', async () => {
+  const { readEntries } = await drawTask([field(1, 'City')], { next: [field(1, 'Street')] });
+  await userEvent.type(screen.getByLabelText('City'), ' Kyoto ');
+  await press('Next');
+  const street = await screen.findByLabelText<HTMLInputElement>('Street');
+  expect(street.value).toBe('');
+  expect(readEntries()).toEqual([{ 1: { attribute_value: 'Kyoto' } }]);
+});
+
+test('a block does its work again after a step that failed, and Skip marks a task that says so itself', async () => {
+  let isDown = true;
+  const block = {
+    id: 4,
+    template: 'skipTask01',
+    type: 'skipTask',
+    inputValue: { map: "attributes['2'].attribute_value" },
+  };
+  const { readEntries, moves } = await drawTask([field(1, 'City'), block], {
+    answers: {
+      'POST /workflow/v0.1/workflowrequest/12/set_entry/': () => (isDown ? 500 : {}),
+    },
+  });
+  await press('Skip');
+  expect(screen.getByRole('button', { name: 'Skip', pressed: true })).toBeDefined();
+  await press('Next');
+  expect((await screen.findByRole('alert')).textContent).toContain('Your answers are still here');
+  isDown = false;
+  await press('Next');
+  await waitFor(() => expect(moves).toHaveLength(1));
+  const skipped = { 2: { attribute_value: 'skip' } };
+  expect(readEntries()).toEqual([skipped, skipped]);
+});
+
+test('of two saves at once the second keeps what the first has saved', async () => {
+  const { store } = await drawTask([field(1, 'City')]);
+  await Promise.all([
+    store.dispatch(workflowThunks.updateFrontEndScratch({ bundle: 5 })),
+    store.dispatch(workflowThunks.updateFrontEndScratch({ is_manager: true })),
+  ]);
+  expect(store.getState().workflowState.frontendScratch).toEqual({ bundle: 5, is_manager: true });
+});
+
+test('a late answer about a workflow that was left does not appear in the next', async () => {
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  class SlowServer extends TestServer {
+    override async doRequest<Body>(method?: HttpMethod, options?: ApiCallOptions<Body>) {
+      if (options?.url?.includes('/workflowrequest/1/')) await held;
+      return super.doRequest(method, options);
+    }
+  }
+  const show = (id: number) => ({
+    id,
+    assigned_to: null,
+    current_workflowtask: { id, frontend_blob: { blocks: [], nav: {} } },
+    other_info: { history: [] },
+  });
+  const path = 'GET /workflow/v0.1/workflowrequest';
+  const APIcall = new SlowServer({
+    [`${path}/1/`]: 500,
+    [`${path}/2/`]: show(2),
+    [`${path}/2/get_entry/`]: show(2),
+  });
+  const store = createAppStore({ APIcall });
+  const first = store.dispatch(workflowThunks.resumeWorkflow(1));
+  expect(await store.dispatch(workflowThunks.resumeWorkflow(2))).toBe('shown');
+  const shown = store.getState().workflowState;
+  answer();
+  expect(await first).toBe('dropped');
+  expect(store.getState().workflowState).toBe(shown);
+});
