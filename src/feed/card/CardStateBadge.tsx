@@ -5,7 +5,7 @@ import { PROGRESS_STATES } from '#/onboarding/records';
 import { Label } from '#/ui/kit/Label';
 import { CARD_OPERATION_STATES, type Card } from '../records';
 import styles from './card.module.css';
-import { minuteClock } from './minuteClock';
+import { minuteClock } from '#/core/dates/minuteClock';
 
 export const CARD_THRESHOLDS = {
   THRESHOLD_DANGER: 'OVERDUE',

@@ -5,10 +5,10 @@ import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
 import { FocusKeeper, type FocusKeeperProps } from '#/ui/lists/FocusKeeper';
+import { useCardKeys } from '#/ui/lists/useCardKeys';
 import { findOpenCardId } from '../cardPath';
 import { selectAnnouncementIds } from '../feedSelectors';
 import { TodoCardItem } from './TodoCardItem';
-import { useCardKeys } from './useCardKeys';
 
 interface CardsProps {
   readonly cardIds: readonly number[];

@@ -1,10 +1,10 @@
 import { memo, useMemo } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
-import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { lateModule } from '#/ui/kit/lateModule';
 import { ListCard } from '#/ui/lists/ListCard';
+import { ListCardLink } from '#/ui/lists/ListCardLink';
 import { TodoCardAction } from '../actions/TodoCardAction';
 import { CardContent } from '../card/CardContent';
 import { CardHeader } from '../card/CardHeader';
@@ -18,7 +18,6 @@ import { isSurvey, translateCard } from '../cardTexts';
 import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
 import { writeEta } from '../writeDate';
-import styles from './TodoCardItem.module.css';
 
 interface TodoCardItemProps {
   readonly cardId: number;
@@ -97,11 +96,5 @@ export const TodoCardItem = memo(function TodoCardItem({
 function LinkedHeader({ card }: { readonly card: Card }) {
   const path = genCardPath(card);
   const header = <CardHeader card={card} />;
-  return path ? (
-    <Link to={path} className={styles.title}>
-      {header}
-    </Link>
-  ) : (
-    header
-  );
+  return path ? <ListCardLink to={path}>{header}</ListCardLink> : header;
 }
