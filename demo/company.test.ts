@@ -206,3 +206,44 @@ test('an approval is decided once, and its card tells', async () => {
     .receive('cardfeed.QvrCard')
     .toMatchObject({ object_id: 3101, card_meta: { task_status: 'approved' } });
 });
+
+test('a cart is ordered once, moves on, and ends in the hands of whoever ordered it', async () => {
+  const [token, other] = await Promise.all([signIn('employee'), signIn('serviceAgent')]);
+  const shop = (path: string) => call(`catalog/v0.1/${path}`, { token });
+  const open = await shop('cart/?qvr_filters=status__EQ%3DCREATED');
+  const [cart] = open.body.results;
+  const order = `catalog/v0.1/cart/${cart.id}/change_status/`;
+  expect((await post(order, {}, other)).status).toBe(404);
+  expect((await post(order, {}, token)).body.task).toBeTruthy();
+  expect((await post(order, {}, token)).status).toBe(400);
+  const late = { cart: cart.id, product: 816, quantity: 1 };
+  expect((await post('catalog/v0.1/citem/', late, token)).status).toBe(400);
+
+  const { orders, shop: stock } = running.company.world;
+  const states = [1, 2, 3].map(() => {
+    orders.moveOn(cart.id);
+    return orders.linesOf(cart.id)[0]?.item_status;
+  });
+  expect(states).toEqual(['APPROVED', 'SENT', 'COMPLETED']);
+  expect(stock.equipment.all().at(-1)).toMatchObject({
+    assigned_user: people.employee.id,
+    product_name: 'Heron lamp',
+  });
+});
+
+test('the shop shows what is for sale, and for the job of whoever looks', async () => {
+  const [designer, agent, keeper] = await Promise.all([
+    signIn('employee'),
+    signIn('serviceAgent'),
+    signIn('catalogManager'),
+  ]);
+  const { shop } = running.company.world;
+  const find = (name: string) => shop.products.all().find((product) => product.name === name)?.id;
+  const look = async (name: string) => {
+    const path = `catalog/v0.1/product/${find(name)}/`;
+    const answers = [designer, agent, keeper].map((token) => call(path, { token }));
+    return (await Promise.all(answers)).map(({ status }) => status);
+  };
+  expect(await look('Drawing tablet')).toEqual([200, 403, 200]);
+  expect(await look('Trackball')).toEqual([404, 404, 200]);
+});

@@ -60,6 +60,9 @@ export function addCartRoutes({ orders, routes, shop, users }: World): void {
   );
   routes.post(`${CATALOG}/cart`, ({ body, user }) => {
     const owner = orNotFound(users.get(Number(body.requested_for)));
+    if (owner.id !== user.id && owner.manager !== user.url) {
+      throw new Refusal(403, 'You may not order for this person.');
+    }
     return new Reply(201, describe(orders.open(owner.id, user.id)));
   });
   routes.delete(`${CATALOG}/cart/:id`, ({ params, user }) => {

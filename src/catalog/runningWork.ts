@@ -1,5 +1,12 @@
+import { watchSession } from '#/core/store/sessionEnd';
+
+interface Running {
+  readonly outcome: Promise<unknown>;
+  readonly hasSessionEnded: () => boolean;
+}
+
 /** What must not run twice at once, by what it is about. */
-const running = new Map<string, Promise<unknown>>();
+const running = new Map<string, Running>();
 
 /**
  * For a thing that people press twice: while it runs, the second press shares the first one's outcome.
@@ -9,10 +16,14 @@ export function joinRunning<Outcome>(
   about: string,
   start: () => Promise<Outcome>,
 ): Promise<Outcome> {
-  const known = running.get(about) as Promise<Outcome> | undefined;
-  if (known) return known;
-  const outcome = start().finally(() => running.delete(about));
-  running.set(about, outcome);
+  const known = running.get(about);
+  // What somebody else has begun before they signed out is nothing to this person.
+  if (known && !known.hasSessionEnded()) return known.outcome as Promise<Outcome>;
+  const outcome = start().finally(() => {
+    if (running.get(about) === entry) running.delete(about);
+  });
+  const entry = { outcome, hasSessionEnded: watchSession() };
+  running.set(about, entry);
   return outcome;
 }
 

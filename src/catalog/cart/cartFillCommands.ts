@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { loadBundleTree } from '../bundles/bundleLoadCommands';
 import { getChosenBundleId } from '../bundles/bundleSelectors';
@@ -72,10 +73,12 @@ function fillCart(
   isStillLoading: boolean,
 ): Command<Promise<void>> {
   return async (dispatch) => {
+    const hasSessionEnded = watchSession();
     dispatch(cartActions.loadCartStart());
     dropCartLoads();
     try {
       const cart = await dispatch(replaceOpenCart(userId));
+      if (hasSessionEnded()) return;
       dispatch(cartActions.loadUserCartSuccess(cart, isStillLoading));
       const outcomes = await Promise.allSettled(lines.map((line) => dispatch(addLine(line))));
       const failed = outcomes.find((outcome) => outcome.status === 'rejected');

@@ -154,7 +154,7 @@ export const cartItemThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const { id: cartID } = getState().cart;
-      if (cartID === null || isRunning('order')) return;
+      if (cartID === null || isRunning('order') || isRunning('submit')) return;
       try {
         const url = apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID });
         await APIcall.del({ url, token: true });

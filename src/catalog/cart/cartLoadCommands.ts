@@ -4,6 +4,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogActions } from '../catalogActions';
 import { fetchVisibleProduct } from '../fetchVisibleProduct';
@@ -53,6 +54,7 @@ export const cartLoadThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(cartActions.loadCartStart());
       const user = getCurrentUserId(getState());
+      const hasSessionEnded = watchSession();
       try {
         const { body } = await APIcall.post<Cart>({
           url: apiEndpoints.genPath('qvrCatalog.carts'),
@@ -67,7 +69,8 @@ export const cartLoadThunks = {
         });
         // Another window may have opened one at the same moment: all take the first that the server names.
         await dispatch(cartLoadThunks.loadUserCart());
-        if (getState().cart.id === null) dispatch(cartActions.loadUserCartSuccess(body));
+        if (getState().cart.id === null && !hasSessionEnded())
+          dispatch(cartActions.loadUserCartSuccess(body));
       } catch (error) {
         dispatch(cartActions.loadCartFailure(error));
         throw error;
