@@ -6,14 +6,16 @@ import { useIntl } from '#/i18n/useIntl';
 import { EntryMenu } from '#/ui/actions/EntryMenu';
 import { listOffered } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
+import { lateModule } from '#/ui/kit/lateModule';
 import { getSelectedDirectoryUser } from '../../directory/directorySelectors';
 import { userAssignmentThunks } from '../../users/userAssignmentCommands';
 import styles from '../profile.module.css';
-import { StartDateDialog } from '../startDate/StartDateDialog';
 import { PROFILE_MENU } from './profileMenu';
 import { selectCanEditStartDate } from './selectCanEditStartDate';
 
 const NO_CONTACTS = {};
+
+const useLateDialog = lateModule(() => import('../startDate/StartDateDialog'));
 
 /** What the signed-in person can do about a colleague whom they lead or look after; nothing for all others. */
 export function ProfileActionsMenu({ userID }: { readonly userID: number }) {
@@ -26,6 +28,7 @@ export function ProfileActionsMenu({ userID }: { readonly userID: number }) {
   const isReloading = useAppSelector(({ usersAdmin }) => usersAdmin.isLoadingRole === userID);
   const canEditStartDate = useAppSelector((state) => selectCanEditStartDate(state, userID));
   const [isEditing, setEditing] = useState(false);
+  const dialog = useLateDialog(isEditing);
   useEffect(() => {
     // Without an answer the start date can't be changed, and the rest still works.
     dispatch(userAssignmentThunks.getUserAssignments(userID)).catch(() => undefined);
@@ -53,8 +56,12 @@ export function ProfileActionsMenu({ userID }: { readonly userID: number }) {
           </Button>
         }
       />
-      {canEditStartDate && (
-        <StartDateDialog user={selected} open={isEditing} onClose={() => setEditing(false)} />
+      {dialog && canEditStartDate && (
+        <dialog.StartDateDialog
+          user={selected}
+          open={isEditing}
+          onClose={() => setEditing(false)}
+        />
       )}
     </>
   );

@@ -3,7 +3,6 @@ import { getFormErrors } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
-import { FieldError } from '#/ui/fields/FieldError';
 import styles from './edit.module.css';
 import { PROFILE_FORM } from './profileValues';
 
@@ -27,7 +26,7 @@ export function Fact({ label, name = '', isWide, children }: FactProps) {
       <dt>{formatMessage({ id: label })}</dt>
       <dd>
         {children}
-        {typeof error === 'string' && <FieldError inline error={error} inputName={name} />}
+        {typeof error === 'string' && <span className={styles.problem}>{error}</span>}
       </dd>
     </div>
   );

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { getFormValue } from '#/core/forms/formSelectors';
-import { formActions } from '#/core/forms/formActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
@@ -21,10 +20,7 @@ export function OwnStartDate({ user }: { readonly user: ProfileRecord }) {
       setError(formatMessage({ id: 'label.reason_select_new_date' }));
       return;
     }
-    const isChanged = await dispatch(changeStartDate(user.id, date, reason.trim()));
-    // It belongs to this change alone.
-    if (isChanged) dispatch(formActions.change(PROFILE_FORM, 'startDateMsg', ''));
-    onAnswer(isChanged);
+    onAnswer(await dispatch(changeStartDate(PROFILE_FORM, user.id, date)));
   };
   return (
     <DateHourPickerField

@@ -5,15 +5,21 @@ import {
   isFormValid,
 } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import styles from './edit.module.css';
 import { PROFILE_FORM } from './profileValues';
 import { selectIsLimited } from './selectIsLimited';
 
-/** Fields that show no error themselves, and those that aren't there in the short form. */
-const SILENT_FIELDS = ['nickname', 'office_location'];
-const ABSENT_FIELDS = ['first_name', 'last_name'];
+/** Fields that show no error themselves, and those that aren't there in the short form, with their names. */
+const SILENT_FIELDS: Fields = {
+  nickname: 'label.preferred_name',
+  office_location: 'label.office_number',
+};
+const ABSENT_FIELDS: Fields = { first_name: 'label.first_name', last_name: 'label.last_name' };
+
+type Fields = Readonly<Record<string, MessageId>>;
 
 /** Saves the form, or says what keeps it from being saved. */
 export function SubmitBar() {
@@ -29,8 +35,10 @@ export function SubmitBar() {
   const isBusy = useAppSelector(
     (state) => isFormSubmitting(state, PROFILE_FORM) || state.session.isLoadingUserImage,
   );
-  const told = isLimited ? [...SILENT_FIELDS, ...ABSENT_FIELDS] : SILENT_FIELDS;
-  const problem = told.map((field) => errors[field]).find((error) => typeof error === 'string');
+  const told = { ...SILENT_FIELDS, ...(isLimited && ABSENT_FIELDS) };
+  const problem = Object.entries(told)
+    .filter(([field]) => typeof errors[field] === 'string')
+    .map(([field, id]) => `${formatMessage({ id })}: ${String(errors[field])}`);
   return (
     <>
       <output className={styles.problem}>

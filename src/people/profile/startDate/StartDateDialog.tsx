@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { dayjs } from '#/core/dates/dateLibrary';
-import { getFormValue, isFormValid } from '#/core/forms/formSelectors';
+import { isFormValid } from '#/core/forms/formSelectors';
 import type { FormValues } from '#/core/forms/formRecord';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
@@ -26,14 +26,12 @@ export function StartDateDialog({ user, open, onClose }: StartDateDialogProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isValid = useAppSelector((state) => isFormValid(state, FORM));
-  const reason = useAppSelector((state) => getFormValue(state, FORM, 'startDateMsg'));
   const [error, setError] = useState('');
 
   const handleSelect = async (date: string, onAnswer: (isTaken: unknown) => void) => {
     const isPossible = isPossibleStart(date, user.start_date);
     setError(isPossible ? '' : formatMessage({ id: 'message.select_valid_date' }));
-    if (!isPossible || !isValid || typeof reason !== 'string') return;
-    onAnswer(await dispatch(changeStartDate(user.id, date, reason.trim())));
+    if (isPossible && isValid) onAnswer(await dispatch(changeStartDate(FORM, user.id, date)));
   };
   return (
     <ErrorForm hidden form={FORM} validate={checkReason}>
