@@ -130,6 +130,7 @@ export const OWN_DE: OwnMessages = {
   'ui.password.refused': 'Das Passwort erfüllt noch nicht alle Regeln',
   'ui.password.rule_kept': 'Erfüllt:',
   'ui.password.rule_open': 'Fehlt noch:',
+  'ui.people.federal_state': 'Bundesland',
   'ui.people.letters': 'Zu einem Buchstaben springen',
   'ui.people.list_failed': 'Diese Liste konnte nicht geladen werden.',
   'ui.people.looked_after': 'Du betreust diese Person',

@@ -129,6 +129,7 @@ export const OWN_EN = {
   'ui.password.refused': 'Validation errors',
   'ui.password.rule_kept': 'Done:',
   'ui.password.rule_open': 'Missing:',
+  'ui.people.federal_state': 'State',
   'ui.people.letters': 'Jump to a letter',
   'ui.people.list_failed': 'This list could not be loaded.',
   'ui.people.looked_after': 'You look after this person',
