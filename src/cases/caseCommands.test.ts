@@ -95,6 +95,21 @@ test('the next page passes over no case when some before it were settled', async
   expect(server.requests).toHaveLength(length);
 });
 
+test('a list that is looked through again loses what has left it unheard, and nothing else', async () => {
+  const answers = [page([1, 2, 3, 4]), page([1, 4, 5], 'https://x/tasks/?offset=3')];
+  const { server, store, readIds } = open({ [`GET ${TASKS}`]: () => answers.shift()! });
+  await store.dispatch(caseThunks.loadCaseFeed(true));
+  store.dispatch(caseActions.loadCaseFeedSuccess(40, [task(9)], {}));
+  server.isSlow = true;
+  const load = store.dispatch(caseThunks.loadCaseFeed('again'));
+  expect(readIds()).toEqual([1, 2, 3, 4, 9]);
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  store.dispatch(caseActions.taskUpdate(task(3, { title: 'Pushed meanwhile' })));
+  server.held[0]?.();
+  await load;
+  expect(readIds()).toEqual([1, 3, 4, 5, 9]);
+});
+
 test('a list without a team, and one that fails, say why', async () => {
   const { store } = open({ [`GET ${TASKS}`]: 500 });
   await expect(store.dispatch(caseThunks.loadCaseFeed(true))).rejects.toThrow('Status 500');

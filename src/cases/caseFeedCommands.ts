@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
+import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
@@ -11,9 +12,17 @@ import type { ServiceTeam } from '#/service-desk/records';
 import { caseActions } from './caseActions';
 import { TASK_TYPES, type CasePagination, type Task } from './records';
 import { getQvrFilterFromApprovalFilter, getQvrFilterFromCasesFilter } from './taskFilters';
-import { countApprovalsUpTo, countCasesUpTo } from './taskSelectors';
+import {
+  countApprovalsUpTo,
+  countCasesUpTo,
+  selectFilteredCaseIds,
+  selectSortedApprovalIds,
+} from './taskSelectors';
 
 type Loaded = Promise<readonly Task[] | 'dropped'>;
+
+/** Whether a list goes on, starts over, or is only looked through again, after which it holds what is still true. */
+type Start = boolean | 'again';
 
 /** The two lists share one place in the store, so that only the newest load of both counts. */
 const feedLoads = new NewestLoad();
@@ -37,7 +46,7 @@ const WITH_CLOSED = { show_cancelled: true, show_discarded: true, show_resolved:
 export const caseFeedThunks = {
   /** Starts the list of the selected team over, or adds its next page. Rejects for people without a team. */
   loadCaseFeed:
-    (reset = false, limit = 10): Command<Loaded> =>
+    (reset: Start = false, limit = 10): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
       if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) throw describeMissingTeam(state);
@@ -46,7 +55,7 @@ export const caseFeedThunks = {
       const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(state);
       const filter: Query = next ? {} : { ...parameters, qvr_filters: qvrFilter.asQueryString() };
       dispatch(caseActions.loadCaseFeedStart());
-      if (reset) dispatch(caseActions.resetTasks());
+      if (reset === true) dispatch(caseActions.resetTasks());
       try {
         const answer = await feedLoads.begin(
           APIcall.get<ListAnswer<Task>>({
@@ -58,7 +67,8 @@ export const caseFeedThunks = {
         );
         if (answer === 'dropped') return answer;
         const { count, tasks, pagination } = readPage(answer.body, getState());
-        dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset));
+        dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset !== false));
+        if (reset === 'again') dispatch(removeGone(selectFilteredCaseIds, state, answer.body));
         notePage(getState(), countCasesUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
@@ -68,7 +78,7 @@ export const caseFeedThunks = {
     },
 
   loadApprovalFeed:
-    (reset = false, limit = 30): Command<Loaded> =>
+    (reset: Start = false, limit = 30): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
       if (!reset && isComplete(state, countApprovalsUpTo)) return [];
@@ -87,7 +97,8 @@ export const caseFeedThunks = {
         );
         if (answer === 'dropped') return answer;
         const { tasks, pagination } = readPage(answer.body, getState());
-        dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset));
+        dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset !== false));
+        if (reset) dispatch(removeGone(selectSortedApprovalIds, state, answer.body));
         notePage(getState(), countApprovalsUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
@@ -149,6 +160,25 @@ function fetchTask(taskPK: number, more: Query = {}): Command<Promise<Task>> {
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
     const query = { check_conditions: true, ...WITH_CLOSED, show_purchase_reqs: true, ...more };
     return (await APIcall.get<Task>({ url, query, token: true })).body;
+  };
+}
+
+/** What stood in the list when it was asked for, and is not in the answer as far as that goes, has left it unheard. */
+function removeGone(
+  selectIds: (state: RootState) => readonly number[],
+  before: RootState,
+  { next, results }: ListAnswer<Task>,
+): Command {
+  return (dispatch, getState) => {
+    const state = getState();
+    const listed = selectIds(state);
+    const last = results.at(-1)?.id ?? 0;
+    const end = next ? Math.max(0, listed.indexOf(last)) : listed.length;
+    const answered = new Set(results.map(({ id }) => id));
+    for (const id of listed.slice(0, end)) {
+      const isUntouched = selectEntity(state, 'tasks', id) === selectEntity(before, 'tasks', id);
+      if (isUntouched && !answered.has(id)) dispatch(caseActions.deleteCase(id));
+    }
   };
 }
 

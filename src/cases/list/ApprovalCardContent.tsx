@@ -1,0 +1,24 @@
+import { useIntl } from '#/i18n/useIntl';
+import { Fact, Facts } from '../frame/Facts';
+import type { Task } from '../records';
+import { getApprovalTypeText, writeMoment, writeTaskStatus } from '../taskTexts';
+import { TaskPerson } from './TaskPerson';
+
+/** Who wants something, and who decides on it. */
+export function ApprovalCardContent({ task }: { readonly task: Task }) {
+  const { formatMessage, locale } = useIntl();
+  return (
+    <Facts>
+      <Fact label={formatMessage({ id: 'label.requested_by' })}>
+        <TaskPerson userId={task.author} />
+      </Fact>
+      <Fact label={formatMessage({ id: 'label.status' })}>{writeTaskStatus(task.status)}</Fact>
+      <Fact label={formatMessage({ id: 'label.approval_type' })}>
+        {formatMessage({ id: getApprovalTypeText(task.type) })}
+      </Fact>
+      <Fact label={formatMessage({ id: 'label.date_submitted' })}>
+        {writeMoment(task.sys_date_created, locale)}
+      </Fact>
+    </Facts>
+  );
+}

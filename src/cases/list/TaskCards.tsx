@@ -1,0 +1,59 @@
+import { memo, useDeferredValue, useRef, useState, type Ref } from 'react';
+import { useAppSelector } from '#/core/store/hooks';
+import { List } from '#/ui/kit/List';
+import { FocusKeeper, type FocusKeeperProps } from '#/ui/lists/FocusKeeper';
+import { useCardKeys } from '#/ui/lists/useCardKeys';
+import { AssignDialog } from './AssignDialog';
+import { TaskListCard } from './TaskListCard';
+import { TaskSurroundingsProvider } from './TaskSurroundings';
+
+interface TaskCardsProps {
+  readonly taskIds: readonly number[];
+  /** The task that is shown beside the list. */
+  readonly openId: number | undefined;
+  /** Something is being done about all of them. */
+  readonly isLoading?: boolean;
+  readonly 'aria-label': string;
+}
+
+/** Cases or approvals. A page of new ones takes a moment to draw, in which people go on scrolling. */
+export function TaskCards(props: TaskCardsProps) {
+  const taskIds = useDeferredValue(props.taskIds);
+  const list = useRef<HTMLUListElement>(null);
+  const [assignedId, setAssignedId] = useState<number>();
+  return (
+    <TaskSurroundingsProvider onAssign={setAssignedId}>
+      <TaskCardList {...props} taskIds={taskIds} ref={list} />
+      <TaskFocus list={list} ids={taskIds} isDialogOpen={assignedId !== undefined} />
+      <AssignDialog taskId={assignedId} onClose={() => setAssignedId(undefined)} />
+    </TaskSurroundingsProvider>
+  );
+}
+
+const TaskCardList = memo(function TaskCardList({
+  taskIds,
+  openId,
+  isLoading = false,
+  'aria-label': label,
+  ref,
+}: TaskCardsProps & { readonly ref: Ref<HTMLUListElement> }) {
+  const getKey = useCardKeys(taskIds);
+  return (
+    <List ref={ref} aria-label={label}>
+      {taskIds.map((taskId) => (
+        <TaskListCard
+          key={getKey(taskId)}
+          taskId={taskId}
+          isActive={taskId === openId}
+          isLoading={isLoading}
+        />
+      ))}
+    </List>
+  );
+});
+
+/** Knows the store itself, so that a busy card draws no list. */
+function TaskFocus(props: Omit<FocusKeeperProps, 'state'>) {
+  const cardsState = useAppSelector(({ cases }) => cases.cardsState);
+  return <FocusKeeper {...props} state={cardsState} />;
+}
