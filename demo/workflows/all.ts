@@ -1,10 +1,11 @@
 import { firstDay } from './firstDay';
+import { newEmployee } from './newEmployee';
 import { planLisbon } from './planLisbon';
 import type { Workflow } from './script';
 import { yearlyTalk } from './yearlyTalk';
 
 /** Every workflow of the company. */
-export const WORKFLOWS: readonly Workflow[] = [firstDay, planLisbon, yearlyTalk];
+export const WORKFLOWS: readonly Workflow[] = [firstDay, newEmployee, planLisbon, yearlyTalk];
 
 /** Who has an e-mail with the address of their first workflow: "/a/41/41/spring/welcome-marcus". */
 export const INVITED = [

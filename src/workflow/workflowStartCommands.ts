@@ -79,10 +79,8 @@ export const workflowStartThunks = {
     },
 
   /** As above, for buttons whose workflow a company may not have. */
-  openInstalledWorkflow:
-    (eid: string): Command<Promise<number>> =>
-    (dispatch) =>
-      dispatch(begin(eid, 'ui.workflow.not_installed')),
+  openInstalledWorkflow: (eid: string, failure: MessageId = 'ui.workflow.not_installed') =>
+    begin(eid, failure),
 
   getWorkflowRequestByIdForCurrentUser:
     (workflowID: number): Command<Promise<ListAnswer<WorkflowRequest>>> =>

@@ -8,6 +8,7 @@ import { useIntl } from '#/i18n/useIntl';
 import type { ListFilterDefinition } from '#/ui/filter/filterRecords';
 import { ListFilter } from '#/ui/filter/ListFilter';
 import type { UserFilterKey } from '../records';
+import { AddEmployeeButton } from './AddEmployeeButton';
 import { directoryThunks } from './directoryCommands';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';
 import { PEOPLE_FILTER_TEXTS } from './peopleFilterTexts';
@@ -59,7 +60,11 @@ export function DirectoryFilter({ onAnswer }: DirectoryFilterProps) {
     ];
   }, [dispatch, filterBy, formatMessage, onAnswer, sortBy, viewer]);
   return (
-    <ListFilter label={formatMessage({ id: PEOPLE_FILTER_TEXTS[filterBy] })} filters={filters} />
+    <ListFilter
+      label={formatMessage({ id: PEOPLE_FILTER_TEXTS[filterBy] })}
+      filters={filters}
+      actionTrigger={<AddEmployeeButton />}
+    />
   );
 }
 

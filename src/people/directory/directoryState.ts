@@ -11,7 +11,6 @@ export interface DirectoryState {
   readonly alphabetLetter: string;
   readonly favoriteUserButton: { readonly error: unknown; readonly isLoading: boolean };
   readonly filterBy: UserFilterKey;
-  readonly openAddEmployeeWorkflow: { readonly failed: boolean; readonly isLoading: boolean };
   readonly selectedUser: {
     /** Everybody who was selected before, each once. */
     readonly cache: readonly number[];
@@ -46,7 +45,6 @@ const INITIAL: DirectoryState = {
   alphabetLetter: 'A',
   favoriteUserButton: { error: null, isLoading: false },
   filterBy: 'MY_TEAM',
-  openAddEmployeeWorkflow: { failed: false, isLoading: false },
   selectedUser: { cache: [], error: null, id: null, isLoading: false },
   sortBy: DIRECTORY_SORT_ORDERS.LAST_NAME,
   users: {
