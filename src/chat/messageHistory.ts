@@ -1,4 +1,5 @@
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Message, PageLinks } from './records';
 
 type Messages = readonly Message[];
@@ -16,8 +17,8 @@ export interface History {
 const MOST_PAGES = 10;
 
 export async function fetchPage(APIcall: ApiClient, url: string) {
-  const { body } = await APIcall.get<ListAnswer<Message>>({ url, token: true });
-  return { messages: body.results, links: { next: body.next, prev: body.previous } };
+  const page = readList(await APIcall.get<ListAnswer<Message>>({ url, token: true }));
+  return { messages: page.results, links: { next: page.next, prev: page.previous } };
 }
 
 /**

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -48,7 +49,7 @@ export const feedThunks = {
       try {
         const answer = await (reset ? feedLoads.begin(request) : feedLoads.add(request));
         if (answer === 'dropped') return;
-        const { next: nextLink, previous, results } = answer.body;
+        const { next: nextLink, previous, results } = readList(answer);
         const update = reset ? updateFirstPage : updateCards;
         const cards = update(results, start, getState());
         const pagination = {

@@ -1,6 +1,7 @@
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
 import type { ApiCallOptions, ApiClient, ListAnswer } from './httpTypes';
+import { readList } from './readList';
 
 interface FirstPage extends Omit<ApiCallOptions, 'url' | 'success' | 'error'> {
   readonly url: string;
@@ -35,10 +36,10 @@ async function followPages<Item>(
   const links = new Set<string>();
   let page = firstPage;
   while (!isDropped()) {
-    const { body } = await APIcall.get<ListAnswer<Item>>(page);
-    items.push(...body.results);
-    if (!body.next) break;
-    const url = followLink(body.next, firstPage.url);
+    const { next, results } = readList(await APIcall.get<ListAnswer<Item>>(page));
+    items.push(...results);
+    if (!next) break;
+    const url = followLink(next, firstPage.url);
     if (links.has(url) || links.size === MOST_PAGES) throw new Error('This list has no end.');
     links.add(url);
     // The link holds the query already.

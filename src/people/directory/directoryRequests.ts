@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isAuthorizedAssignment } from '#/core/users/userRoleHelpers';
@@ -38,7 +39,7 @@ export function requestDirectoryLetter(
 /** The people behind a link of an earlier answer. */
 export function requestDirectoryPage(link: string): Command<Promise<People>> {
   return async (_dispatch, _getState, { APIcall }) =>
-    (await APIcall.get<People>({ url: link, token: true })).body;
+    readList(await APIcall.get<People>({ url: link, token: true }));
 }
 
 interface Part {
@@ -56,7 +57,7 @@ function requestPart(
     if (filterBy === 'NEW_HIRES') {
       filter.differentTo('user_state', 'MANAGER_CONFIRMED').differentTo('id', viewer?.id ?? 0);
     }
-    const { body } = await APIcall.get<People>({
+    const answer = await APIcall.get<People>({
       url: getListAddress(filterBy, viewer),
       query: {
         order_by: sortBy,
@@ -65,7 +66,7 @@ function requestPart(
       },
       token: true,
     });
-    return body;
+    return readList(answer);
   };
 }
 

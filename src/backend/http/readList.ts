@@ -1,0 +1,12 @@
+import { formatMessage } from '#/i18n/formatMessage';
+import type { HttpResponse, ListAnswer } from './httpTypes';
+
+/**
+ * The page of a list that the server has answered. Throws, in words for people, where a proxy has sent a page of its own
+ * in its place, or nothing.
+ */
+export function readList<Item>({ body }: HttpResponse<ListAnswer<Item>>): ListAnswer<Item> {
+  const answer: Partial<ListAnswer<Item>> | null | undefined = body;
+  if (Array.isArray(answer?.results)) return body;
+  throw new Error(formatMessage({ id: 'ui.people.list_failed' }));
+}
