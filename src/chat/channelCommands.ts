@@ -2,7 +2,8 @@ import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import { selectEntityList } from '#/core/entities/entitySelectors';
+import { readList } from '#/backend/http/readList';
+import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import { findPushed, keepNewer } from '#/core/entities/keepNewer';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
@@ -10,10 +11,14 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { channelActions } from './channelActions';
 import { createListAddress, readListChoices } from './channelListRequest';
 import { getChannelsOfType, getChosenOption } from './channelSelectors';
+import { leaveOutDeleted } from './leaveOutDeleted';
 import type { Channel, ChannelType, ListedChannelType } from './records';
 
 const MOST_ATTEMPTS = 5;
 const RETRY_MS = 1000;
+
+/** Lists of which news was missed while they loaded. */
+const outdatedLists = new Set<ListedChannelType>();
 
 /** Loads conversations. A command rejects with its failure. */
 export const channelThunks = {
@@ -31,12 +36,15 @@ export const channelThunks = {
       return dispatch(loadList(channelType, (!reset && next) || address, reset));
     },
 
-  /** Loads as much of a list as it shows, after news of it may have been missed. */
+  /** Loads as much of a list as it shows, after news of it may have been missed. One that is loading does so after that. */
   reloadChannels:
     (channelType: ListedChannelType): Command<Promise<void> | null> =>
     (dispatch, getState) => {
       const { channelsFilter, socialize } = getState();
-      if (socialize.channelsStatus[channelType].isLoading) return null;
+      if (socialize.channelsStatus[channelType].isLoading) {
+        outdatedLists.add(channelType);
+        return null;
+      }
       const shownCount = getChannelsOfType(getState(), channelType).length;
       const address = createListAddress(channelType, channelsFilter, shownCount);
       return dispatch(loadList(channelType, address, true));
@@ -48,13 +56,14 @@ export const channelThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(channelActions.getDirectChannelForUserIdStart(userId));
       try {
-        const { body } = await APIcall.post<Channel>({
+        const request = APIcall.post<Channel>({
           url: apiEndpoints.genPath('qvrChat.directChannels.withUsers'),
           data: { users: [userId] },
           token: true,
         });
-        dispatch(channelActions.getDirectChannelForUserIdSuccess(body, body.id, userId));
-        return body;
+        const channel = await dispatch(updateAnswer(request.then(({ body }) => body)));
+        dispatch(channelActions.getDirectChannelForUserIdSuccess(channel, channel.id, userId));
+        return channel;
       } catch (error) {
         const { message } = readFailure(error) as { readonly message?: string };
         const reason = message || describeFailure(error, 'server');
@@ -71,14 +80,11 @@ export const channelThunks = {
       retry = false,
       admin = false,
     ): Command<Promise<Channel>> =>
-    async (dispatch, getState) => {
+    async (dispatch) => {
       dispatch(channelActions.loadChannelStart(channelId));
       try {
         const url = getChannelAddress(channelId, channelType, admin);
-        const before = selectEntityList(getState(), 'channels');
-        const answer = await dispatch(fetchPatiently(url, retry));
-        const now = selectEntityList(getState(), 'channels');
-        const [channel = answer] = keepNewer([answer], before, now);
+        const channel = await dispatch(updateAnswer(dispatch(fetchPatiently(url, retry))));
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
         return channel;
       } catch (error) {
@@ -86,7 +92,42 @@ export const channelThunks = {
         throw error;
       }
     },
+
+  /**
+   * For a message that has just come in: where it begins a conversation that the server doesn't push as well, this asks
+   * for it. How that ends is nobody's business; the next load of the list makes up for it.
+   */
+  followNewChannel:
+    (channelId: string, channelType: ListedChannelType): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const find = () => selectEntity(getState(), 'channels', channelId);
+      if (find()) return;
+      await delay(RETRY_MS);
+      // By now it is known by its message at least.
+      if (!find() || find()?.type) return;
+      const url = getChannelAddress(channelId, channelType, false);
+      const quietly = { preventShowError: true, preventKickOut: 403 } as const;
+      const request = APIcall.get<Channel>({ url, token: true, ...quietly });
+      const channel = await dispatch(updateAnswer(request.then(({ body }) => body))).catch(
+        () => undefined,
+      );
+      if (channel?.id === channelId) dispatch(channelActions.loadChannelSuccess(channel));
+    },
 };
+
+/** A conversation as it is true when its answer arrives. */
+function updateAnswer(request: Promise<Channel>): Command<Promise<Channel>> {
+  return async (_dispatch, getState) => {
+    const before = selectEntityList(getState(), 'channels');
+    const answer = await request;
+    const [channel = answer] = keepNewer(
+      [answer],
+      before,
+      selectEntityList(getState(), 'channels'),
+    );
+    return channel;
+  };
+}
 
 function loadList(
   channelType: ListedChannelType,
@@ -95,10 +136,11 @@ function loadList(
 ): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     const start = getState();
+    outdatedLists.delete(channelType);
     dispatch(channelActions.getChannelsStart(channelType));
-    const outcome = await APIcall.get<ListAnswer<Channel>>({ url, token: true }).catch(
-      (error: unknown) => ({ error }),
-    );
+    const outcome = await APIcall.get<ListAnswer<Channel>>({ url, token: true })
+      .then(readList)
+      .catch((error: unknown) => ({ error }));
     const state = getState();
     // The next person's list is none of ours.
     if (getCurrentUserId(state) !== getCurrentUserId(start)) return;
@@ -110,19 +152,21 @@ function loadList(
     }
     if ('error' in outcome) {
       dispatch(channelActions.getChannelsFail(outcome.error, channelType));
-      throw outcome.error;
+      if (!outdatedLists.has(channelType)) throw outcome.error;
+    } else {
+      const { next, previous: prev, results } = outcome;
+      // Starting one list over empties the other, which may be the one that is shown by now.
+      const isShown = getChosenOption(state.channelsFilter, 'typeIs')?.value === channelType;
+      dispatch(
+        channelActions.getChannelsSuccess(
+          addNews(results, start, state),
+          { next, prev },
+          channelType,
+          reset && isShown,
+        ),
+      );
     }
-    const { next, previous: prev, results } = outcome.body;
-    // Starting one list over empties the other, which may be the one that is shown by now.
-    const isShown = getChosenOption(state.channelsFilter, 'typeIs')?.value === channelType;
-    dispatch(
-      channelActions.getChannelsSuccess(
-        addNews(results, start, state),
-        { next, prev },
-        channelType,
-        reset && isShown,
-      ),
-    );
+    if (outdatedLists.has(channelType)) await dispatch(channelThunks.reloadChannels(channelType));
   };
 }
 
@@ -134,9 +178,10 @@ function addNews(
 ): readonly Channel[] {
   const before = selectEntityList(start, 'channels');
   const now = selectEntityList(state, 'channels');
-  const ids = new Set(answer.map(({ id }) => id));
+  const left = leaveOutDeleted(answer, start, state);
+  const ids = new Set(left.map(({ id }) => id));
   const others = findPushed(before, now).filter(({ id }) => !ids.has(id));
-  return [...keepNewer(answer, before, now), ...others];
+  return [...keepNewer(left, before, now), ...others];
 }
 
 function getChannelAddress(channelID: string, channelType: ChannelType, admin: boolean): string {

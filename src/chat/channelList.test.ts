@@ -1,10 +1,11 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { TestServer } from '#/testing/TestServer';
 import { channelActions } from './channelActions';
 import { channelThunks } from './channelCommands';
 import { getChannelsOfType } from './channelSelectors';
 import { chatMessageActions } from './chatMessageActions';
+import { pushedMessageActions } from './pushedMessageActions';
 import type { Channel, ChannelType, Message } from './records';
 import { unreadThunks } from './unreadCommands';
 
@@ -67,16 +68,72 @@ test('a list that comes late does not empty the one that is shown by now', async
   expect(store.getState().socialize.channelsStatus.direct.isLoadingDone).toBe(true);
 });
 
-test('what is written while the list loads is neither lost nor set back', async () => {
-  const { store, listIds } = open({ [DIRECT]: page(channel('a', 2), channel('b', 1)) });
+test('what happens while the list loads is neither lost nor set back', async () => {
+  const { store, listIds } = open({
+    [DIRECT]: page(channel('a', 2), channel('b', 1), channel('deleted', 1)),
+  });
   store.dispatch(channelActions.updateChannelTypeFilter('direct'));
   store.dispatch(channelActions.loadChannelSuccess(channel('a', 2)));
   const load = store.dispatch(channelThunks.loadChannels('direct', true));
   store.dispatch(channelActions.loadChannelSuccess({ ...channel('a', 4), message_count: 6 }));
   store.dispatch(channelActions.loadChannelSuccess(channel('begun now', 3)));
+  store.dispatch(pushedMessageActions.deleteChaChannel('deleted'));
   await load;
   expect(listIds('direct')).toEqual(['a', 'begun now', 'b']);
   expect(store.getState().entities.channels.entities.a?.message_count).toBe(6);
+});
+
+test('a list whose answer is none has failed, and can be loaded again', async () => {
+  const answers: unknown[] = [null, '<html>', page(channel('a', 1))];
+  const { store, listIds } = open({ [DIRECT]: () => answers.shift() });
+  store.dispatch(channelActions.updateChannelTypeFilter('direct'));
+  const load = () => store.dispatch(channelThunks.loadChannels('direct', true));
+  await expect(load()).rejects.toThrow('could not be loaded');
+  await expect(load()).rejects.toThrow('could not be loaded');
+  await load();
+  expect(listIds('direct')).toEqual(['a']);
+});
+
+test('news that was missed while the list loaded is asked for once more', async () => {
+  const answers = [page(channel('a', 1)), page(channel('a', 1), channel('missed', 2))];
+  const { server, store, listIds } = open({ [DIRECT]: () => answers.shift() });
+  store.dispatch(channelActions.updateChannelTypeFilter('direct'));
+  const load = store.dispatch(channelThunks.loadChannels('direct', true));
+  for (const _connection of [1, 2])
+    expect(store.dispatch(channelThunks.reloadChannels('direct'))).toBeNull();
+  await load;
+  expect(listIds('direct')).toEqual(['missed', 'a']);
+  expect(server.requests).toHaveLength(2);
+});
+
+test('a conversation that begins with a message is asked for, unless it is pushed as well', async () => {
+  vi.useFakeTimers();
+  const { server, store, listIds } = open({
+    'GET /chat/v0.1/direct_channels/new/': channel('new', 1),
+  });
+  const receive = (id: string) => {
+    const asked = store.dispatch(channelThunks.followNewChannel(id, 'direct'));
+    const message = { id: `in ${id}`, channel: id } as Message;
+    store.dispatch(chatMessageActions.chatMessageReceived(message));
+    return asked;
+  };
+  const all = [receive('new'), receive('new'), receive('pushed')];
+  store.dispatch(channelActions.loadChannelSuccess(channel('pushed', 2)));
+  await vi.advanceTimersByTimeAsync(1000);
+  await Promise.all(all);
+  vi.useRealTimers();
+  expect(listIds('direct')).toEqual(['pushed', 'new']);
+  expect(server.requests).toHaveLength(1);
+});
+
+test('a conversation that is opened late is not set back by its answer', async () => {
+  const { store } = open({
+    'POST /chat/v0.1/direct_channels/with_users/': { ...channel('a', 1), read_message_count: 3 },
+  });
+  const load = store.dispatch(channelThunks.loadDirectChannelForUserId(2));
+  store.dispatch(channelActions.loadChannelSuccess(channel('a', 1)));
+  await load;
+  expect(store.getState().entities.channels.entities.a?.read_message_count).toBe(5);
 });
 
 test('each list shows its own conversations', () => {

@@ -6,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { chatMessageActions } from './chatMessageActions';
 import { getChannelMessages } from './chatMessageSelectors';
+import { leaveOutDeleted } from './leaveOutDeleted';
 import { fetchNewest, fetchPage, type History } from './messageHistory';
 import { callOwnService } from './ownService';
 import type { ApiMetaSearch, ChannelType, Message, MessageOption } from './records';
@@ -114,6 +115,7 @@ const loadHistory =
   ): Command<Promise<void>> =>
   async (dispatch, getState, { APIcall }) => {
     const readHeld = () => getChannelMessages(getState(), channelId) ?? [];
+    const start = getState();
     const before = readHeld();
     const readerId = getCurrentUserId(getState());
     dispatch(chatMessageActions.loadMessagesStart(channelId));
@@ -123,8 +125,9 @@ const loadHistory =
       if (getCurrentUserId(getState()) !== readerId) return;
       const pagination = links ?? getState().chatState.pagination[channelId] ?? {};
       const now = readHeld();
-      const deletedIds = findDeleted(before, now);
-      const current = keepNewer(messages, before, now).filter(({ id }) => !deletedIds.has(id));
+      const goneSince = findDeleted(before, now);
+      const left = leaveOutDeleted(messages, start, getState());
+      const current = keepNewer(left, before, now).filter(({ id }) => !goneSince.has(id));
       dispatch(chatMessageActions.loadMessagesSuccess(current, channelId, pagination, goneIds));
     } catch (error) {
       dispatch(chatMessageActions.loadMessagesFailure(error, channelId));

@@ -17,6 +17,8 @@ export interface ChatState {
   readonly apiMetaResults: readonly MessageOption[] | null;
   /** Put into the empty chat input. */
   readonly defaultMessage: string;
+  /** Messages and conversations that were deleted since the page loaded, the last at the end. */
+  readonly deletedIds: readonly string[];
   /** By the id of the other person. */
   readonly directChannelState: Readonly<Record<string, ChannelLoad>>;
   readonly errorMessage: string;
@@ -44,6 +46,7 @@ type Messages = readonly Message[];
 const INITIAL: ChatState = {
   apiMetaResults: null,
   defaultMessage: '',
+  deletedIds: [],
   directChannelState: {},
   errorMessage: '',
   isLoadingAttachment: false,
@@ -75,10 +78,12 @@ export const chatStateReducer = tableReducer<
       : readOriginal(state);
     return next.apiMetaResults ? { ...next, apiMetaResults: null } : next;
   },
-  DELETE_CHAT_MESSAGE: (state, { channelId, messageEid }) =>
-    changeMessages(state, channelId, (held) =>
+  DELETE_CHAT_MESSAGE: (state, { channelId, messageEid }) => {
+    const next = changeMessages(state, channelId, (held) =>
       held?.some(({ id }) => id === messageEid) ? held.filter(({ id }) => id !== messageEid) : held,
-    ),
+    );
+    return { ...next, deletedIds: [...next.deletedIds, messageEid] };
+  },
   UPDATE_WIDGET_SUCCESS: (state, { channelId, messageId, widgetResponse }) =>
     changeMessages(state, channelId, (held) =>
       held?.map((message) =>
@@ -88,6 +93,7 @@ export const chatStateReducer = tableReducer<
       ),
     ),
   DELETE_CHAT_CHANNEL: (state, { channelId }) => {
+    state.deletedIds.push(channelId);
     delete state.messages[channelId];
     delete state.pagination[channelId];
   },

@@ -127,6 +127,18 @@ test('a page that comes late changes nothing that is newer', async () => {
   expect(getChannelMessages(store.getState(), CHANNEL)).toEqual(conversation.messages);
 });
 
+test('a message that is deleted while its page is on the way stays away', async () => {
+  const conversation = new Conversation();
+  for (let said = 0; said < 5; said += 1) conversation.say();
+  const store = conversation.openStore();
+  await load(store);
+  conversation.meanwhile = () =>
+    store.dispatch(chatMessageActions.deleteChatMessage(CHANNEL, 'm001'));
+  await load(store, true);
+  const ids = getChannelMessages(store.getState(), CHANNEL)?.map(({ id }) => id);
+  expect(ids).toEqual(['m002', 'm003', 'm004', 'm005']);
+});
+
 test('pushes may come twice, late or out of order', () => {
   const conversation = new Conversation();
   const [first, second, third] = [conversation.say(), conversation.say(), conversation.say()];

@@ -1,5 +1,6 @@
 import { Action } from 'history';
 import { useEffect, useRef } from 'react';
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { matchPath } from '#/core/routes/matchPath';
 import { useRouter } from '#/core/routes/routerContext';
@@ -45,6 +46,14 @@ export function useListedChannels() {
     knownConnection.current = timesConnected;
     dispatch(channelThunks.reloadChannels(channelType))?.catch(ignore);
   }, [channelType, dispatch, timesConnected]);
+
+  useEffect(
+    () =>
+      registerFrameHandler('chat.Message', ({ channel }) =>
+        channelThunks.followNewChannel(channel, channelType),
+      ),
+    [channelType],
+  );
 
   const channels = useAppSelector((state) => getChannelsOfType(state, channelType));
   return { channelType, channels };
