@@ -1,6 +1,7 @@
-import { useId, useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { lateModule } from '#/ui/kit/lateModule';
+import { FilterFrame } from './FilterFrame';
 import type {
   FilterControlData,
   FilterValue,
@@ -10,10 +11,6 @@ import type {
   SectionValues,
 } from './filterRecords';
 import { changeFilterValue, readFilterValues } from './filterValues';
-import styles from './ListFilter.module.css';
-import { ListFilterMenu } from './ListFilterMenu';
-import { ListFilterTrigger } from './ListFilterTrigger';
-import { useLeave } from './useLeave';
 
 interface SharedProps {
   /** What the trigger reads. */
@@ -63,8 +60,6 @@ export function ListFilter(props: ListFilterProps) {
   const { open = false, closeOnSelection = false } = props;
   const definitions = props.sections ?? props.filters;
   const sections = props.sections ?? [{ title: ONLY_SECTION, filters: props.filters }];
-  const menuId = useId();
-  const box = useRef<HTMLDivElement>(null);
   const [isOpen, setOpen] = useState(open);
   const [seen, setSeen] = useState({ definitions, open });
   const [values, setValues] = useState(() => readFilterValues(sections));
@@ -75,7 +70,6 @@ export function ListFilter(props: ListFilterProps) {
     if (seen.definitions !== definitions) setValues(readFilterValues(sections));
     if (seen.open !== open && closeOnSelection) setOpen(!isOpen);
   }
-  useLeave(box, isOpen, () => setOpen(false));
 
   const handleChange = (
     section: ListFilterSection,
@@ -93,34 +87,25 @@ export function ListFilter(props: ListFilterProps) {
     else props.onFilterChange?.(next[ONLY_SECTION] ?? {});
   };
   return (
-    <div
-      ref={box}
-      className={styles.filter}
-      data-component="ListFilterContainer"
-      data-open={isOpen}
+    <FilterFrame
+      label={props.label ?? intl.formatMessage({ id: 'label.filters' })}
+      action={props.actionTrigger}
+      filteredCount={props.filteredCount}
+      filteredCountLabel={props.filteredCountLabel}
+      isOpen={isOpen}
+      onOpenChange={setOpen}
     >
-      <ListFilterTrigger
-        label={props.label ?? intl.formatMessage({ id: 'label.filters' })}
-        action={props.actionTrigger}
-        filteredCount={props.filteredCount}
-        filteredCountLabel={props.filteredCountLabel}
-        open={isOpen}
-        menuId={menuId}
-        onClick={() => setOpen(!isOpen)}
-      />
-      <ListFilterMenu id={menuId} open={isOpen && body !== undefined}>
-        {body && (
-          <body.ListFilterBody
-            sections={sections}
-            hasTabs={props.sections !== undefined}
-            values={values}
-            isLoading={props.isLoading ?? false}
-            resetText={props.resetText}
-            onReset={props.resetFunc}
-            onChange={handleChange}
-          />
-        )}
-      </ListFilterMenu>
-    </div>
+      {body && (
+        <body.ListFilterBody
+          sections={sections}
+          hasTabs={props.sections !== undefined}
+          values={values}
+          isLoading={props.isLoading ?? false}
+          resetText={props.resetText}
+          onReset={props.resetFunc}
+          onChange={handleChange}
+        />
+      )}
+    </FilterFrame>
   );
 }

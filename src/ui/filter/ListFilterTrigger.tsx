@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Button } from '#/ui/kit/Button';
 import styles from './ListFilterTrigger.module.css';
 
-interface ListFilterTriggerProps {
+export interface ListFilterTriggerProps {
   readonly label: ReactNode;
   readonly action?: ReactNode;
   readonly filteredCount?: number;
