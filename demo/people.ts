@@ -112,6 +112,7 @@ const colleagues: readonly Person[] = [
     daysHere: 11,
   },
   { ...person(150, 'Marcus', 'Boateng', 'Carpenter', 'workshop', 'LIS-0', 122), daysHere: -6 },
+  { ...person(151, 'Sana', 'Qureshi', 'Photographer', 'marketing', 'BER-2', 137), daysHere: -10 },
 ];
 
 export const everybody: readonly Person[] = [...Object.values(people), ...colleagues];

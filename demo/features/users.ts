@@ -69,7 +69,7 @@ function createUser(person: Person, clock: Clock, places: Places): User {
     is_admin: groups.includes('ADMIN'),
     is_manager: groups.includes('MANAGER'),
     user_state: isNew ? 'USER_ACTIVE' : 'MANAGER_CONFIRMED',
-    start_date: clock.day(-daysHere),
+    start_date: id === UNDATED ? null : clock.day(-daysHere),
     sys_date_created: clock.ago({ days: daysHere + 20 }),
     date_of_birth: `1904-${pad(1 + (id % 12))}-${pad(1 + ((id * 7) % 28))}`,
     employee_number: `A${10_000 + id}`,
@@ -101,6 +101,9 @@ function createUser(person: Person, clock: Clock, places: Places): User {
     qvr_dict: {},
   };
 }
+
+/** Has signed, and is still to name the first day. */
+const UNDATED = 151;
 
 /** Who lets whom act for them. */
 const DELEGATES = new Map<number, number>([

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
+import { isAuthorizedAssignment, isManagerGroup } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { EntryMenu } from '#/ui/actions/EntryMenu';
 import { listOffered } from '#/ui/actions/menuEntry';
@@ -29,10 +30,13 @@ export function ProfileActionsMenu({ userID }: { readonly userID: number }) {
   const canEditStartDate = useAppSelector((state) => selectCanEditStartDate(state, userID));
   const [isEditing, setEditing] = useState(false);
   const dialog = useLateDialog(isEditing);
+  const looksAfterPeople =
+    isManagerGroup(viewer) || isAuthorizedAssignment({ currentUser: viewer });
   useEffect(() => {
+    if (!looksAfterPeople) return;
     // Without an answer the start date can't be changed, and the rest still works.
     dispatch(userAssignmentThunks.getUserAssignments(userID)).catch(() => undefined);
-  }, [dispatch, userID]);
+  }, [dispatch, looksAfterPeople, userID]);
 
   if (!viewer || selected?.id !== userID) return null;
   const subject = {
