@@ -1,4 +1,5 @@
 import { imageHelpers } from '#/core/utilities/imageHelpers';
+import { takeStart } from '#/core/utilities/takeStart';
 
 /** A file that somebody is about to send. */
 export interface Attachment {
@@ -43,5 +44,5 @@ function shortenFileName(name: string): string {
   const end = name.lastIndexOf('.');
   const start = end < 0 ? name : name.slice(0, end);
   const extension = end < 0 ? '' : name.slice(end + 1);
-  return start.length > LONGEST_NAME ? `${start.slice(0, LONGEST_NAME)}...${extension}` : name;
+  return start.length > LONGEST_NAME ? `${takeStart(start, LONGEST_NAME)}...${extension}` : name;
 }

@@ -1,4 +1,5 @@
 import { appRoutes } from '#/core/routes/appRoutes';
+import { takeStart } from '#/core/utilities/takeStart';
 import { getReadableFileName } from '../attachment/attachmentKind';
 import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES, type Channel, type Message } from '../records';
 
@@ -24,5 +25,5 @@ export function getChannelPath({ id, type }: Channel, otherId: number): string |
 /** The words of a message, cut to a line or two, or the name of its file. */
 export function summarizeMessage({ metadata, text, type }: Message): string {
   if (type === CHAT_MESSAGE_TYPES.ATTACHMENT) return getReadableFileName(metadata?.url ?? '');
-  return text.length > LONGEST_SUMMARY ? `${text.slice(0, LONGEST_SUMMARY - 3)}...` : text;
+  return text.length > LONGEST_SUMMARY ? `${takeStart(text, LONGEST_SUMMARY - 3)}...` : text;
 }

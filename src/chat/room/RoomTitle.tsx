@@ -1,4 +1,5 @@
 import { useAppSelector } from '#/core/store/hooks';
+import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
@@ -43,6 +44,6 @@ export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: Room
 }
 
 function shorten(name = '', isSubscriber = false): string {
-  if (isSubscriber && name.length > SHORT_NAME) return `${name.slice(0, SHORT_NAME)}...`;
-  return name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 3)}...` : name;
+  if (isSubscriber && name.length > SHORT_NAME) return `${takeStart(name, SHORT_NAME)}...`;
+  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME - 3)}...` : name;
 }

@@ -4,6 +4,7 @@ import { deepTrimValues } from './deepTrimValues';
 import { EMAIL_REGEX } from './emailRegex';
 import { imageHelpers } from './imageHelpers';
 import { startsWithMatcher } from './startsWithMatcher';
+import { takeStart } from './takeStart';
 
 test.each([
   [btoa('main/42'), 'main/42'],
@@ -25,6 +26,10 @@ test.each([
   ['ann@example.com, bob@example.com', false],
 ])('%s is an address: %s', (text, expected) => {
   expect(EMAIL_REGEX.test(text)).toBe(expected);
+});
+
+test('a text is cut before an emoji, not through it', () => {
+  expect(['12🎉4', '1🎉45', '12'].map((text) => takeStart(text, 3))).toEqual(['12', '1🎉', '12']);
 });
 
 test('words are found by their beginnings, the longer query word first', () => {

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { takeStart } from '#/core/utilities/takeStart';
 import { dataModules } from '../data/dataModules';
 import { ModuleError } from '../data/ModuleError';
 import { readAttribute, type DataDisplayEntry } from '../records';
@@ -12,5 +13,5 @@ export function drawValue(record: object, column: DataDisplayEntry, limit = 0): 
   }
   const value = readAttribute(record, attribute);
   const isLong = limit > 0 && typeof value === 'string' && value.length > limit;
-  return dataModules[module].show(isLong ? `${value.slice(0, limit - 1)}...` : value, column);
+  return dataModules[module].show(isLong ? `${takeStart(value, limit - 1)}...` : value, column);
 }

@@ -1,5 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 import type { User } from '#/core/users/records';
+import { takeStart } from '#/core/utilities/takeStart';
 import { BoundField } from '#/ui/fields/BoundField';
 import type { BoundFieldProps } from '#/ui/fields/fieldProps';
 import { useBoundField } from '#/ui/fields/useBoundField';
@@ -71,5 +72,5 @@ function createOption(
 }
 
 function shorten(text: string): string {
-  return text.length > LONGEST ? `${text.slice(0, LONGEST)}...` : text;
+  return text.length > LONGEST ? `${takeStart(text, LONGEST)}...` : text;
 }

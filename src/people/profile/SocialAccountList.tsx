@@ -1,3 +1,4 @@
+import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import { SOCIAL_NETWORKS, type SocialNetworkKind } from '../socialNetworks';
@@ -48,5 +49,5 @@ function listAccounts({ social_coordinates: accounts }: ProfileRecord, type: Soc
 }
 
 function shorten(name: string): string {
-  return name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME)}...` : name;
+  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME)}...` : name;
 }

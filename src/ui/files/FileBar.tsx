@@ -1,4 +1,5 @@
 import type { Ref } from 'react';
+import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { useFieldWiring } from '#/ui/kit/fieldWiring';
@@ -50,5 +51,5 @@ export function FileBar({ accept, disabled, file, isNameWhole, onFile, ref }: Fi
 const LONGEST_NAME = 20;
 
 function shortenName(name: string): string {
-  return name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 3)}...` : name;
+  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME - 3)}...` : name;
 }
