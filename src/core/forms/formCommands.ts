@@ -61,7 +61,7 @@ export const formThunks = {
     (dispatch, getState) => {
       const previous = getFormValue(getState(), form, field);
       // Whoever only passes through a field has changed nothing.
-      if (options.isLeaving && areValuesEqual(value, previous)) return;
+      if (options.isLeaving && isSameOnLeaving(value, previous)) return;
       const next = options.normalize ? options.normalize(value, previous) : value;
       if (options.onChange?.(next, previous) === false) return;
       dispatch(formActions.change(form, field, next));
@@ -90,3 +90,8 @@ export const formThunks = {
       await runSubmit(form, isValid, () => onSubmit?.(getFormValues(getState(), form)), dispatch);
     },
 };
+
+/** A text field gives a number back as the text that it shows. */
+function isSameOnLeaving(value: unknown, stored: unknown): boolean {
+  return areValuesEqual(value, stored) || (typeof stored === 'number' && value === String(stored));
+}

@@ -45,10 +45,11 @@ test('what the check says waits for a failed submit, and then for the focus to l
 
 test('each kind of field stores its kind of value, and passing through changes none', async () => {
   const user = userEvent.setup();
-  const initialValues = { count: 5, team: undefined, isHidden: false, note: 'abc' };
+  const initialValues = { count: 5, floor: 5, team: undefined, isHidden: false, note: 'abc' };
   const { store } = renderWithStore(
     <ErrorForm form="F" initialValues={initialValues}>
       <FormField name="count" label="Count" type="number" />
+      <FormField name="floor" label="Floor" />
       <SelectField
         name="team"
         label="Team"
@@ -59,7 +60,7 @@ test('each kind of field stores its kind of value, and passing through changes n
     </ErrorForm>,
   );
   const values = () => store.getState().form.F?.values;
-  for (let presses = 0; presses < 5; presses++) await user.tab();
+  for (let presses = 0; presses < 6; presses++) await user.tab();
   expect(values()).toBe(initialValues);
   expect(screen.getByText('3/2')).toBeTruthy();
 
