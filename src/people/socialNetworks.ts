@@ -83,3 +83,12 @@ export function findNameInLink(
     return name;
   }
 }
+
+/** Leads to somebody's public profile. Some accounts hold the whole link to it in place of a name. */
+export function findProfileUrl({ url }: SocialNetwork, username: string): string | undefined {
+  if (!url) return undefined;
+  const site = new URL(url).hostname.replace('www.', '');
+  const isLink = URL.canParse(username) && /^https?:/.test(username);
+  const isWhole = isLink && `.${new URL(username).hostname}`.endsWith(`.${site}`);
+  return isWhole ? username : `${url}${username}`;
+}

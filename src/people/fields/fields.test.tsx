@@ -5,7 +5,7 @@ import { getFormValues } from '#/core/forms/formSelectors';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
-import { findNameInLink, SOCIAL_NETWORKS } from '../socialNetworks';
+import { findNameInLink, findProfileUrl, SOCIAL_NETWORKS } from '../socialNetworks';
 import { MonthDayPicker } from './MonthDayPicker';
 import { PhoneNumberField } from './PhoneNumberField';
 import { SocialAccountsField } from './SocialAccountsField';
@@ -83,6 +83,17 @@ it.each([
 ])('finds the name on %s in %s', (network, text, name) => {
   const known = SOCIAL_NETWORKS.social.find(({ value }) => value === network);
   expect(findNameInLink(text, known ?? {})).toBe(name);
+});
+
+it.each([
+  ['ann', 'https://www.pinterest.com/ann'],
+  ['https://de.pinterest.com/ann', 'https://de.pinterest.com/ann'],
+  ['https://elsewhere.example/ann', 'https://www.pinterest.com/https://elsewhere.example/ann'],
+  ['javascript:alert(1)', 'https://www.pinterest.com/javascript:alert(1)'],
+])('leads from %s to a profile on the network itself', (username, url) => {
+  expect(
+    findProfileUrl({ value: 'x', text: 'X', url: 'https://www.pinterest.com/' }, username),
+  ).toBe(url);
 });
 
 test('a birthday keeps within its month', async () => {

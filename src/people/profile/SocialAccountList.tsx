@@ -1,7 +1,7 @@
 import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { ExternalLink } from '#/ui/text/ExternalLink';
-import { SOCIAL_NETWORKS, type SocialNetworkKind } from '../socialNetworks';
+import { findProfileUrl, SOCIAL_NETWORKS, type SocialNetworkKind } from '../socialNetworks';
 import { InfoItem } from './InfoItem';
 import styles from './profile.module.css';
 import { ProfileSection } from './ProfileSection';
@@ -44,7 +44,7 @@ function listAccounts({ social_coordinates: accounts }: ProfileRecord, type: Soc
     const { network, username } = account;
     const known = SOCIAL_NETWORKS[type].find(({ value }) => value === network?.toLowerCase());
     if (!known || !username) return [];
-    return { network, username, url: known.url && `${known.url}${username}` };
+    return { network, username, url: findProfileUrl(known, username) };
   });
 }
 
