@@ -7,6 +7,7 @@ import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
 import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageId } from '#/i18n/messageIds';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { ServiceTeam } from '#/service-desk/records';
 import { caseActions } from './caseActions';
@@ -49,7 +50,9 @@ export const caseFeedThunks = {
     (reset: Start = false, limit = 10): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
-      if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) throw describeMissingTeam(state);
+      if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) {
+        throw new Error(formatMessage({ id: getMissingTeamText(state) }));
+      }
       if (!reset && isComplete(state, countCasesUpTo)) return [];
       const next = reset ? undefined : findNextPage(state, countCasesUpTo);
       const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(state);
@@ -208,8 +211,8 @@ function findNextPage(state: RootState, countUpTo: CountUpTo): string | undefine
   return moveNextPage(pagination.next, page.count - countUpTo(state, page.last));
 }
 
-function describeMissingTeam({ caseMgmt }: RootState): Error {
+/** Why somebody without a team has no list. */
+export function getMissingTeamText({ caseMgmt }: RootState): MessageId {
   const hasDefaultTeam = caseMgmt.defaultServiceTeam.id !== undefined;
-  const id = hasDefaultTeam ? 'ui.cases.not_in_a_team' : 'ui.cases.no_service_teams';
-  return new Error(formatMessage({ id }));
+  return hasDefaultTeam ? 'ui.cases.not_in_a_team' : 'ui.cases.no_service_teams';
 }

@@ -8,7 +8,7 @@ import { TaskPerson } from './TaskPerson';
 export function ApprovalCardContent({ task }: { readonly task: Task }) {
   const { formatMessage, locale } = useIntl();
   return (
-    <Facts>
+    <Facts isDense>
       <Fact label={formatMessage({ id: 'label.requested_by' })}>
         <TaskPerson userId={task.author} />
       </Fact>

@@ -3,19 +3,17 @@ import { useIntl } from '#/i18n/useIntl';
 import { formatLocationAncestryLabel } from '../formatLocationAncestryLabel';
 import { Fact, Facts } from '../frame/Facts';
 import type { Task } from '../records';
-import { writeTaskStatus } from '../taskTexts';
 import { TaskPerson } from './TaskPerson';
 import { useTaskSurroundings } from './TaskSurroundings';
 
-/** Whose case it is, and how it stands. */
+/** Whose case it is, and what it is about. */
 export function CaseCardContent({ task }: { readonly task: Task }) {
   const { formatMessage } = useIntl();
-  const { isServiceRequestEnabled, substates } = useTaskSurroundings();
+  const { isServiceRequestEnabled } = useTaskSurroundings();
   const place = usePlace(task);
-  const substate = task.sub_status && substates[task.sub_status]?.label;
   const subtasks = (isServiceRequestEnabled && task.children_info?.count) || 0;
   return (
-    <Facts>
+    <Facts isDense>
       {task.author != null && (
         <Fact label={formatMessage({ id: 'label.requested_by' })}>
           <TaskPerson userId={task.author} />
@@ -30,10 +28,6 @@ export function CaseCardContent({ task }: { readonly task: Task }) {
       </Fact>
       <Fact label={formatMessage({ id: 'label.category' })}>{task.category_name}</Fact>
       {place && <Fact label={formatMessage({ id: 'label.location' })}>{place}</Fact>}
-      <Fact label={formatMessage({ id: 'label.state' })}>
-        {writeTaskStatus(task.status?.toLowerCase())}
-        {substate && `- ${substate}`}
-      </Fact>
       {subtasks > 0 && (
         <Fact label={formatForms({ id: 'label.subtask', value: subtasks })}>{subtasks}</Fact>
       )}

@@ -7,7 +7,7 @@ import { AssignDialog } from './AssignDialog';
 import { TaskListCard } from './TaskListCard';
 import { TaskSurroundingsProvider } from './TaskSurroundings';
 
-interface TaskCardsProps {
+export interface TaskCardsProps {
   readonly taskIds: readonly number[];
   /** The task that is shown beside the list. */
   readonly openId: number | undefined;

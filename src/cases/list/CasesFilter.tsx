@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { useRouter } from '#/core/routes/routerContext';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
+import { caseActions } from '../caseActions';
+import { CaseFilters } from '../filter/CaseFilters';
+import { SERVICE_TEAM_ROLES } from '../records';
+import { keepTeam } from '../taskPath';
+
+interface CasesFilterProps {
+  readonly shownCount: number;
+  /** A new case is being written. */
+  readonly isWriting: boolean;
+}
+
+/** The filter above the list, while there is a team. */
+export function CasesFilter({ shownCount, isWriting }: CasesFilterProps) {
+  const dispatch = useAppDispatch();
+  const { history, location } = useRouter();
+  const teamId = useAppSelector(caseMgmtSelectors.selectSelectedServiceTeamId);
+  const hasTeam = useAppSelector(
+    (state) => caseMgmtSelectors.selectSelectedServiceTeam(state) != null,
+  );
+  const mayCreate = useAppSelector(selectCanCreateCase);
+  const isLoading = useAppSelector(({ cases }) => cases.isListLoading);
+  const count = useCount(shownCount);
+  if (teamId === null) return null;
+  return (
+    <CaseFilters
+      teamId={teamId}
+      count={hasTeam ? count : 0}
+      isNewCaseDisabled={isLoading || isWriting || !mayCreate || !hasTeam}
+      onChange={(selections) => dispatch(caseActions.updateCasesFilter(selections))}
+      onNewCase={(from, locationID) => {
+        const path = appRoutes.genPath('app.casesFeed.detail.info', { caseID: 'new' });
+        const place = locationID === null ? {} : { locationID: String(locationID) };
+        history.push(keepTeam(path, location.query, { from: String(from), ...place }));
+      }}
+    />
+  );
+}
+
+function selectCanCreateCase(state: RootState): boolean {
+  const groups: readonly string[] = getCurrentUser(state)?.groups ?? [];
+  return Object.values(SERVICE_TEAM_ROLES).some((role) => groups.includes(role));
+}
+
+/** A whole list counts itself, and so knows of every case that comes or goes. Else the last page has told the number. */
+function useCount(shownCount: number): number {
+  const isLoading = useAppSelector(({ cases }) => cases.isListLoading);
+  const told = useAppSelector(({ cases: { count, pagination } }) => pagination.next && count);
+  const current = typeof told === 'number' ? told : shownCount;
+  const [last, setLast] = useState(current);
+  if (!isLoading && last !== current) setLast(current);
+  return last;
+}

@@ -1,0 +1,101 @@
+import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { Button } from '#/ui/kit/Button';
+import { List } from '#/ui/kit/List';
+import { Loader } from '#/ui/kit/Loader';
+import { Message } from '#/ui/kit/Message';
+import { ListCard } from '#/ui/lists/ListCard';
+import { NextPageMarker } from '#/ui/movement/NextPageMarker';
+import { ScrollArea } from '#/ui/movement/ScrollArea';
+import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TaskCards, type TaskCardsProps } from './TaskCards';
+import styles from './TaskList.module.css';
+
+interface TaskListProps extends TaskCardsProps {
+  /** Names what was asked for. Another question begins at the top. */
+  readonly question: string | undefined;
+  /** The first tasks are on their way. */
+  readonly isWaiting: boolean;
+  /** Why the list can't even be asked for. */
+  readonly failure?: string;
+  /** Why there is nothing. */
+  readonly emptyHeader: string;
+  readonly emptyText: string;
+  readonly onNextPage: () => void;
+  readonly onTryAgain: () => void;
+}
+
+/** Cases or approvals with all that may stand in their place, and what loads the next ones. */
+export function TaskList({
+  question,
+  isWaiting,
+  failure: hindrance,
+  emptyHeader,
+  emptyText,
+  onNextPage,
+  onTryAgain,
+  ...cards
+}: TaskListProps) {
+  const isLoading = useAppSelector(({ cases }) => cases.isListLoading) || isWaiting;
+  const failure = useAppSelector(({ cases }) => cases.errorMsg) || hindrance;
+  const next = useAppSelector(({ cases }) => cases.pagination.next);
+  const isEmpty = cards.taskIds.length === 0;
+  return (
+    <>
+      {failure && <Failure reason={failure} onTryAgain={onTryAgain} />}
+      <div className={styles.list}>
+        <ScrollArea key={question}>
+          {isEmpty && isLoading && <LoadingTasks />}
+          {isEmpty && !isLoading && !failure && (
+            <NoticeMessage picture="cases" header={emptyHeader} content={emptyText} />
+          )}
+          {!isEmpty && <TaskCards {...cards} />}
+          {!isEmpty && (isLoading || next) && (
+            <div className={styles.end}>
+              {isLoading && <Loader />}
+              {next && <NextPageMarker key={next} isReady={!isLoading} onReach={onNextPage} />}
+            </div>
+          )}
+        </ScrollArea>
+      </div>
+    </>
+  );
+}
+
+interface FailureProps {
+  readonly reason: string;
+  readonly onTryAgain: () => void;
+}
+
+/** Stays in sight wherever the list stands, until a load succeeds. */
+function Failure({ reason, onTryAgain }: FailureProps) {
+  const { formatMessage } = useIntl();
+  return (
+    <Message kind="error" header={formatMessage({ id: 'label.error' })} className={styles.failure}>
+      <p>{reason}</p>
+      <Button basic size="small" onClick={onTryAgain}>
+        {formatMessage({ id: 'ui.failure.try_again' })}
+      </Button>
+    </Message>
+  );
+}
+
+/** Cards without words, where the first ones will stand. */
+function LoadingTasks() {
+  const { formatMessage } = useIntl();
+  return (
+    <List aria-busy aria-label={formatMessage({ id: 'ui.page.loading' })}>
+      {LOADING_PLACEHOLDERS.PLACEHOLDER_OPEN_TASKS.map(({ id, title, description }) => (
+        <ListCard
+          key={id}
+          isLoading
+          header={title}
+          image={<UserAvatar userId={0} isLoading />}
+          content={description}
+        />
+      ))}
+    </List>
+  );
+}
