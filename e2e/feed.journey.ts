@@ -240,7 +240,11 @@ test('the feed works by keyboard alone, and nothing in it keeps people out', asy
   await press('Tab', 'Enter');
   await getDetail()
     .getByRole('heading', { name: 'Laptop fan is louder than the workshop' })
+    .and(page.locator(':focus'))
     .waitFor();
+  // "Back" stands before it, and leads to the card.
+  await press('Shift+Tab', 'Enter');
+  await getCard('Laptop fan is louder than the workshop').locator('a:focus').waitFor();
   // Past the picture and on to the menu of the card.
   while (!(await isFocusOn('Options'))) await press('Tab');
   await press('Enter', 'Tab', 'Tab', 'Tab');

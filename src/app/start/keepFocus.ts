@@ -1,10 +1,12 @@
+import { takeFocus } from '#/ui/takeFocus';
+
 /** What takes the focus by itself gets so many milliseconds for it. */
 const PATIENCE = 100;
 
-/** An element, and what stands before it. */
+/** An element, and its place among its neighbours. */
 interface Spot {
   readonly element: Element;
-  readonly before: Element | null;
+  readonly place: number;
 }
 
 /**
@@ -53,8 +55,9 @@ function listAround(target: EventTarget | null): readonly Spot[] {
   const around: Spot[] = [];
   let element = target instanceof Element ? target : null;
   while (element && element !== document.body) {
-    around.push({ element, before: element.previousElementSibling });
-    element = element.parentElement;
+    const parent: Element | null = element.parentElement;
+    around.push({ element, place: [...(parent?.children ?? [])].indexOf(element) });
+    element = parent;
   }
   return around;
 }
@@ -79,16 +82,6 @@ function findNearest(place: readonly Spot[]): Element | undefined {
   const main = document.querySelector('main');
   if (home || (main && nearest.contains(main))) return home ?? main ?? undefined;
   // What has taken its place, unless that is a button: a second press of the key must not meet it.
-  const successor = gone.before ? gone.before.nextElementSibling : nearest.firstElementChild;
+  const successor = nearest.children[Math.min(gone.place, nearest.children.length - 1)];
   return isThere(successor) && (successor as HTMLElement).tabIndex < 0 ? successor : nearest;
-}
-
-function takeFocus(element: Element | null): void {
-  if (!(element instanceof HTMLElement)) return;
-  element.focus({ preventScroll: true });
-  if (document.activeElement === element) return;
-  // A part of the page that can't have the focus otherwise: the next Tab goes on from there.
-  element.tabIndex = -1;
-  element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
-  element.focus({ preventScroll: true });
 }

@@ -23,7 +23,7 @@ export function Panels({ title }: { readonly title: string }) {
   const detailRow = findPanelRow(DETAIL_PAGES, pathname);
   const hasPage = hasBuiltPage(listRow) || hasBuiltPage(detailRow);
   const shows = detailRow?.isItem ? 'detail' : 'list';
-  const panels = useColumnFocus(shows);
+  const panels = useColumnFocus(pathname, shows);
   if (!hasPage && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
 
   return (

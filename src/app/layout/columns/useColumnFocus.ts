@@ -1,20 +1,76 @@
 import { useEffect, useRef } from 'react';
+import { takeFocus } from '#/ui/takeFocus';
 
 /**
- * Where one column takes the place of the other, the focus would be lost with what was pressed: it goes to the
- * column that is shown now, unless something there has taken it already. Gives the ref of the element around both.
+ * Leads people who work by keyboard from the list to what they have opened, and back to its row. Where one column takes
+ * the place of the other, the focus would be lost with what was pressed: it goes to the column that is shown now, unless
+ * something there has taken it already. Gives the ref of the element around both.
  */
-export function useColumnFocus(shows: 'list' | 'detail') {
+export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   const panels = useRef<HTMLDivElement>(null);
-  const lastShown = useRef(shows);
+  const last = useRef(pathname);
+  /** The row that was pressed last, if by a key. */
+  const opener = useRef<Element>(null);
+
   useEffect(() => {
-    if (lastShown.current === shows) return;
-    lastShown.current = shows;
-    const [list, detail] = panels.current?.querySelectorAll<HTMLElement>(':scope > section') ?? [];
+    const frame = panels.current;
+    const note = ({ detail: clicks, target }: MouseEvent) => {
+      const [list] = findColumns(frame);
+      if (!(target instanceof Element) || !list?.contains(target)) return;
+      opener.current = clicks === 0 ? target.closest('a') : null;
+    };
+    frame?.addEventListener('click', note, true);
+    return () => frame?.removeEventListener('click', note, true);
+  }, []);
+
+  useEffect(() => {
+    const [list, detail] = findColumns(panels.current);
+    if (last.current === pathname || !list || !detail) return undefined;
+    last.current = pathname;
+    const row = opener.current;
+    if (shows === 'detail' && row === document.activeElement) {
+      return waitForHeading(detail, (heading) => {
+        if (isNowhere() || row === document.activeElement) takeFocus(heading);
+      });
+    }
     const [shown, hidden] = shows === 'list' ? [list, detail] : [detail, list];
-    const focused = document.activeElement;
-    const isLost = focused === document.body || hidden?.contains(focused);
-    if (isLost && hidden?.checkVisibility() === false) shown?.focus({ preventScroll: true });
-  }, [shows]);
+    if (!isNowhere() && !hidden.contains(document.activeElement)) return undefined;
+    const back = findRow(list, row);
+    if (back) takeFocus(back);
+    else if (!hidden.checkVisibility()) takeFocus(shown);
+    return undefined;
+  }, [pathname, shows]);
   return panels;
+}
+
+function findColumns(frame: Element | null): readonly Element[] {
+  return [...(frame?.querySelectorAll(':scope > section') ?? [])];
+}
+
+function isNowhere(): boolean {
+  return document.activeElement === document.body;
+}
+
+/** It comes with the record that it names. */
+function waitForHeading(column: Element, onCome: (heading: Element) => void): () => void {
+  const look = () => {
+    const heading = column.querySelector('h1, h2');
+    if (!heading?.textContent) return;
+    observer.disconnect();
+    onCome(heading);
+  };
+  const observer = new MutationObserver(look);
+  observer.observe(column, { childList: true, subtree: true });
+  const frame = requestAnimationFrame(look);
+  return () => {
+    observer.disconnect();
+    cancelAnimationFrame(frame);
+  };
+}
+
+/** The list may have been drawn anew meanwhile. */
+function findRow(list: Element, opener: Element | null): Element | undefined {
+  if (!opener || list.contains(opener)) return opener ?? undefined;
+  const address = opener.getAttribute('href');
+  return [...list.querySelectorAll('a')].find((link) => link.getAttribute('href') === address);
 }
