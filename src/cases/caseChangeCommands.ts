@@ -139,7 +139,8 @@ export const caseChangeThunks = {
       { category, sub_status: substate, title }: CaseValues,
     ): Command<Promise<void>> =>
     async (dispatch) => {
-      const data = { category, sub_status: substate === 'blank' ? null : substate || null, title };
+      const isNone = substate === '' || substate === 'blank';
+      const data = { category, sub_status: isNone ? null : substate, title };
       try {
         dispatch(caseActions.taskUpdate(await dispatch(patchTask(taskId, data))));
       } catch (error) {

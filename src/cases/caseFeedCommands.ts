@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
-import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import type { ApiCallOptions, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -110,13 +110,20 @@ export const caseFeedThunks = {
       }
     },
 
-  /** Reads a task with all that is known of it, and puts it into the store. */
+  /**
+   * Reads a task with all that is known of it, and puts it into the store. "quietly": for a page that says itself why it
+   * has nothing to show.
+   */
   loadCaseTask:
-    (taskId: number): Command<Promise<Task>> =>
+    (taskId: number, how?: 'quietly'): Command<Promise<Task>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!taskId) throw new Error('No taskId');
+      const told = how && ({ preventShowError: true, preventKickOut: 403 } as const);
       dispatch(caseActions.loadCaseTaskStart(taskId));
-      const task = await dispatch(fetchTask(taskId, { show_related_tellwyn_responses: true }));
+      const more = { show_related_tellwyn_responses: true };
+      const task = await dispatch(fetchTask(taskId, more, told));
+      // People needn't wait for the team.
+      dispatch(caseActions.loadCaseTaskSuccess(taskId, task));
       const isForManager = task.type === TASK_TYPES.APPROVAL_MANAGER;
       const serviceTeamID = task.service_team?.id;
       if (!serviceTeamID && !isForManager) {
@@ -129,6 +136,7 @@ export const caseFeedThunks = {
         const { body } = await APIcall.get<ServiceTeam>({
           url,
           token: true,
+          ...told,
           preventKickOut: true,
         });
         teamMembers = body.team_members;
@@ -158,11 +166,15 @@ export const caseFeedThunks = {
     },
 };
 
-function fetchTask(taskPK: number, more: Query = {}): Command<Promise<Task>> {
+function fetchTask(
+  taskPK: number,
+  more: Query = {},
+  options?: Pick<ApiCallOptions, 'preventKickOut' | 'preventShowError'>,
+): Command<Promise<Task>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
     const query = { check_conditions: true, ...WITH_CLOSED, show_purchase_reqs: true, ...more };
-    return (await APIcall.get<Task>({ url, query, token: true })).body;
+    return (await APIcall.get<Task>({ url, query, token: true, ...options })).body;
   };
 }
 

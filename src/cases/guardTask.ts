@@ -13,6 +13,16 @@ export function guardTask<Result>(
 ): Command<Promise<Result | undefined>> {
   return async (dispatch, getState) => {
     if (getState().cases.cardsState[taskId]?.isDoingAction) return undefined;
+    return dispatch(runForTask(taskId, command));
+  };
+}
+
+/** The same for what somebody has chosen in a dialog: it isn't refused because something else is still being done. */
+export function runForTask<Result>(
+  taskId: number,
+  command: Command<Promise<Result>>,
+): Command<Promise<Result | undefined>> {
+  return async (dispatch) => {
     dispatch(caseActions.actionStart(taskId));
     try {
       const result = await dispatch(command);

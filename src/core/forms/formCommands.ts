@@ -3,7 +3,7 @@ import { areValuesEqual } from './areValuesEqual';
 import type { FieldName } from './fieldPath';
 import { formActions } from './formActions';
 import type { FormErrors, FormValues } from './formRecord';
-import { getFormValue, getFormValues, hasErrors } from './formSelectors';
+import { getFormValue, getFormValues, hasErrors, isFormPristine } from './formSelectors';
 import { interruptedForms } from './interruptedForms';
 import { runSubmit } from './runSubmit';
 
@@ -65,6 +65,13 @@ export const formThunks = {
       const next = options.normalize ? options.normalize(value, previous) : value;
       if (options.onChange?.(next, previous) === false) return;
       dispatch(formActions.change(form, field, next));
+    },
+
+  /** Forgets a form in which nobody has typed anything. */
+  forgetUnchanged:
+    (form: string): Command =>
+    (dispatch, getState) => {
+      if (isFormPristine(getState(), form)) dispatch(formActions.destroy(form));
     },
 
   /** Writes down what is wrong with the values. */

@@ -5,8 +5,11 @@ import { formActions } from './formActions';
 import { formThunks, type FormOptions } from './formCommands';
 
 export interface StoreFormOptions extends FormOptions {
-  /** False: the values stay in the store when the form is no longer drawn. */
-  readonly destroyOnUnmount?: boolean;
+  /**
+   * False: the values stay in the store when the form is no longer drawn. "unless changed": they stay only where somebody
+   * has typed something, who then finds it again.
+   */
+  readonly destroyOnUnmount?: boolean | 'unless changed';
 }
 
 /**
@@ -28,7 +31,8 @@ export function useStoreForm({ destroyOnUnmount = true, ...owner }: StoreFormOpt
 
   useLayoutEffect(() => {
     return () => {
-      if (destroyOnUnmount) dispatch(formActions.destroy(form));
+      if (destroyOnUnmount === 'unless changed') dispatch(formThunks.forgetUnchanged(form));
+      else if (destroyOnUnmount) dispatch(formActions.destroy(form));
     };
   }, [dispatch, form, destroyOnUnmount]);
 

@@ -6,6 +6,8 @@ import { useDropdownField, type DropdownFieldBase } from './useDropdownField';
 
 export interface DropdownFieldProps extends DropdownFieldBase {
   readonly options: readonly DropdownOption<unknown>[];
+  /** Of what is chosen, where the options may not hold it. */
+  readonly chosenOptions?: readonly DropdownOption<unknown>[];
   readonly placeholder?: string;
   /** "outside": the owner brings fitting options in answer to `onSearchChange`. */
   readonly search?: boolean | 'outside';
