@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { caseActions } from './caseActions';
@@ -16,18 +17,31 @@ export const approvalThunks = {
   rejectTask: (taskId: number): Command<Promise<Task>> =>
     changeStatusAndKeep(taskId, TASK_STATUSES.REJECTED),
 
-  /** Approves everything that the list asks for, also what it hasn't loaded. The store then knows no task any more. */
+  /**
+   * Approves what somebody has before them, and nothing that has joined the list unseen. The store then knows no task any
+   * more. How it ended stands in `cases`.
+   */
   approveAll:
-    (): Command<Promise<unknown>> =>
+    (taskIds: readonly number[]): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
+      if (getState().cases.approveAllLoading) return false;
       const { otherQueryParameters, qvrFilter } = getQvrFilterFromApprovalFilter(getState());
-      const { body } = await APIcall.post({
-        url: apiEndpoints.genPath('task.tasks.approveAll'),
-        query: { ...otherQueryParameters, qvr_filters: qvrFilter.asQueryString() },
-        token: true,
-      });
+      const filter = qvrFilter.in('id', taskIds).asQueryString();
+      dispatch(caseActions.approveAllStart());
+      try {
+        await APIcall.post({
+          url: apiEndpoints.genPath('task.tasks.approveAll'),
+          query: { ...otherQueryParameters, qvr_filters: filter },
+          token: true,
+          preventShowError: true,
+        });
+      } catch (error) {
+        dispatch(caseActions.approveAllEnd(describeFailure(error)));
+        return false;
+      }
+      dispatch(caseActions.approveAllEnd());
       dispatch(caseActions.resetTasks());
-      return body;
+      return true;
     },
 
   /** Puts corrected answers in the place of all that stand there. */

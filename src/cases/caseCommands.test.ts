@@ -207,15 +207,15 @@ test('an approval is decided once, and a refusal leaves it open', async () => {
   expect(server.requests).toHaveLength(2);
 });
 
-test('approving all asks for what the list asks for', async () => {
+test('approving all asks for what is in the list, and for nothing that has joined it since', async () => {
   const { server, store } = open({ [`POST ${TASKS}approve_all/`]: {} });
   store.dispatch(caseMgmtActions.selectApprovalServiceTeam(3));
-  await store.dispatch(caseThunks.approveAll());
+  await store.dispatch(caseThunks.approveAll([1, 2]));
   expect(server.requests.at(-1)?.query).toEqual({
     show_pending_approval: true,
     order_by: '-sys_date_created',
     qvr_filters:
-      'service_team__EQ=3&type__EQ=approval_team&author__!EQ=7&status.status__IN=pending_approval',
+      'service_team__EQ=3&type__EQ=approval_team&author__!EQ=7&status.status__IN=pending_approval&id__IN=1,2',
   });
 });
 

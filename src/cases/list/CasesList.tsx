@@ -36,7 +36,7 @@ export function CasesList({ params }: CasesListProps) {
   const title = formatMessage({ id: 'label.navigation_cases' });
   usePageTitle(title);
 
-  const teams = useServiceTeams();
+  const teams = useServiceTeams({ hasDefault: true });
   useTeamOfAddress(() => dispatch(caseMgmtActions.selectServiceTeam()));
   useSubstates();
   useLocationTypes();

@@ -1,7 +1,5 @@
 import type { History } from 'history';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { appRoutes } from '#/core/routes/appRoutes';
-import { readRouteLocation } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
@@ -9,9 +7,9 @@ import { approvalThunks } from '../approvalCommands';
 import { rejectApprovalWithReason } from '../approvals/rejectApproval';
 import { caseChangeThunks } from '../caseChangeCommands';
 import { guardTask } from '../guardTask';
+import { leaveTask } from '../leaveTask';
 import { CASE_ACTION_ITEMS, type Task } from '../records';
 import { getMenusForTask } from '../taskMenus';
-import { keepTeam } from '../taskPath';
 
 /** What the entries of a task's menu have to know. */
 export interface TaskMenuSubject {
@@ -57,15 +55,9 @@ export function listTaskEntries(task: Task): readonly TaskEntry[] {
     .filter((entry) => entry !== undefined);
 }
 
-/** A task that is gone doesn't stay open beside its list. */
 function discard({ task: { id }, history }: TaskMenuSubject): Command<Promise<void>> {
   return async (dispatch) => {
-    if (!(await dispatch(guardTask(id, caseChangeThunks.discardTask(id))))) return;
-    const { pathname, query } = readRouteLocation(history.location);
-    const list = (['app.casesFeed', 'app.approvalsFeed'] as const)
-      .map((key) => appRoutes.genPath(key))
-      .find((path) => `${pathname}/`.startsWith(`${path}/${id}/`));
-    if (list) history.replace(keepTeam(list, query));
+    if (await dispatch(guardTask(id, caseChangeThunks.discardTask(id)))) leaveTask(id, history);
   };
 }
 

@@ -54,6 +54,7 @@ export function useListLoads({ question, load, pageSize, count, isHeld }: ListLo
     asked,
     isWaiting: question !== undefined && question !== asked,
     loadNext: () => run(false),
+    startOver: () => run(true),
     tryAgain: () => loadAgain(1),
   };
 }

@@ -7,21 +7,21 @@ import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
 
-/** For which teams the person works. `failure` says why that isn't known. */
-export function useServiceTeams() {
+/** For which teams the person works, and the company's own where a list may begin with that. `failure` says why it isn't known. */
+export function useServiceTeams({ hasDefault = false } = {}) {
   const dispatch = useAppDispatch();
   const [{ isReady, failure }, setState] = useState({ isReady: false, failure: '' });
   const [attempt, setAttempt] = useState(0);
 
   useEffect(() => {
     let isCurrent = true;
-    void dispatch(loadTeams()).then((reason) => {
+    void dispatch(loadTeams(hasDefault)).then((reason) => {
       if (isCurrent) setState({ isReady: true, failure: reason });
     });
     return () => {
       isCurrent = false;
     };
-  }, [dispatch, attempt]);
+  }, [dispatch, attempt, hasDefault]);
 
   return {
     isReady,
@@ -34,11 +34,11 @@ export function useServiceTeams() {
 }
 
 /** A list can begin without the company's own team, and not without those of the person. */
-function loadTeams(): Command<Promise<string>> {
+function loadTeams(hasDefault: boolean): Command<Promise<string>> {
   return async (dispatch) => {
     const [mine] = await Promise.allSettled([
       dispatch(teamContextThunks.MyTeams()),
-      dispatch(teamContextThunks.getDefaultServiceTeam()),
+      hasDefault && dispatch(teamContextThunks.getDefaultServiceTeam()),
     ]);
     return mine.status === 'rejected' ? describeFailure(mine.reason) : '';
   };

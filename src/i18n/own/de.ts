@@ -7,6 +7,9 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
   'ui.cases.decided_already': 'Darüber hat schon jemand entschieden.',
+  'ui.cases.failed': 'Das konnte nicht geladen werden.',
+  'ui.cases.no_channel': 'Keine Unterhaltung',
+  'ui.cases.no_channel_why': 'Zu dieser Aufgabe gibt es keine Unterhaltung',
   'ui.cases.no_service_teams':
     'Es ist kein Serviceteam eingerichtet, das Anfragen an Quarvel weiterleitet',
   'ui.cases.not_in_a_team': 'Du gehörst zu keinem Serviceteam',

@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { channelActions } from '#/chat/channelActions';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { useLocation } from '#/core/routes/useLocation';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
+import { useIntl } from '#/i18n/useIntl';
+import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
+import { useShownItem } from '#/ui/panels/useShownItem';
+import { caseFeedThunks } from '../caseFeedCommands';
+import { TaskList } from '../list/TaskList';
+import styles from '../list/TaskList.module.css';
+import { useListLoads } from '../list/useListLoads';
+import { useServiceTeams } from '../list/useServiceTeams';
+import { getQvrFilterFromApprovalFilter } from '../taskFilters';
+import { selectSortedApprovalIds } from '../taskSelectors';
+import { ApprovalsFilter } from './ApprovalsFilter';
+import { ApprovalTeamSelect } from './ApprovalTeamSelect';
+import { useApprovalTeam } from './useApprovalTeam';
+
+interface ApprovalsListProps {
+  /** What the address says is open beside the list. */
+  readonly params: { readonly caseID?: string };
+}
+
+const PAGE_SIZE = 30;
+
+/** What the person may decide. */
+export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const title = formatMessage({ id: 'label.navigation_approvals' });
+  usePageTitle(title);
+
+  const teams = useServiceTeams();
+  useApprovalTeam();
+  const approvalIds = useAppSelector(selectSortedApprovalIds);
+  const question = useAppSelector(selectQuestion);
+  const { query } = useLocation();
+  const { asked, isWaiting, loadNext, startOver, tryAgain } = useListLoads({
+    question: teams.isReady ? question : undefined,
+    load: loadApprovals,
+    pageSize: PAGE_SIZE,
+    count: approvalIds.length,
+    isHeld: 'inc' in query,
+  });
+  const isApprovingAll = useAppSelector(({ cases }) => cases.approveAllLoading);
+  const named = caseID === undefined ? undefined : Number(caseID);
+  const { shown } = useShownItem(named, approvalIds[0]);
+  useEffect(() => () => void dispatch(channelActions.deleteChannels()), [dispatch]);
+  return (
+    <div className={styles.page}>
+      <ApprovalTeamSelect />
+      <ApprovalsFilter isWaiting={isWaiting} approvalIds={approvalIds} onApproved={startOver} />
+      <TaskList
+        question={asked}
+        taskIds={approvalIds}
+        openId={shown}
+        isLoading={isApprovingAll}
+        aria-label={title}
+        isWaiting={!teams.isReady || isWaiting}
+        emptyHeader={formatMessage({ id: 'message.no_approvals_title' })}
+        emptyText={formatMessage({ id: 'message.no_approvals_message' })}
+        onNextPage={loadNext}
+        onTryAgain={tryAgain}
+      />
+    </div>
+  );
+}
+
+/** A list that starts over knows no conversations any more: rooms that are open load theirs again. */
+function loadApprovals(start: boolean | 'again', limit?: number): Command<Promise<unknown>> {
+  return async (dispatch) => {
+    if (start) dispatch(channelActions.deleteChannels());
+    return dispatch(caseFeedThunks.loadApprovalFeed(start, limit));
+  };
+}
+
+/** What the server is asked for. A period counts by its length, not by the moment at which it begins. */
+function selectQuestion(state: RootState): string {
+  const { otherQueryParameters, qvrFilter } = getQvrFilterFromApprovalFilter(state, 0);
+  const teamId = caseMgmtSelectors.selectSelectedApprovalTeamId(state);
+  return `${teamId} ${qvrFilter.asQueryString()} ${JSON.stringify(otherQueryParameters)}`;
+}

@@ -1,0 +1,30 @@
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Loader } from '#/ui/kit/Loader';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import styles from './TaskFrame.module.css';
+
+interface TaskUnavailableProps {
+  readonly hasFailed: boolean;
+  readonly tryAgain: () => void;
+}
+
+/** Stands in the place of a task, or of a part of it, that isn't there: it is on its way, or could not be had. */
+export function TaskUnavailable({ hasFailed, tryAgain }: TaskUnavailableProps) {
+  const { formatMessage } = useIntl();
+  if (!hasFailed) {
+    return (
+      <div className={styles.waiting}>
+        <Loader size="large" />
+      </div>
+    );
+  }
+  return (
+    <div className={styles.waiting}>
+      <NoticeMessage negative header={formatMessage({ id: 'ui.cases.failed' })} />
+      <Button basic onClick={tryAgain}>
+        {formatMessage({ id: 'ui.failure.try_again' })}
+      </Button>
+    </div>
+  );
+}
