@@ -57,7 +57,7 @@ export function ListCardLines(props: ListCardLinesProps & { readonly hasMenu: bo
         </p>
       )}
       {children == null && (meta != null || action != null) && (
-        <div className={styles.row}>
+        <div className={classNames(styles.row, styles.foot)}>
           <div className={styles.meta} data-component="ListCardMeta">
             {!isLoading && meta}
           </div>
