@@ -27,6 +27,10 @@ test('a new colleague goes from the e-mail to the feed, also with a reload on th
   await page.keyboard.press('Enter');
   await page.getByText('Good to know, Mac.').waitFor();
   await page.getByRole('button', { name: 'I eat everything' }).click();
+  // Another workflow goes on where this one ends.
+  await page.getByRole('heading', { name: 'You are not alone here' }).waitFor();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('button', { name: 'No cake, thank you' }).click();
   await page.getByRole('button', { name: 'To my feed' }).click();
   await page.getByRole('list', { name: 'Cards' }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/app/home');

@@ -113,8 +113,8 @@ export class WorkflowRuns {
       ? workflow.tasks.find(({ id }) => id === chosen)
       : workflow.tasks[workflow.tasks.indexOf(task) + 1];
     if (next) return this.#enter(worked, workflow, next, world);
-    if (!workflow.then) return this.#end(worked);
-    const following = findWorkflow(workflow.then);
+    if (!workflow.leadsTo) return this.#end(worked);
+    const following = findWorkflow(workflow.leadsTo);
     return this.#enter(worked, following, following.tasks[0], world);
   }
 

@@ -3,9 +3,16 @@ import { newEmployee } from './newEmployee';
 import { planLisbon } from './planLisbon';
 import type { Workflow } from './script';
 import { yearlyTalk } from './yearlyTalk';
+import { yourPlace } from './yourPlace';
 
 /** Every workflow of the company. */
-export const WORKFLOWS: readonly Workflow[] = [firstDay, newEmployee, planLisbon, yearlyTalk];
+export const WORKFLOWS: readonly Workflow[] = [
+  firstDay,
+  newEmployee,
+  planLisbon,
+  yearlyTalk,
+  yourPlace,
+];
 
 /** Who has an e-mail with the address of their first workflow: "/a/41/41/spring/welcome-marcus". */
 export const INVITED = [

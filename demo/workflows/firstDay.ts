@@ -49,11 +49,6 @@ export const firstDay: Workflow = {
       ],
       nav: frame({ title: 'Lunch', back: 'Back', skip: 'I eat everything' }),
     },
-    {
-      id: 4103,
-      name: 'See you soon',
-      blocks: [say(1, 'That was it.', 'Beatriz waits for you at the workshop door at nine.')],
-      nav: frame({ title: 'See you soon', next: 'To my feed', back: 'Back' }),
-    },
   ],
+  leadsTo: 42,
 };

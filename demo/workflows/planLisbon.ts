@@ -1,6 +1,6 @@
 import { field, frame, say, text, type Workflow } from './script';
 
-/** Three questions; who doesn't stay over night is asked only two. */
+/** Three questions, and a fourth for whoever stays long. */
 export const planLisbon: Workflow = {
   id: 31,
   eid: '3c0d9a52-6a55-4d0a-9d0e-0c6cf8f1a031',
@@ -35,6 +35,17 @@ export const planLisbon: Workflow = {
         field(2, 'How many nights do you need it?', 1, { inputPattern: '[0-9]{1,2}' }),
       ],
       nav: frame({ title: 'Where you stay', back: 'Back', skip: 'I have a place' }),
+      next: ({ nights }) => (Number(nights) > 20 ? 3104 : 3103),
+    },
+    {
+      id: 3104,
+      name: 'Your plants',
+      attributes: { plants: 'Plants' },
+      blocks: [
+        text(1, 'That is long for whatever grows at home.'),
+        field(2, 'Who waters your plants?', 1, { placeholder: 'We can ask around, too' }),
+      ],
+      nav: frame({ title: 'Your plants', back: 'Back' }),
     },
     {
       id: 3103,

@@ -56,7 +56,7 @@ export interface Workflow {
   readonly summary: string;
   readonly tasks: readonly Task[];
   /** Another workflow goes on after the last task. */
-  readonly then?: number;
+  readonly leadsTo?: number;
   /** The page that an invitation opens, before anybody is signed in. `first_name` is known. */
   readonly welcome?: Task & {
     /** What is wrong with the first answer, if it isn't the invited person's. */

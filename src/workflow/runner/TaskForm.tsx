@@ -2,6 +2,7 @@ import { useEffect, useRef, type FocusEvent, type KeyboardEvent } from 'react';
 import { isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { classNames } from '#/ui/kit/classNames';
 import { Loader } from '#/ui/kit/Loader';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { Block } from '../blocks/Block';
@@ -76,7 +77,7 @@ export function TaskForm(props: TaskFormProps) {
         enableReinitialize="merge"
         validate={(values) => checkBlocks(blocks, values)}
         onSubmit={submit}
-        className={`qvr-workflow ${styles.form}`}
+        className={classNames('qvr-workflow', styles.form, background && styles.pictured)}
       >
         <TaskHeader
           nav={nav}
