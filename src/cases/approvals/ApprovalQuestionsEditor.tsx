@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { formActions } from '#/core/forms/formActions';
+import type { FormValues } from '#/core/forms/formRecord';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
@@ -72,9 +73,10 @@ function Question({ taskId, questions, place }: QuestionProps) {
     dispatch(formActions.reset(form));
     setEditing(false);
   };
-  const save = async (values: { readonly answer?: unknown }) => {
+  const save = async ({ answer: typed }: FormValues) => {
+    const next = typeof typed === 'string' ? typed : '';
     const changed = questions.map((one, index) =>
-      index === place ? { ...one, answer: String(values.answer ?? '') } : one,
+      index === place ? { ...one, answer: next } : one,
     );
     await dispatch(approvalThunks.updateApprovalTaskQuestions({ taskId, questions: changed }));
     close();

@@ -1,12 +1,12 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Fact, Facts } from '../frame/Facts';
 import type { Task } from '../records';
-import { getApprovalTypeText, writeMoment, writeTaskStatus } from '../taskTexts';
+import { getApprovalTypeText, writeTaskStatus } from '../taskTexts';
 import { TaskPerson } from './TaskPerson';
 
 /** Who wants something, and who decides on it. */
 export function ApprovalCardContent({ task }: { readonly task: Task }) {
-  const { formatMessage, locale } = useIntl();
+  const { formatMessage } = useIntl();
   return (
     <Facts isDense>
       <Fact label={formatMessage({ id: 'label.requested_by' })}>
@@ -15,9 +15,6 @@ export function ApprovalCardContent({ task }: { readonly task: Task }) {
       <Fact label={formatMessage({ id: 'label.status' })}>{writeTaskStatus(task.status)}</Fact>
       <Fact label={formatMessage({ id: 'label.approval_type' })}>
         {formatMessage({ id: getApprovalTypeText(task.type) })}
-      </Fact>
-      <Fact label={formatMessage({ id: 'label.date_submitted' })}>
-        {writeMoment(task.sys_date_created, locale)}
       </Fact>
     </Facts>
   );

@@ -13,8 +13,8 @@ import { genCasePath, keepTeam } from '../taskPath';
 import { writeApprovalNumber } from '../taskTexts';
 import { ApprovalCardContent } from './ApprovalCardContent';
 import { CaseCardContent } from './CaseCardContent';
-import { CaseState } from './CaseState';
 import { listTaskEntries } from './taskMenu';
+import { ApprovalNote, CaseNote } from './TaskNote';
 import { useTaskSurroundings } from './TaskSurroundings';
 import { TaskViewButton } from './TaskViewButton';
 
@@ -66,7 +66,7 @@ export const TaskListCard = memo(function TaskListCard({
       image={<UserAvatar userId={task.author} isProfileLink />}
       unreadCount={task.owner_unread_message_count}
       content={isApproval ? <ApprovalCardContent task={task} /> : <CaseCardContent task={task} />}
-      meta={isApproval ? undefined : <CaseState task={task} />}
+      meta={isApproval ? <ApprovalNote task={task} /> : <CaseNote task={task} />}
       action={<TaskViewButton task={task} to={path} />}
       menu={
         entries.length > 0 ? (

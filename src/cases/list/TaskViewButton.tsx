@@ -26,7 +26,12 @@ export function TaskViewButton({ task, to }: TaskViewButtonProps) {
     isTaskBreached(task, Date.now()),
   );
   return (
-    <Button primary={!isSettled} basic={isSettled || !isLate} render={<Link to={to} />}>
+    <Button
+      size="small"
+      primary={!isSettled}
+      basic={isSettled || !isLate}
+      render={<Link to={to} />}
+    >
       {formatMessage({ id: CASE_ACTION_ITEMS.VIEW.text })}
     </Button>
   );
