@@ -41,6 +41,10 @@ const ScopedChatResultPage = lazyPage(() =>
   import('#/chat/pages/ChatResultPages').then((module) => module.ScopedChatResultPage),
 );
 
+const ApprovalPage = lazyPage(() =>
+  import('#/cases/approvals/ApprovalDetail').then((module) => module.ApprovalDetail),
+);
+
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
  * and `pages` for what the page draws inside itself.
@@ -100,11 +104,11 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.casesFeed.detail'),
   item('app.casesFeed.detail.info'),
   item('app.casesFeed.detail.info.location'),
-  overview('app.approvalsFeed'),
-  item('app.approvalsFeed.detail'),
-  item('app.approvalsFeed.detail.request', { exact: false }),
-  item('app.approvalsFeed.detail.conversation'),
-  item('app.approvalsFeed.detail.questions', { exact: false }),
+  overview('app.approvalsFeed', { page: ApprovalPage }),
+  item('app.approvalsFeed.detail', { page: ApprovalPage }),
+  item('app.approvalsFeed.detail.request', { exact: false, page: ApprovalPage }),
+  item('app.approvalsFeed.detail.conversation', { page: ApprovalPage }),
+  item('app.approvalsFeed.detail.questions', { exact: false, page: ApprovalPage }),
   overview('app.aboutTellwyn'),
   item('app.aboutTellwyn.feedbackAndHelp', {
     page: lazyPage(() =>

@@ -54,7 +54,13 @@ export const LIST_PAGES: readonly PageRow[] = [
     isPermissionsProtected: true,
   },
   // Open to everybody, as its menu entry is: anybody may be asked to approve something.
-  { key: 'app.approvalsFeed', path: withItem('app.approvalsFeed', 'caseID') },
+  {
+    key: 'app.approvalsFeed',
+    path: withItem('app.approvalsFeed', 'caseID'),
+    page: lazyPage(() =>
+      import('#/cases/approvals/ApprovalsList').then((module) => module.ApprovalsList),
+    ),
+  },
   { key: 'app.requests', path: withItem('app.requests', 'requestID') },
   { key: 'app.equipment.pendingOrderDetail', exact: true },
   { key: 'app.equipment', path: withItem('app.equipment', 'equipmentID'), exact: true },
