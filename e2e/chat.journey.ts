@@ -138,6 +138,12 @@ test('two people see each other write, and what is new', async () => {
   await getMessage(tomas, 'Lunch at one?').waitFor();
   await unread.waitFor({ state: 'detached' });
 
+  const file = { name: 'Menu of today.txt', mimeType: 'text/plain', buffer: Buffer.from('Soup') };
+  await maya.getByTestId('chat-file').setInputFiles(file);
+  await maya.getByRole('button', { name: 'Remove Menu of today.txt' }).waitFor();
+  await maya.keyboard.press('Enter');
+  await tomas.getByRole('article').getByText('Menu of today.txt').waitFor();
+
   await tomas.getByPlaceholder(BOX).pressSequentially('Yes');
   await maya.getByText('is typing...').waitFor({ state: 'attached' });
   await maya.getByText('is typing...').waitFor({ state: 'detached' });

@@ -47,6 +47,17 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
 
   const isFileReady = attachment !== undefined && !isBusy;
   const isSendable = canSend && !disabled && (isFileReady || text.trim() !== '');
+  const goOnWriting = () => {
+    if (takesFocus) textArea.current?.focus();
+  };
+  const handleFile = async (file: File, isFromCamera: boolean) => {
+    await files.choose(file, isFromCamera);
+    goOnWriting();
+  };
+  const handleRemove = () => {
+    files.remove();
+    goOnWriting();
+  };
   const handleSend = () => {
     textArea.current?.focus();
     if (!isSendable) return;
@@ -73,16 +84,19 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
   return (
     <div data-component="ChatForm" className={styles.form}>
       {attachment && (
-        <AttachmentPreview attachment={attachment} isBusy={isBusy} onRemove={files.remove} />
+        <AttachmentPreview attachment={attachment} isBusy={isBusy} onRemove={handleRemove} />
       )}
       <div className={styles.bar}>
-        <AttachMenu
-          accept={files.accept}
-          isLoading={isBusy && !attachment}
-          disabled={disabled}
-          isSupportChannel={target.channelType === 'tellwyn'}
-          onFile={(file, isFromCamera) => void files.choose(file, isFromCamera)}
-        />
+        {/* A second file would take the place of the first. */}
+        {!attachment && (
+          <AttachMenu
+            accept={files.accept}
+            isLoading={isBusy}
+            disabled={disabled}
+            isSupportChannel={target.channelType === 'tellwyn'}
+            onFile={(file, isFromCamera) => void handleFile(file, isFromCamera)}
+          />
+        )}
         <TextArea
           ref={textArea}
           data-focus-home
