@@ -4,6 +4,9 @@ import type { User } from '#/core/users/records';
 import type { FrontendBlob, OnboardActivity, WorkflowError, WorkflowRequest } from './records';
 import './workflowLateRules';
 
+/** A task that says nothing can still be left. */
+const EMPTY_BLOB: FrontendBlob = { blocks: [], nav: { toolbar: {} } };
+
 export const workflowStateActions = {
   /** A request to show, or its next task. The person whom it is about comes along when it is opened. */
   resumeWorkflowSuccess: (request: WorkflowRequest, requestedForUserData: User | null = null) => {
@@ -12,7 +15,7 @@ export const workflowStateActions = {
       type: ACTION_TYPES.RESUME_WORKFLOW_SUCCESS,
       attributes: task?.attributes ?? null,
       backendScratch: request.backend_scratch,
-      blob: task?.frontend_blob ?? null,
+      blob: task && (task.frontend_blob ?? EMPTY_BLOB),
       frontendIntl: task?.frontend_intl,
       frontendScratch: request.frontend_scratch,
       progress: {

@@ -1,4 +1,5 @@
 import { toMerged } from 'es-toolkit/object';
+import { isPlain } from '#/core/forms/areValuesEqual';
 import type { FrontendBlob, InputValue, WorkflowAttributes, WorkflowBlock } from '../records';
 import { readAttribute, toAttributePath } from './attributePath';
 import { fillAttributes, fillTranslations } from './fillTexts';
@@ -17,7 +18,8 @@ interface TaskTexts {
 export function createTaskView({ blob, attributes, texts, language }: TaskTexts): TaskView {
   const translated = translate(blob, language);
   const nav = fillTranslations(translated.nav ?? {}, texts);
-  const blocks = fillAttributes(fillTranslations(translated.blocks ?? [], texts), attributes);
+  const known = (translated.blocks ?? []).filter(isPlain);
+  const blocks = fillAttributes(fillTranslations(known, texts), attributes);
   return { nav, blocks: blocks.map((block) => addLabel(block, attributes)) };
 }
 

@@ -47,10 +47,9 @@ function Waiting({ children }: { readonly children: ReactNode }) {
   return <div className={styles.waiting}>{children}</div>;
 }
 
-/** A short task gets room at its end. What isn't a block can't be drawn. */
-function listBlocks({ blocks: sent, nav }: TaskView) {
-  const known = sent.filter((block) => typeof block === 'object' && block !== null);
-  const blocks = known.length < 3 ? [...known, SPACER] : known;
+/** A short task gets room at its end. */
+function listBlocks({ blocks: own, nav }: TaskView) {
+  const blocks = own.length < 3 ? [...own, SPACER] : own;
   const logo = nav.quarvelLogo ? LOGO : undefined;
   const background: WorkflowBlock | undefined =
     nav.background && nav.background.hide !== true
