@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { NavLink } from '#/core/routes/NavLink';
+import type { RouteKey } from '#/core/routes/routeTable';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { AdminStructure } from '#/lumeno/admin/AdminStructure';
@@ -15,7 +16,12 @@ export function AdminMenu() {
       label: formatMessage({ id: text }),
       icon,
       linkComponent: NavLink,
-      linkComponentProps: { to: appRoutes.genPath(route, params as never) },
+      linkComponentProps: {
+        to: appRoutes.genPath(route, params as never),
+        // The first page of a list leads to the others, and to its records.
+        area:
+          params && appRoutes.genPath(route.replace(/\.list$/, '') as RouteKey, params as never),
+      },
     });
     return entries.map((entry) =>
       'links' in entry

@@ -8,6 +8,8 @@ export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
   readonly to: string;
   /** Whether Back should skip the page that is left. */
   readonly replace?: boolean;
+  /** What the page that it leads to finds in `location.state`, also after a reload. */
+  readonly state?: unknown;
 }
 
 /**
@@ -17,6 +19,7 @@ export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
 export function Link({
   to,
   replace = false,
+  state,
   onClick,
   onPointerEnter,
   onFocus,
@@ -31,8 +34,8 @@ export function Link({
     if (event.defaultPrevented || !isPlainClick(event, rest.target)) return;
     event.preventDefault();
     const isSamePage = createPath(history.location) === to;
-    if (replace || isSamePage) history.replace(to);
-    else history.push(to);
+    if (replace || isSamePage) history.replace(to, state);
+    else history.push(to, state);
   };
 
   return (

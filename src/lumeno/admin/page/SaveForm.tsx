@@ -16,6 +16,8 @@ export interface SaveFormProps {
   readonly onSave: () => void;
   /** Brings back what is saved. */
   readonly onReset: () => void;
+  /** The form is open only while somebody edits: "Cancel" closes it, also before anything has changed. */
+  readonly isClosable?: boolean;
   /** Otherwise "Save". */
   readonly saveLabel?: string;
   /** Why the last save didn't work, in words. What was typed stays. */
@@ -37,6 +39,7 @@ export function SaveForm({
   isSaving,
   onSave,
   onReset,
+  isClosable = false,
   saveLabel,
   failure,
   asksBeforeLeaving = false,
@@ -66,7 +69,7 @@ export function SaveForm({
         <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>
           {saveLabel ?? formatMessage({ id: 'label.save' })}
         </Button>
-        <Button basic disabled={isSaving || !isDirty} onClick={onReset}>
+        <Button basic disabled={isSaving || !(isDirty || isClosable)} onClick={onReset}>
           {formatMessage({ id: 'label.cancel' })}
         </Button>
       </PageBar>
