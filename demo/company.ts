@@ -22,6 +22,7 @@ import { addSearchRoutes } from './features/search';
 import { addServiceDeskRoutes } from './features/serviceDesk';
 import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
+import { addSiteManagerRoutes } from './features/siteManagers';
 import { addStartRoutes } from './features/start';
 import { addTaskRoutes } from './features/taskRoutes';
 import { addTenantRoutes } from './features/tenant';
@@ -50,6 +51,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addPeopleRoutes,
   addEmploymentRoutes,
   addPlaceRoutes,
+  addSiteManagerRoutes,
   addSearchRoutes,
   addChatRoutes,
   addChannelRoutes,

@@ -9,6 +9,12 @@ export type TreeNode = {
   readonly parent: number | null;
   readonly children: readonly { readonly id: number }[];
   readonly location_type_name?: string;
+  /** Id of the type. */
+  readonly location_type?: number;
+  /** Of countries alone. */
+  readonly iso_country_code?: string | null;
+  /** What administrators have written down about a place. */
+  readonly note?: string;
   readonly department_type_name?: string;
   readonly ancestry: {
     readonly city: string;
@@ -70,6 +76,12 @@ const DEPARTMENTS: readonly Row[] = [
   ['marketing', 'Marketing', 'Team', 'sales'],
 ];
 
+const NOTES: Readonly<Record<string, string>> = {
+  'BER-H': 'Deliveries by the water side, before nine.\nThe goods lift takes 800 kg.',
+  'LIS-W': 'Ear protection from the yellow line on.',
+  'TYO-K': 'The landlord wants to know of visitors after eight in the evening.',
+};
+
 export const LOCATION_TYPES = listTypes(['country', 'state', 'city', 'building', 'floor']);
 export const DEPARTMENT_TYPES = listTypes(['Company', 'Division', 'Department', 'Team']);
 
@@ -111,6 +123,11 @@ function createTree(
         parent: getId(parentCode),
         children: rows.filter((row) => row[3] === code).map((row) => ({ id: getId(row[0]) ?? 0 })),
         [typeField]: type,
+        ...(typeField === 'location_type_name' && {
+          location_type: LOCATION_TYPES.find(({ name: known }) => known === type)?.id,
+          iso_country_code: type === 'country' ? code : null,
+          note: NOTES[code] ?? '',
+        }),
         ancestry: {
           ...Object.fromEntries(
             ancestors.flatMap(([above, levelName, level]) => [

@@ -53,6 +53,7 @@ const COMPARISONS: Record<string, (found: unknown, value: string) => boolean> = 
   IEW: (found, value) => someText(found, (text) => fold(text).endsWith(fold(value))),
   C: (found, value) => someText(found, (text) => text.includes(value)),
   IC: (found, value) => someText(found, (text) => fold(text).includes(fold(value))),
+  INT: (found, value) => someText(found, (text) => text.includes(value)),
   INTC: (found, value) => someText(found, (text) => text.includes(value)),
   IN: (found, value) => {
     const values = value.split(',');

@@ -1,6 +1,6 @@
-import { orNotFound, type Call } from '../engine/call';
+import { orNotFound, requireGroup, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
-import type { Table } from '../engine/records';
+import { toText, type Table } from '../engine/records';
 import { DEPARTMENT_TYPES, LOCATION_TYPES, type TreeNode } from '../places';
 import type { World } from '../world';
 
@@ -18,6 +18,10 @@ export function addPlaceRoutes({ departments, locations, routes }: World): void 
   };
   addTree('places/v0.1/locations', locations);
   addTree('qvruser/v0.1/department', departments);
+  routes.patch('places/v0.1/locations/:id', (call) => {
+    requireGroup(call, 'ADMIN');
+    return orNotFound(locations.change(call.params.id ?? '', { note: toText(call.body.note) }));
+  });
   routes.get('places/v0.1/types', ({ address }) => answerList(LOCATION_TYPES, address));
   routes.get('qvruser/v0.1/department_type', ({ address }) =>
     answerList(DEPARTMENT_TYPES, address),

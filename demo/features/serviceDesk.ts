@@ -14,7 +14,7 @@ export function addServiceDeskRoutes(world: World): void {
   addFollowers(world);
 }
 
-function addTeamRoutes({ locations, routes, tasks, users }: World): void {
+function addTeamRoutes({ routes, tasks, users }: World): void {
   addResource(routes, 'case_mgmt/v0.1/service_department', new Table(DEPARTMENTS));
   addResource(routes, 'case_mgmt/v0.1/service_team', new Table(TEAMS));
   const findOwn = (userId: number) => TEAMS.filter((team) => isMember(team, userId));
@@ -65,29 +65,6 @@ function addTeamRoutes({ locations, routes, tasks, users }: World): void {
       display_value: team.name,
       member_counts: team.team_members.length,
     })),
-  );
-  // Matti looks after every building, and one of each house's people after its post.
-  routes.get('case_mgmt/v0.1/location_user', ({ address }) =>
-    answerList(
-      locations
-        .all()
-        .filter(({ location_type_name: type }) => type === 'building')
-        .flatMap(({ id: location }, index) =>
-          (
-            [
-              ['Site manager', 143],
-              ['Post and visitors', [145, 142, 134, 117, 130][index] ?? 143],
-            ] as const
-          ).map(([label, user], position) => ({
-            id: location * 10 + position,
-            label,
-            location,
-            user,
-            user_full_name: users.get(user)?.full_name,
-          })),
-        ),
-      address,
-    ),
   );
 }
 

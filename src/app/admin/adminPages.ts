@@ -15,6 +15,14 @@ const NOTHING_HERE: PageRow = {
   ),
 };
 
+const LOCATION: PageRow = {
+  page: lazyPage(() =>
+    import('#/people/locations/detail/AdminLocationDetail').then(
+      (module) => module.AdminLocationDetail,
+    ),
+  ),
+};
+
 /**
  * Every page of the administration console; the first row that matches is shown. A row gets its `page`, as a
  * `lazyPage`, when the page exists. Those that aren't guarded here are open to everybody who is signed in: there the
@@ -34,10 +42,16 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   guarded('admin.users_v2'),
   guarded('admin.users_v2.addUser'),
   guarded('admin.users_v2.editUser'),
-  open('admin.locations.list'),
+  open('admin.locations.list', {
+    page: lazyPage(() =>
+      import('#/people/locations/list/AdminLocationsList').then(
+        (module) => module.AdminLocationsList,
+      ),
+    ),
+  }),
   // One page for both, so that it stays while somebody begins to edit.
-  open('admin.locations.view'),
-  open('admin.locations.edit'),
+  open('admin.locations.view', LOCATION),
+  open('admin.locations.edit', LOCATION),
   open('admin.reports.list'),
   open('admin.reports.view'),
   open('admin.reports.grid'),

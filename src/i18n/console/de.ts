@@ -108,12 +108,20 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.list.search': 'Suchen',
   'console.list.select_all': 'Alle auf dieser Seite auswählen',
   'console.list.selected': '{count} ausgewählt',
+  'console.locations.add_manager': 'Zuständige Person auswählen:',
+  'console.locations.all_types': 'Alle Arten',
+  'console.locations.edit': 'Standort bearbeiten',
+  'console.locations.notes': 'Notizen',
+  'console.locations.saved': 'Standort gespeichert',
+  'console.locations.type': 'Art des Standorts',
+  'console.locations.unknown': 'Diesen Standort gibt es nicht mehr.',
   'console.lumeno.abandon_changes': 'Nicht gespeicherte Änderungen verwerfen?',
   'console.lumeno.empty': 'Hier gibt es noch nichts.',
   'console.lumeno.keep_editing': 'Weiter bearbeiten',
   'console.lumeno.menu': 'Menü',
   'console.lumeno.unknown_module': 'Es gibt kein Modul „{name}“, nur {options}.',
   'console.page.failed': 'Das konnte nicht geladen werden.',
+  'console.page.not_saved': '{reason} Was noch nicht gespeichert ist, steht weiterhin hier.',
   'console.page.outdated': 'Erneutes Laden ist fehlgeschlagen: Das hier ist vielleicht veraltet.',
   'console.pager.per_page': 'pro Seite',
   'console.pager.range': 'Gezeigte Einträge',
@@ -130,6 +138,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.settings.vtn': 'VTN',
   'console.steps.next': 'Weiter',
   'console.steps.position': 'Schritt {step} von {count}',
+  'console.toast.success': 'Erledigt:',
 };
 
 export default CONSOLE_DE;

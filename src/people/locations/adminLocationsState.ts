@@ -1,22 +1,32 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { HierarchyNode, HierarchyNodeType } from '../hierarchy/records';
 
-/** A place in the administrators' list, with what they have added to it. */
-export interface AdminLocation extends HierarchyNode {
-  /** Who looks after the place. */
-  readonly customLocations?: readonly UnknownRecord[];
-  readonly note?: string;
+/** Somebody who looks after a place, and in which role. */
+export interface LocationManager {
+  readonly id: number;
+  /** What the role is called. */
+  readonly label: string;
+  readonly user: number | null;
+  readonly user_full_name?: string | null;
+  /** Id of the place. */
+  readonly location: number;
 }
 
-interface AdminLocationList {
+/** A place in the administrators' list, with what they have added to it. */
+export interface AdminLocation extends HierarchyNode {
+  readonly customLocations?: readonly LocationManager[];
+  readonly note?: string | null;
+}
+
+export interface AdminLocationList {
   readonly count: number;
   readonly next?: string | null;
   readonly previous?: string | null;
+  /** The page that was loaded last. */
   readonly results: readonly AdminLocation[];
 }
 
-interface AdminLocationFilters {
+export interface AdminLocationFilters {
   readonly searchText: string;
   /** Id of a type of place; -1 stands for all. */
   readonly type: number;
@@ -36,62 +46,10 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: AdminLocationsState = {
+/** Its rules come with the commands: see `adminLocationsLateRules`. */
+export const adminLocationsReducer = tableReducer<AdminLocationsState>({
   filters: { searchText: '', type: -1 },
   isLoading: false,
   locations: { count: 0, results: [] },
   types: [],
-};
-
-/** Changes one entry of the list by its place in it. */
-const changeEntry = (
-  { locations }: AdminLocationsState,
-  locationIndex: number,
-  change: Partial<AdminLocation>,
-): AdminLocationList => ({
-  ...locations,
-  results: locations.results.map((location, index) =>
-    index === locationIndex ? { ...location, ...change } : location,
-  ),
 });
-
-export const adminLocationsReducer = tableReducer<AdminLocationsState>(INITIAL, {
-  ADMIN_LOCATIONS_START: startLoading,
-  ADMIN_LOCATIONS_TYPES_START: startLoading,
-  ADMIN_LOCATIONS_END: endLoading,
-  ADMIN_LOCATIONS_TYPES_END: endLoading,
-  ADMIN_LOCATIONS_SUCCESS: (state, action: Pick<AdminLocationsState, 'locations'>) => ({
-    ...state,
-    isLoading: false,
-    locations: action.locations,
-  }),
-  ADMIN_LOCATIONS_TYPES_SUCCESS: (state, action: Pick<AdminLocationsState, 'types'>) => ({
-    ...state,
-    isLoading: false,
-    types: action.types,
-  }),
-  ADMIN_LOCATIONS_SET_FILTER: (state, action: Pick<AdminLocationsState, 'filters'>) => ({
-    ...state,
-    filters: action.filters,
-  }),
-  ADMIN_CUSTOM_LOCATIONS_SUCCESS: (
-    state,
-    action: { readonly locationIndex: number; readonly locations: readonly UnknownRecord[] },
-  ) => ({
-    ...state,
-    isLoading: false,
-    locations: changeEntry(state, action.locationIndex, { customLocations: action.locations }),
-  }),
-  ADMIN_LOCATIONS_SET_NOTE: (
-    state,
-    action: { readonly locationIndex: number; readonly note: string },
-  ) => ({ ...state, locations: changeEntry(state, action.locationIndex, { note: action.note }) }),
-});
-
-function startLoading(state: { isLoading: boolean }) {
-  state.isLoading = true;
-}
-
-function endLoading(state: { isLoading: boolean }) {
-  state.isLoading = false;
-}
