@@ -6,10 +6,11 @@ import {
   type CSSProperties,
   type KeyboardEvent,
 } from 'react';
-import type { Dayjs } from '#/core/dates/dateLibrary';
+import { dayjs, type Dayjs } from '#/core/dates/dateLibrary';
 import { toLibraryLocale } from '#/core/dates/dateLocales';
 import { readDate } from '#/core/dates/readDate';
 import { useIntl } from '#/i18n/useIntl';
+import { useTypedText } from '#/ui/calendar/useTypedText';
 import { Floating } from '#/ui/kit/Floating';
 import { Input } from '#/ui/kit/Input';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
@@ -29,6 +30,8 @@ export interface TimeInputProps {
   readonly 'aria-label'?: string;
 }
 
+const EXAMPLE = dayjs('2027-01-01T14:30');
+
 const useLateColumns = lateModule(() => import('./TimeColumns'));
 
 /** A time to type, or to pick from columns that load when they are first opened. */
@@ -38,7 +41,6 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
   const box = useRef<HTMLElement>(null);
   const input = useRef<HTMLInputElement>(null);
   const [value, setValue] = useState<Dayjs>();
-  const [typed, setTyped] = useState<string>();
   const [isOpen, setOpen] = useState(false);
   const late = useLateColumns(isOpen);
 
@@ -48,28 +50,27 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
   const text = value ? write(value) : '';
 
   const take = (time: Dayjs) => {
-    setTyped(undefined);
     setOpen(false);
     setValue(time);
     onChange(time, write(time));
   };
-  const takeTyped = () => {
+  const typing = useTypedText(text, (typed) => {
     const time = readDate(typed, { pattern: format });
-    if (typed !== undefined && typed !== text && time.isValid()) take(time);
-    else setTyped(undefined);
-  };
+    if (time.isValid()) take(time);
+    return time.isValid() || typed.trim() === '';
+  });
   // Text that nobody has taken yet and open columns exclude each other.
   const handleTyping = (event: ChangeEvent<HTMLInputElement>) => {
-    setTyped(event.target.value);
+    typing.type(event.target.value);
     setOpen(false);
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'ArrowDown') {
       event.preventDefault();
       setOpen(true);
-    } else if (event.key === 'Enter' && typed !== undefined && !isComposingWord(event)) {
+    } else if (event.key === 'Enter' && typing.isTyped && !isComposingWord(event)) {
       event.preventDefault();
-      takeTyped();
+      typing.settle();
     }
   };
   const findBox = (element: HTMLInputElement | null) => {
@@ -84,11 +85,12 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
         ref={findBox}
         autoComplete="off"
         icon="clock"
-        placeholder={format}
-        value={typed ?? text}
+        placeholder={write(EXAMPLE)}
+        value={typing.shown}
+        aria-invalid={typing.isWrong || undefined}
         onChange={handleTyping}
-        onBlur={takeTyped}
-        onClick={() => typed === undefined && setOpen(true)}
+        onBlur={typing.settle}
+        onClick={() => (!typing.isTyped || typing.isWrong) && setOpen(true)}
         onKeyDown={handleKeyDown}
         // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something
         role="combobox"
@@ -114,6 +116,7 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
             hasHalves={/h/.test(format)}
             onPick={(time) => {
               input.current?.focus();
+              typing.forget();
               take(time);
             }}
           />

@@ -13,6 +13,7 @@ import { Input } from '#/ui/kit/Input';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
 import { lateModule } from '#/ui/kit/lateModule';
 import type { CalendarProps } from './Calendar';
+import { useTypedText } from './useTypedText';
 
 export interface DateInputProps extends Pick<CalendarProps, 'unit' | 'isBlocked' | 'locale'> {
   readonly value?: Dayjs | null;
@@ -50,37 +51,37 @@ export function DateInput({
   const panelId = useId();
   const box = useRef<HTMLElement>(null);
   const input = useRef<HTMLInputElement>(null);
-  const [typed, setTyped] = useState<string>();
   const [opened, setOpened] = useState<'pointer' | 'keys'>();
   const late = useLatePopup(opened !== undefined);
   const text = value?.isValid() ? value.format(format) : '';
 
   const change = (next: Dayjs | null) => onChange(next, next?.format(format) ?? '');
-  const takeTyped = () => {
-    setTyped(undefined);
-    if (typed === undefined || typed === text) return;
+  const typing = useTypedText(text, (typed) => {
     const date = readDate(typed, { pattern: format, locale: locale ?? intl.locale });
-    if (typed.trim() === '') change(null);
-    else if (date.isValid() && !isBlocked?.(date)) change(date);
-  };
+    const isEmpty = typed.trim() === '';
+    if (!isEmpty && (!date.isValid() || isBlocked?.(date))) return false;
+    change(isEmpty ? null : date);
+    return true;
+  });
   // Text that nobody has taken yet and an open calendar exclude each other.
   const handleTyping = (event: ChangeEvent<HTMLInputElement>) => {
-    setTyped(event.target.value);
+    typing.type(event.target.value);
     setOpened(undefined);
   };
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'ArrowDown') {
       event.preventDefault();
-      takeTyped();
+      typing.settle();
       setOpened('keys');
-    } else if (event.key === 'Enter' && typed !== undefined && !isComposingWord(event)) {
+    } else if (event.key === 'Enter' && typing.isTyped && !isComposingWord(event)) {
       event.preventDefault();
-      takeTyped();
+      typing.settle();
     }
   };
   const handlePick = (date: Dayjs) => {
     setOpened(undefined);
     input.current?.focus();
+    typing.forget();
     change(date);
   };
   const findBox = (element: HTMLInputElement | null) => {
@@ -95,10 +96,11 @@ export function DateInput({
         autoComplete="off"
         // The keyboard of a phone would cover the calendar.
         inputMode={hasFinePointer() ? undefined : 'none'}
-        value={typed ?? text}
+        value={typing.shown}
+        aria-invalid={typing.isWrong || undefined}
         onChange={handleTyping}
-        onBlur={takeTyped}
-        onClick={() => typed === undefined && setOpened('pointer')}
+        onBlur={typing.settle}
+        onClick={() => (!typing.isTyped || typing.isWrong) && setOpened('pointer')}
         onKeyDown={handleKeyDown}
         icon="calendar"
         // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an input that opens something

@@ -57,17 +57,19 @@ test('the heading leads to another year, and what is blocked stays', async () =>
   expect(print(handleChange.mock.lastCall?.[0])).toBe('2026-02-15 00:00');
 });
 
-test('a date is typed or picked; what is no date changes nothing', async () => {
+test('a date is typed or picked; what is no date stays, marked as wrong, and changes nothing', async () => {
   const user = userEvent.setup();
   const handleChange = vi.fn<(value: Dayjs | null, text: string) => void>();
   render(<DateInput aria-label="Start" value={date} onChange={handleChange} format="DD.MM.YYYY" />);
   const input = screen.getByRole<HTMLInputElement>('combobox', { name: 'Start' });
   await user.type(input, 'x', { initialSelectionStart: 0, initialSelectionEnd: 10 });
   await user.tab();
-  expect([handleChange.mock.calls.length, input.value]).toEqual([0, '05.03.2024']);
+  expect([handleChange.mock.calls.length, input.value]).toEqual([0, 'x']);
+  expect(input.getAttribute('aria-invalid')).toBe('true');
 
   await user.type(input, '7.3.2024{Enter}', { initialSelectionStart: 0, initialSelectionEnd: 10 });
   expect(handleChange.mock.lastCall?.[1]).toBe('07.03.2024');
+  expect(input.getAttribute('aria-invalid')).toBeNull();
   await user.keyboard('{ArrowDown}');
   await screen.findByRole('grid', { hidden: true });
   await user.keyboard('{ArrowDown}{Enter}');
