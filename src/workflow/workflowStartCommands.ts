@@ -13,10 +13,10 @@ import { workflowStateActions } from './workflowStateActions';
 
 interface NewRequest {
   readonly assignedTo: number | null;
-  readonly currentWorkflow: number;
+  readonly currentWorkflow: number | null;
   readonly owner: number | null;
   readonly requestedFor: number | null;
-  readonly startingWorkflow: number;
+  readonly startingWorkflow: number | null;
 }
 
 /** The company doesn't have this workflow. */

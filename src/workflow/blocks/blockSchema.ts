@@ -66,6 +66,12 @@ const BASE = {
   type: { type: 'string', required: true },
 } as const;
 
+/** How a block says where its answer comes from and goes to. Spread it where the author may leave it out. */
+export const INPUT_VALUE = {
+  type: 'object',
+  objectShape: { map: { type: 'string' }, value: { type: 'string' } },
+} as const;
+
 /**
  * Describes one kind of block. The types of its view's properties follow from it, and so do the forms of the workflow
  * editor. An attribute that is required or has a default is always there, and has always the right type:

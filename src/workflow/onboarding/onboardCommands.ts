@@ -19,6 +19,7 @@ import { tenantThunks } from '#/tenant/tenantCommands';
 import { collectAnswers } from '../blob/blockValues';
 import { trimAnswers } from '../blob/trimAnswers';
 import type { OnboardActivity, WorkflowRequest } from '../records';
+import { workflowStartThunks } from '../workflowStartCommands';
 import { NoAccessError, toWorkflowError } from '../workflowErrors';
 import { workflowStateActions } from '../workflowStateActions';
 
@@ -182,23 +183,14 @@ function createRequestFor(
   { id, manager }: User,
   workflowID: number | null,
 ): Command<Promise<WorkflowRequest>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const managerID = typeof manager === 'string' ? getIdFromAddress(manager) : manager?.id;
-    const { body } = await APIcall.post<WorkflowRequest>({
-      url: apiEndpoints.genPath('workflow.workflowRequest'),
-      data: {
-        assigned_to: id,
-        current_workflow: workflowID,
-        other_info: null,
-        owner: managerID ?? id,
-        requested_for: id,
-        starting_workflow: workflowID,
-      },
-      token: true,
-      preventShowError: true,
-    });
-    return body;
-  };
+  const managerID = typeof manager === 'string' ? getIdFromAddress(manager) : manager?.id;
+  return workflowStartThunks.addWorkflowRequest({
+    assignedTo: id,
+    currentWorkflow: workflowID,
+    owner: managerID ?? id,
+    requestedFor: id,
+    startingWorkflow: workflowID,
+  });
 }
 
 function findActiveRequest(

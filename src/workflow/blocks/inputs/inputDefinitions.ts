@@ -1,4 +1,4 @@
-import { defineBlock } from '../blockSchema';
+import { defineBlock, INPUT_VALUE } from '../blockSchema';
 
 export const fieldDefinition = defineBlock({
   label: 'Field',
@@ -13,11 +13,7 @@ export const fieldDefinition = defineBlock({
       required: true,
       restrictToOptions: ['date', 'email', 'number', 'password', 'tel', 'text'],
     },
-    inputValue: {
-      type: 'object',
-      required: true,
-      objectShape: { map: { type: 'string' }, value: { type: 'string' } },
-    },
+    inputValue: { ...INPUT_VALUE, required: true },
     labelText: { type: 'string', required: true },
     placeholder: { type: 'string', default: '' },
     readOnly: { type: 'bool', default: false },

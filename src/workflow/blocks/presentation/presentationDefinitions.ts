@@ -1,4 +1,4 @@
-import { defineBlock } from '../blockSchema';
+import { defineBlock, INPUT_VALUE } from '../blockSchema';
 
 export const backgroundDefinition = defineBlock({
   label: 'Background',
@@ -17,11 +17,7 @@ export const birthdayDefinition = defineBlock({
   templates: ['birthday01'],
   blobAttributes: {
     inputRequired: { type: 'bool', default: true },
-    inputValue: {
-      type: 'object',
-      required: true,
-      objectShape: { map: { type: 'string' }, value: { type: 'string' } },
-    },
+    inputValue: { ...INPUT_VALUE, required: true },
     labelText: { type: 'string', required: true },
     placeholder: { type: 'string', default: '' },
   },
@@ -135,11 +131,7 @@ export const skipTaskDefinition = defineBlock({
   blobAttributes: {
     forceReset: { type: 'bool', default: false },
     inValidValue: { type: 'string', default: 'noskip', required: true },
-    inputValue: {
-      type: 'object',
-      required: true,
-      objectShape: { map: { type: 'string' }, value: { type: 'string' } },
-    },
+    inputValue: { ...INPUT_VALUE, required: true },
     tempDataName: { type: 'string', default: '', required: true },
     template: { default: 'skipTask01' },
     validValue: { type: 'string', default: 'skip', required: true },
