@@ -4,6 +4,8 @@ import { IdleTimer } from './IdleTimer';
 import type { CloseDetails, ServerFrame, SocketFrame } from './records';
 
 const HEARTBEAT_MS = 40_000;
+/** How long a server may take to answer a try. */
+const OPENING_MS = 30_000;
 const RECONNECT_DEBOUNCE_MS = 2000;
 const FIRST_DELAY_MS = 2000;
 const DELAY_GROWTH = 1.2;
@@ -54,6 +56,10 @@ export class SocketInstance {
       if (!socket) return;
       this.socket = socket;
       this.listenTo(socket);
+      setTimeout(() => {
+        // That counts as cut off, and leads to the next try.
+        if (socket.readyState < socket.OPEN) socket.close();
+      }, OPENING_MS);
       this.handlers.onConnectingHandler();
       this.log('New websocket connection by SocketInstance', this.id);
     } catch (error) {

@@ -108,6 +108,19 @@ test('tries again after a cut-off, each time a little later, and starts over onc
   expect(sockets).toHaveLength(6);
 });
 
+test('a try that nobody answers ends after half a minute, and the next one follows', () => {
+  const { sockets, store } = startSocket();
+  store.dispatch(sessionActions.setToken('token'));
+  store.dispatch(wsActions.connect());
+  vi.advanceTimersByTime(29_999);
+  expect(store.getState().ws.connecting).toBe(true);
+  vi.advanceTimersByTime(4010);
+  expect(sockets).toHaveLength(2);
+  sockets.at(-1)!.open();
+  vi.advanceTimersByTime(60_000);
+  expect(sockets).toHaveLength(2);
+});
+
 test('comes back even after the server was away for an hour', () => {
   const { open, sockets } = startSocket();
   open().end(1006);
