@@ -207,11 +207,27 @@ function recordNewDesk(desk: Desk): void {
 }
 
 /** What the demo's employee follows under her own requests, with the steps of one of them. */
-function recordRequests({ clock, tasks }: Desk): void {
+function recordRequests({ clock, conversations, tasks }: Desk): void {
   const waiting = { type: 'approval_manager', status: 'pending_approval', service_team_name: '' };
   const requests: readonly Partial<Task>[] = [
     { id: 1100, title: 'Two oak samples from the supplier', approvals: [waiting] },
-    { id: 1105, title: 'A week at the studio in Tokyo', type: 'service_request', approvals: [] },
+    {
+      id: 1105,
+      title: 'A week at the studio in Tokyo',
+      type: 'service_request',
+      approvals: [{ ...waiting, type: 'approval_team', service_team_name: 'People Partners' }],
+      // Where she can ask how it is doing.
+      channel: conversations.open(
+        {
+          type: 'scoped',
+          name: 'REQ-1105: A week at the studio in Tokyo',
+          participants: [MAYA],
+          app_model_context: 'task.Task',
+          app_model_details: { task_id: 1105 },
+        },
+        clock.ago({ days: 7 }),
+      ).id,
+    },
     {
       id: 1106,
       title: 'A locker for the bicycle helmet',

@@ -1,12 +1,13 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { Card } from '#/feed/records';
 import type { Task } from './records';
+import type { ApprovalInfo } from './requests/records';
 
 /** The request that a person looks at. Everything is absent until it has been set. */
 export interface RequestsState {
-  readonly approvalInfo?: UnknownRecord;
+  readonly approvalInfo?: ApprovalInfo;
   /** The request's card of the feed. */
-  readonly card?: UnknownRecord | null;
+  readonly card?: Card | null;
   readonly isLoading?: boolean;
   /** Absent counts as true. */
   readonly isLoadingDetail?: boolean;

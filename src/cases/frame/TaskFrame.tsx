@@ -17,7 +17,7 @@ export interface TaskTab {
 
 interface TaskFrameProps {
   readonly title: ReactNode;
-  readonly tabs: readonly TaskTab[];
+  readonly tabs?: readonly TaskTab[];
   /** The address names the task; else it only stands beside the list. */
   readonly isActive: boolean;
   /** A conversation is as high as the column, and scrolls in itself. */
@@ -33,18 +33,20 @@ export function TaskFrame({ title, tabs, isActive, isConversation, children }: T
       <BodyClassName className={isActive ? 'main-padding main-active' : 'main-padding'} />
       <div className={classNames(isConversation ? 'case-conversation' : 'case-info', styles.frame)}>
         <BackTitleMenu title={title} />
-        <MenuBar className={styles.tabs} aria-label={formatMessage({ id: 'ui.frame.detail' })}>
-          {tabs.map(({ text, to, isOpen }) => (
-            <MenuBarItem
-              key={text}
-              active={isOpen}
-              disabled={!to}
-              render={to ? <Link to={to} replace /> : undefined}
-            >
-              {text}
-            </MenuBarItem>
-          ))}
-        </MenuBar>
+        {tabs && (
+          <MenuBar className={styles.tabs} aria-label={formatMessage({ id: 'ui.frame.detail' })}>
+            {tabs.map(({ text, to, isOpen }) => (
+              <MenuBarItem
+                key={text}
+                active={isOpen}
+                disabled={!to}
+                render={to ? <Link to={to} replace /> : undefined}
+              >
+                {text}
+              </MenuBarItem>
+            ))}
+          </MenuBar>
+        )}
         <div className={styles.page}>{children}</div>
       </div>
     </Boundaries>

@@ -14,7 +14,7 @@ import { writeApprovalNumber } from '../taskTexts';
 import { ApprovalCardContent } from './ApprovalCardContent';
 import { CaseCardContent } from './CaseCardContent';
 import { listTaskEntries } from './taskMenu';
-import { ApprovalNote, CaseNote } from './TaskNote';
+import { TaskNote } from './TaskNote';
 import { useTaskSurroundings } from './TaskSurroundings';
 import { TaskViewButton } from './TaskViewButton';
 
@@ -66,7 +66,7 @@ export const TaskListCard = memo(function TaskListCard({
       image={<UserAvatar userId={task.author} isProfileLink />}
       unreadCount={task.owner_unread_message_count}
       content={isApproval ? <ApprovalCardContent task={task} /> : <CaseCardContent task={task} />}
-      meta={isApproval ? <ApprovalNote task={task} /> : <CaseNote task={task} />}
+      meta={<TaskNote task={task} isApproval={isApproval} />}
       action={<TaskViewButton task={task} to={path} />}
       menu={
         entries.length > 0 ? (

@@ -1,36 +1,26 @@
 import { useIntl } from '#/i18n/useIntl';
 import type { Task } from '../records';
-import { writeMoment, writeTaskStatus } from '../taskTexts';
+import { writeTaskStatus } from '../taskTexts';
 import styles from './TaskList.module.css';
 import { useTaskSurroundings } from './TaskSurroundings';
 
 interface TaskNoteProps {
   readonly task: Task;
+  readonly isApproval: boolean;
 }
 
-/** At the foot of a card: how a case stands, with the team's own word for it. */
-export function CaseNote({ task: { status, sub_status: eid } }: TaskNoteProps) {
+/** At the foot of a card: how the task stands, with the team's own word for it. */
+export function TaskNote({ task: { status, sub_status: eid }, isApproval }: TaskNoteProps) {
   const { formatMessage } = useIntl();
   const { substates } = useTaskSurroundings();
   const substate = eid && substates[eid]?.label;
   return (
     <>
-      {`${formatMessage({ id: 'label.state' })}: `}
+      {`${formatMessage({ id: isApproval ? 'label.status' : 'label.state' })}: `}
       <span className={styles.note}>
         {writeTaskStatus(status?.toLowerCase())}
         {substate && `- ${substate}`}
       </span>
-    </>
-  );
-}
-
-/** At the foot of a card: since when somebody waits for a decision. */
-export function ApprovalNote({ task }: TaskNoteProps) {
-  const { formatMessage, locale } = useIntl();
-  return (
-    <>
-      {`${formatMessage({ id: 'label.date_submitted' })}: `}
-      <span className={styles.note}>{writeMoment(task.sys_date_created, locale)}</span>
     </>
   );
 }

@@ -45,6 +45,18 @@ const ApprovalPage = lazyPage(() =>
   import('#/cases/approvals/ApprovalDetail').then((module) => module.ApprovalDetail),
 );
 
+/** Draws both tabs of a case, so that a look at the other one leaves it as it is. */
+const CASE_DETAIL = {
+  isPermissionsProtected: true,
+  page: lazyPage(() =>
+    import('#/cases/detail/CaseDetailPage').then((module) => module.CaseDetailPage),
+  ),
+};
+
+const RequestPage = lazyPage(() =>
+  import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
+);
+
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
  * and `pages` for what the page draws inside itself.
@@ -72,8 +84,8 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.messages.navigation.scoped', { page: ScopedChatPage }),
   item('app.messages.scoped.channel', { page: ScopedChatPage }),
   item('app.messages.navigation.scoped.channel', { page: ScopedChatPage }),
-  overview('app.requests'),
-  item('app.requests.detail'),
+  overview('app.requests', { page: RequestPage }),
+  item('app.requests.detail', { page: RequestPage }),
   overview('app.equipment'),
   item('app.equipment.detail'),
   item('app.equipment.pendingOrderDetail'),
@@ -101,9 +113,9 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.newHireProgress'),
   item('app.newHireProgress.detail'),
   overview('app.casesFeed'),
-  item('app.casesFeed.detail'),
-  item('app.casesFeed.detail.info'),
-  item('app.casesFeed.detail.info.location'),
+  item('app.casesFeed.detail', { ...CASE_DETAIL, exact: false }),
+  item('app.casesFeed.detail.info', CASE_DETAIL),
+  item('app.casesFeed.detail.info.location', CASE_DETAIL),
   overview('app.approvalsFeed', { page: ApprovalPage }),
   item('app.approvalsFeed.detail', { page: ApprovalPage }),
   item('app.approvalsFeed.detail.request', { exact: false, page: ApprovalPage }),

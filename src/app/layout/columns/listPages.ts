@@ -61,7 +61,13 @@ export const LIST_PAGES: readonly PageRow[] = [
       import('#/cases/approvals/ApprovalsList').then((module) => module.ApprovalsList),
     ),
   },
-  { key: 'app.requests', path: withItem('app.requests', 'requestID') },
+  {
+    key: 'app.requests',
+    path: withItem('app.requests', 'requestID'),
+    page: lazyPage(() =>
+      import('#/cases/requests/RequestsList').then((module) => module.RequestsList),
+    ),
+  },
   { key: 'app.equipment.pendingOrderDetail', exact: true },
   { key: 'app.equipment', path: withItem('app.equipment', 'equipmentID'), exact: true },
   { key: 'app.equipment' },

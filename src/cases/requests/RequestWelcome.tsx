@@ -1,0 +1,19 @@
+import { AgentSpeech } from '#/feed/detail/AgentSpeech';
+import { useIntl } from '#/i18n/useIntl';
+import { BodyClassName } from '#/ui/theme/BodyClassName';
+
+/** Beside the list while no request is chosen. */
+export function RequestWelcome() {
+  const { formatMessage } = useIntl();
+  return (
+    <BodyClassName className="main-padding">
+      <AgentSpeech
+        mood="happy"
+        messages={[
+          formatMessage({ id: 'message.welcome_request' }),
+          formatMessage({ id: 'message.welcome_request_description' }),
+        ]}
+      />
+    </BodyClassName>
+  );
+}

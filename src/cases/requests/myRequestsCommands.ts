@@ -1,0 +1,128 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import type { Card } from '#/feed/records';
+import { TASK_TYPES, type Task } from '../records';
+import { postToTask } from '../taskRequests';
+import { myRequestsActions } from './myRequestsActions';
+import { REQUEST_APPROVAL_STATES, type ApprovalInfo } from './records';
+
+const { PENDING_MANAGER_APPROVAL, PENDING_TEAM_APPROVAL, WORKING } = REQUEST_APPROVAL_STATES;
+
+const listLoads = new NewestLoad();
+const detailLoads = new NewestLoad();
+
+/** What somebody has asked for. People hear of failures from the client. */
+export const myRequestsThunks = {
+  /** Never rejects; tells whether it went well. */
+  getRequests:
+    (): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const userId = getCurrentUserId(getState()) ?? '';
+      const terms = new FilterQueryBuilder()
+        .equalTo('author_id', userId)
+        .equalTo('type', TASK_TYPES.AUTOMATION)
+        .or()
+        .equalTo('author_id', userId)
+        .equalTo('type', TASK_TYPES.SNOW_SERVICE_REQUEST);
+      dispatch(myRequestsActions.getRequestsStart());
+      try {
+        const answer = await listLoads.begin(
+          APIcall.get<ListAnswer<Task>>({
+            url: apiEndpoints.genPath('task.tasks'),
+            query: { qvr_filters: terms.asQueryString(), order_by: '-sys_date_created' },
+            token: true,
+          }),
+        );
+        if (answer === 'dropped') return true;
+        dispatch(myRequestsActions.getRequestsSuccess(answer.body.results));
+        return true;
+      } catch {
+        dispatch(myRequestsActions.getRequestsError());
+        return false;
+      }
+    },
+
+  /** A request with its approvals and its card. */
+  getRequestDetailinfo:
+    (taskPK: number): Command<Promise<Task | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const load = async () => {
+        const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
+        const { body: request } = await APIcall.get<Task>({ url, token: true });
+        const approvalInfo = await dispatch(myRequestsThunks.getApprovalInfo(taskPK));
+        const card = await dispatch(myRequestsThunks.getRequestCard(request.card_id));
+        return { request, approvalInfo, card };
+      };
+      dispatch(myRequestsActions.getRequestDetailStart());
+      try {
+        const answer = await detailLoads.begin(load());
+        if (answer === 'dropped') return answer;
+        const { request, approvalInfo, card } = answer;
+        dispatch(myRequestsActions.getRequestDetailSuccess(request, approvalInfo, card));
+        return request;
+      } catch (error) {
+        dispatch(myRequestsActions.getRequestDetailError());
+        throw error;
+      }
+    },
+
+  /** Without a list of who approves, the server is still finding that out. */
+  getApprovalInfo:
+    (taskPK: number, preventShowError = false): Command<Promise<ApprovalInfo>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('task.tasks.instance.approvalInfo', { taskPK });
+      const { body } = await APIcall.post<ApprovalInfo>({ url, token: true, preventShowError });
+      const isPending =
+        body.status === PENDING_TEAM_APPROVAL || body.status === PENDING_MANAGER_APPROVAL;
+      return isPending && body.approval_type?.length === 0
+        ? { approval_type: [], status: WORKING }
+        : body;
+    },
+
+  getRequestCard:
+    (cardId: number | null | undefined): Command<Promise<Card | null>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      if (!cardId) return null;
+      const { body } = await APIcall.get<ListAnswer<Card>>({
+        url: apiEndpoints.genPath('qvrCards.cards'),
+        query: { qvr_filters: `id__EQ=${cardId}` },
+        token: true,
+      });
+      return body.results[0] ?? null;
+    },
+
+  /** Reminds those who have to approve. */
+  nudgeRequest:
+    ({ id: cardID }: Card): Command<Promise<Card>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(myRequestsActions.nudgeRequestStart());
+      try {
+        const { body } = await APIcall.post<Card>({
+          url: apiEndpoints.genPath('qvrCards.nudgeCard', { cardID }),
+          query: { qvr_filters: `id__EQ=${cardID}` },
+          token: true,
+        });
+        dispatch(myRequestsActions.nudgeRequestSuccess(body));
+        return body;
+      } catch (error) {
+        dispatch(myRequestsActions.nudgeRequestError());
+        throw error;
+      }
+    },
+
+  /** Takes a request back, and reads how it stands then. */
+  cancelRequest:
+    (taskId: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(postToTask('task.tasks.instance.cancelRequest', taskId, {}));
+      // Both tell people themselves where they fail. The request is taken back all the same.
+      await Promise.allSettled([
+        dispatch(myRequestsThunks.getRequests()),
+        dispatch(myRequestsThunks.getRequestDetailinfo(taskId)),
+      ]);
+    },
+};

@@ -1,0 +1,60 @@
+import { formatMessage } from '#/i18n/formatMessage';
+import { TASK_STATUSES, TASK_TYPES } from '../records';
+import { writeTaskStatus } from '../taskTexts';
+import { REQUEST_APPROVAL_STATES, type ApprovalInfo } from './records';
+
+const {
+  APPROVED,
+  PENDING_EXTERNAL_APPROVALS,
+  PENDING_MANAGER_APPROVAL,
+  PENDING_TEAM_APPROVAL,
+  REJECTED,
+  WORKING,
+} = REQUEST_APPROVAL_STATES;
+
+const PENDING: readonly unknown[] = [
+  PENDING_EXTERNAL_APPROVALS,
+  PENDING_MANAGER_APPROVAL,
+  PENDING_TEAM_APPROVAL,
+];
+
+const writeWorking = () => `${formatMessage({ id: 'label.working' })}..`;
+
+/** How far a request is. */
+export function formatStatus({ status }: ApprovalInfo): string {
+  if (PENDING.includes(status)) return formatMessage({ id: 'label.pending_approval' });
+  return status === WORKING ? writeWorking() : writeTaskStatus(status);
+}
+
+/** Who has to approve a request. */
+export function formatApprovalType({ approval_type: types, status }: ApprovalInfo): string {
+  if (types?.length === 0 && status === APPROVED) {
+    return formatMessage({ id: 'label.no_approval_needed' });
+  }
+  if (types?.length === 0 && status === WORKING) return writeWorking();
+  if (types?.[0]?.type === TASK_TYPES.EXTERNAL_APPROVALS) return formatExternal(types, status);
+  return (types ?? [])
+    .map(({ type, service_team_name: team = '' }) =>
+      type === TASK_TYPES.APPROVAL_MANAGER ? formatMessage({ id: 'label.manager' }) : team,
+    )
+    .join(', ');
+}
+
+/** People who were asked by name are many, and are counted. */
+function formatExternal(
+  types: NonNullable<ApprovalInfo['approval_type']>,
+  status: string | undefined,
+): string {
+  const title = formatMessage({ id: 'label.external_approvals' });
+  if (status === APPROVED) return title;
+  if (status === REJECTED) return `${title} (1 ${formatMessage({ id: 'label.rejected' })})`;
+  const count = (wanted: string) => types.filter((entry) => entry.status === wanted).length;
+  const approved = count(TASK_STATUSES.APPROVED);
+  const pending = count(TASK_STATUSES.PENDING_APPROVAL);
+  const parts = [
+    approved > 0 && `${approved} ${formatMessage({ id: 'label.approved' })}`,
+    pending === 1 && `1 ${formatMessage({ id: 'label.pending_approval' })}`,
+    pending > 1 && `${pending} ${formatMessage({ id: 'label.pending_approvals' })}`,
+  ].filter(Boolean);
+  return parts.length > 0 ? `${title} (${parts.join(', ')})` : title;
+}
