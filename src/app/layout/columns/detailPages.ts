@@ -45,14 +45,6 @@ const ApprovalPage = lazyPage(() =>
   import('#/cases/approvals/ApprovalDetail').then((module) => module.ApprovalDetail),
 );
 
-/** Draws both tabs of a case, so that a look at the other one leaves it as it is. */
-const CASE_DETAIL = {
-  isPermissionsProtected: true,
-  page: lazyPage(() =>
-    import('#/cases/detail/CaseDetailPage').then((module) => module.CaseDetailPage),
-  ),
-};
-
 const RequestPage = lazyPage(() =>
   import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
 );
@@ -113,9 +105,9 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.newHireProgress'),
   item('app.newHireProgress.detail'),
   overview('app.casesFeed'),
-  item('app.casesFeed.detail', { ...CASE_DETAIL, exact: false }),
-  item('app.casesFeed.detail.info', CASE_DETAIL),
-  item('app.casesFeed.detail.info.location', CASE_DETAIL),
+  item('app.casesFeed.detail'),
+  item('app.casesFeed.detail.info'),
+  item('app.casesFeed.detail.info.location'),
   overview('app.approvalsFeed', { page: ApprovalPage }),
   item('app.approvalsFeed.detail', { page: ApprovalPage }),
   item('app.approvalsFeed.detail.request', { exact: false, page: ApprovalPage }),
