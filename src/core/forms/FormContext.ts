@@ -4,6 +4,7 @@ import type { FormValues } from './formRecord';
 interface FormContextValue {
   /** The form's name in the store. */
   readonly form: string;
+  readonly subject?: string | number;
   /** What its fields show until the store knows the form. */
   readonly initialValues: FormValues;
 }

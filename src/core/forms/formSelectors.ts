@@ -5,6 +5,18 @@ import type { FormErrors, FormRecord, FormValues } from './formRecord';
 
 const NOTHING: FormValues = {};
 
+/**
+ * The form as the fields inside it see it. When one takes the place of another of its name, the store still holds the
+ * other's values at the first drawing.
+ */
+export function findFormRecord(
+  { form: forms }: RootState,
+  { form, subject }: { readonly form: string; readonly subject?: string | number },
+): FormRecord | undefined {
+  const record = forms[form];
+  return record?.subject === subject ? record : undefined;
+}
+
 /** A form that isn't drawn has no values and no errors, and counts as unchanged and valid. */
 export function getFormValues(state: RootState, form: string): FormValues {
   return state.form[form]?.values ?? NOTHING;

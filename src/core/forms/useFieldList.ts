@@ -3,15 +3,17 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { readField } from './fieldPath';
 import { formActions } from './formActions';
 import { useFormContext } from './FormContext';
+import { findFormRecord } from './formSelectors';
 
 const NO_ITEMS: readonly unknown[] = [];
 
 /** A list inside the form around it: its items, and what can be done with them. Draw one field each: `${name}[${index}].title`. */
 export function useFieldList<Item = unknown>(name: string) {
-  const { form, initialValues } = useFormContext();
+  const context = useFormContext();
+  const { form, initialValues } = context;
   const dispatch = useAppDispatch();
   const items = useAppSelector((state) => {
-    const value = readField(state.form[form]?.values ?? initialValues, name);
+    const value = readField(findFormRecord(state, context)?.values ?? initialValues, name);
     return Array.isArray(value) ? value : NO_ITEMS;
   }) as readonly Item[];
 

@@ -1,9 +1,11 @@
 import { useLayoutEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
 import { readField } from './fieldPath';
 import { formActions } from './formActions';
 import { formThunks, type FieldOptions } from './formCommands';
 import { useFormContext } from './FormContext';
+import { findFormRecord } from './formSelectors';
 import { toFieldKey } from './reduceForm';
 
 /** What a field component gets of its value. It hands back a value, or the event of its control. */
@@ -28,19 +30,19 @@ export interface FieldMeta {
 
 /** Binds a field to the form around it. Only a change of this field draws it again, and its handlers stay the same. */
 export function useStoreField(name: string, options: FieldOptions = {}) {
-  const { form, initialValues } = useFormContext();
+  const context = useFormContext();
+  const { form, initialValues } = context;
   const dispatch = useAppDispatch();
-  const value = useAppSelector((state) =>
-    readField(state.form[form]?.values ?? initialValues, name),
-  );
-  const error = useAppSelector(
-    ({ form: { [form]: record } }) =>
-      readField(record?.syncErrors, name) ?? readField(record?.submitErrors, name),
-  );
-  const submitFailed = useAppSelector((state) => state.form[form]?.submit === 'failed');
-  const active = useAppSelector((state) => state.form[form]?.activeField === toFieldKey(name));
+  const find = (state: RootState) => findFormRecord(state, context);
+  const value = useAppSelector((state) => readField(find(state)?.values ?? initialValues, name));
+  const error = useAppSelector((state) => {
+    const record = find(state);
+    return readField(record?.syncErrors, name) ?? readField(record?.submitErrors, name);
+  });
+  const submitFailed = useAppSelector((state) => find(state)?.submit === 'failed');
+  const active = useAppSelector((state) => find(state)?.activeField === toFieldKey(name));
   const touched = useAppSelector(
-    (state) => state.form[form]?.fields[toFieldKey(name)]?.isTouched === true,
+    (state) => find(state)?.fields[toFieldKey(name)]?.isTouched === true,
   );
 
   const latestOptions = useRef(options);

@@ -20,10 +20,10 @@ export interface ErrorFormProps extends StoreFormOptions {
  * `<ErrorForm form="SupportForm" initialValues={{ text: '' }} validate={check} onSubmit={send}><FormField name="text" />...</ErrorForm>`
  */
 export function ErrorForm({ id, className, hidden, children, ...options }: ErrorFormProps) {
-  const { form } = options;
+  const { form, subject } = options;
   const { submit, fieldChecks } = useStoreForm(options);
   const [initialValues] = useState(options.initialValues ?? {});
-  const context = useMemo(() => ({ form, initialValues }), [form, initialValues]);
+  const context = useMemo(() => ({ form, subject, initialValues }), [form, subject, initialValues]);
   return (
     <FormContext value={context}>
       <FieldChecksContext value={fieldChecks}>
