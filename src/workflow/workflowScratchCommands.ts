@@ -33,9 +33,12 @@ export const workflowScratchThunks = {
       reload,
     ),
 
-  /** Changes the person whom the workflow is about; does nothing for a workflow about nobody. */
+  /**
+   * Changes the person whom the workflow is about; does nothing for a workflow about nobody. A function gets the record
+   * as it is now, for who adds to it.
+   */
   updateRequestedForUser:
-    (fields: UnknownRecord): Command<Promise<User | undefined>> =>
+    (fields: UnknownRecord | ((known: User) => UnknownRecord)): Command<Promise<User | undefined>> =>
     async (dispatch, getState, { APIcall }) => {
       const userID = getState().workflowState.sessionId.userRequestedFor;
       if (!userID) return undefined;
@@ -52,7 +55,7 @@ export const workflowScratchThunks = {
           first_name,
           last_name,
           ...(secondary_email && { secondary_email }),
-          ...fields,
+          ...(typeof fields === 'function' ? fields(known) : fields),
         };
         const { body } = await APIcall.patch<User>({ url, data, token: true });
         dispatch(workflowStateActions.updateRequestedForUserSuccess(body));

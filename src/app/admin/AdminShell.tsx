@@ -9,6 +9,7 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { AdminStructure } from '#/lumeno/admin/AdminStructure';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Loader } from '#/ui/kit/Loader';
+import { WorkflowGate } from '#/workflow/modal/WorkflowGate';
 import { AdminHeader } from './AdminHeader';
 import { AdminMenu } from './AdminMenu';
 import { ADMIN_PAGES } from './adminPages';
@@ -38,6 +39,7 @@ function Console() {
     <AdminStructure theme={theme} header={<AdminHeader />} nav={<AdminMenu />}>
       <AdminStructure.Main>
         <ConsolePage />
+        <WorkflowGate />
       </AdminStructure.Main>
     </AdminStructure>
   );

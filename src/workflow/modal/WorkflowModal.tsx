@@ -6,19 +6,21 @@ import { askToLeave } from '../runner/askToLeave';
 import { WorkflowRunner } from '../runner/WorkflowRunner';
 import { useAddressedWorkflow } from './useAddressedWorkflow';
 import { useOnboardingLaunch } from './useOnboardingLaunch';
+import type { NamedWorkflow } from './WorkflowGate';
 import styles from './WorkflowModal.module.css';
 
 interface WorkflowModalProps {
+  readonly named: NamedWorkflow | undefined;
   /** Whoever works here already begins their onboarding now. */
   readonly isOnboarding: boolean;
 }
 
 /** Runs a workflow over whatever page somebody is on. */
-export function WorkflowModal({ isOnboarding }: WorkflowModalProps) {
+export function WorkflowModal({ named, isOnboarding }: WorkflowModalProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { isOpen, requestID } = useAppSelector(({ appUI }) => appUI.workflowModal);
-  const forget = useAddressedWorkflow();
+  const forget = useAddressedWorkflow(named);
   useOnboardingLaunch(isOnboarding);
   const close = () => {
     forget();

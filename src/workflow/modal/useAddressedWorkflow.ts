@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { appUIActions } from '#/core/appUI/appUIActions';
-import { useRouter } from '#/core/routes/routerContext';
+import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { workflowStartThunks } from '../workflowStartCommands';
+import type { NamedWorkflow } from './WorkflowGate';
 
 const REQUEST = 'workflowRequestID';
 const WORKFLOW = 'workflowEID';
@@ -14,10 +15,9 @@ const REQUEST_ID = /^\d+$/;
  * Opens what the address names: a request, or a workflow to begin. A workflow that has begun is named by its request
  * from then on, so that a reload doesn't begin another. Gives back how to take both out of the address.
  */
-export function useAddressedWorkflow(): () => void {
+export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => void {
   const dispatch = useAppDispatch();
-  const { history, location } = useRouter();
-  const { [REQUEST]: requestID, [WORKFLOW]: eid } = location.query;
+  const history = useHistory();
   const hasUser = useAppSelector(getCurrentUserId) !== null;
   const { isOpen, isLaunching } = useAppSelector(({ appUI }) => appUI.workflowModal);
 
@@ -34,7 +34,8 @@ export function useAddressedWorkflow(): () => void {
     history.replace({ pathname, hash, search: next && `?${next}` });
   };
   const start = useEffectEvent(() => {
-    if (isOpen) return;
+    if (isOpen || !named) return;
+    const { requestID, eid } = named;
     if (typeof requestID === 'string' && REQUEST_ID.test(requestID)) {
       dispatch(appUIActions.openWorkflowModal(Number(requestID)));
     } else if (!isLaunching && typeof eid === 'string' && isEID(eid)) {
@@ -53,7 +54,7 @@ export function useAddressedWorkflow(): () => void {
   });
   useEffect(() => {
     if (hasUser) start();
-  }, [hasUser, requestID, eid]);
+  }, [hasUser, named]);
   return () => rename({});
 }
 

@@ -55,7 +55,8 @@ export function TaskForm(props: TaskFormProps) {
     isLoading && !(isFooterShown && footer.next) && step.hooks.find('submit') === undefined;
 
   const submit = async () => {
-    if (await press('submit')) return;
+    // Enter comes here past the buttons.
+    if (isWaiting || isClosed || (await press('submit'))) return;
     // What the server refused stands at its field by the next drawing.
     requestAnimationFrame(() => {
       content.current?.querySelector<HTMLElement>('[aria-invalid=true]')?.focus();
