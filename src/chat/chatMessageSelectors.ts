@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store/rootState';
+import { readMessage } from './readMessage';
 import { CHAT_MESSAGE_TYPES, type Message } from './records';
 
 type Messages = readonly Message[];
@@ -38,9 +39,9 @@ const getTypingMessages = createSelector(
 const getDrawnMessages = createSelector(
   [getChannelMessages, getTypingMessages],
   (messages = NOTHING, typing): Messages => {
-    const drawn = messages.filter(
-      ({ metadata, type }) => type !== CHAT_MESSAGE_TYPES.ATTACHMENT || metadata,
-    );
+    const drawn = messages
+      .filter(({ metadata, type }) => type !== CHAT_MESSAGE_TYPES.ATTACHMENT || metadata)
+      .map(readMessage);
     return typing.length > 0 ? [...drawn, ...typing] : drawn;
   },
 );

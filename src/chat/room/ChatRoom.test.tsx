@@ -268,6 +268,16 @@ test.each([
   },
 );
 
+test.each<readonly [object]>([
+  [{ user_input: null }],
+  [{ user_input: { confirm: 'yes' } }],
+  [{ default_options: [null, ...Array.from({ length: 6 }, (_, pk) => ({ pk, label: { pk } }))] }],
+  [{ default_options: null, widget: null }],
+])('a message that comes with %j can be read and answered', async (metadata) => {
+  await openRoom(metadata);
+  expect(screen.getByRole('button', { name: 'Send' })).toBeTruthy();
+});
+
 test('on a device without a file chooser, a picture comes from its camera', async () => {
   window.mobileShell = {
     device: { platform: 'Android', version: '14', uuid: '' },
