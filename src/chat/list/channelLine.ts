@@ -7,7 +7,8 @@ const LONGEST_SUMMARY = 140;
 
 /** With whom the signed-in person talks; 0 when it is nobody. In a larger round it is whoever wrote last. */
 export function findOtherPerson(channel: Channel, viewerId: number | null): number {
-  const { last_message: lastMessage, participants = [] } = channel;
+  const lastMessage = channel.last_message;
+  const participants = Array.isArray(channel.participants) ? channel.participants : [];
   const [first = 0] = participants;
   if (participants.length < 2) return first;
   const writer = lastMessage?.user_id;
@@ -25,5 +26,6 @@ export function getChannelPath({ id, type }: Channel, otherId: number): string |
 /** The words of a message, cut to a line or two, or the name of its file. */
 export function summarizeMessage({ metadata, text, type }: Message): string {
   if (type === CHAT_MESSAGE_TYPES.ATTACHMENT) return getReadableFileName(metadata?.url ?? '');
+  if (!text) return '';
   return text.length > LONGEST_SUMMARY ? `${takeStart(text, LONGEST_SUMMARY - 3)}...` : text;
 }

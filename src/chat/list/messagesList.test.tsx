@@ -106,6 +106,15 @@ test.each<[string, Partial<Message>, object, string]>([
   expect(container.querySelector('[class*=lastMessage]')?.textContent).toBe(expected);
 });
 
+test('a request without people or words leaves the list as it is', async () => {
+  const request = { type: 'scoped', name: 'A new lamp' } as const;
+  const odd: object = { participants: null, last_message: { ...message({}), text: null } };
+  await openList('/app/messages/s', {
+    [SCOPED]: list(channel({ ...request, ...odd, id: 'odd' }), channel(request)),
+  });
+  expect(await screen.findAllByText('A new lamp')).toHaveLength(2);
+});
+
 test('another order loads anew and leaves the open conversation open; another kind leads to its list', async () => {
   const { history } = await openList('/app/messages/d/2', {
     [DIRECT]: list(channel({})),
