@@ -188,7 +188,10 @@ export const OWN_DE: OwnMessages = {
   'ui.search.all_results': 'Alle Ergebnisse anzeigen',
   'ui.search.count': '{count, plural, =0 {Nichts gefunden} one {# Ergebnis} other {# Ergebnisse}}',
   'ui.search.failed': 'Die Suche hat nicht geklappt.',
+  'ui.shop.failed': 'Der Shop konnte nicht geladen werden.',
+  'ui.shop.gone': 'Das gibt es im Shop nicht, oder nicht mehr.',
   'ui.shop.questions_failed': 'Die Fragen zu diesem Artikel konnten nicht geladen werden.',
+  'ui.shop.rating': '{rating} von 5 Sternen',
   'ui.slider.place': '{place} von {count}',
   'ui.start.failed': 'Dein Arbeitsbereich konnte nicht geladen werden',
   'ui.start.failed_hint':
@@ -215,9 +218,11 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.empty': 'Darf nicht leer sein',
   'ui.workflow.failed':
     'Dieser Schritt hat nicht geklappt. Deine Antworten sind noch da, versuche es noch einmal.',
+  'ui.workflow.intro_of': 'Vorstellung von {name}',
   'ui.workflow.invitation_over':
     'Diese Einladung gilt nicht mehr. Wenn du ein Konto hast, melde dich hier an.',
   'ui.workflow.name': 'Geführter Ablauf',
+  'ui.workflow.no_intro': 'Es gibt noch keine Vorstellung',
   'ui.workflow.not_installed': 'Dieser Ablauf ist nicht eingerichtet',
   'ui.workflow.pattern': 'Passt nicht zum erwarteten Muster',
   'ui.workflow.progress': 'Schritt {step} von {count}',
