@@ -137,12 +137,14 @@ export const caseChangeThunks = {
     (
       taskId: number,
       { category, sub_status: substate, title }: CaseValues,
-    ): Command<Promise<void>> =>
+    ): Command<Promise<Task>> =>
     async (dispatch) => {
       const isNone = substate === '' || substate === 'blank';
       const data = { category, sub_status: isNone ? null : substate, title };
       try {
-        dispatch(caseActions.taskUpdate(await dispatch(patchTask(taskId, data))));
+        const task = await dispatch(patchTask(taskId, data));
+        dispatch(caseActions.taskUpdate(task));
+        return task;
       } catch (error) {
         dispatch(caseActions.taskUpdateFail(taskId, describeFailure(error)));
         throw error;
@@ -264,7 +266,7 @@ function changeStatusAndRemove(
   };
 }
 
-function clearSubstate(taskId: number, values: CaseValues): Command<Promise<void>> {
+function clearSubstate(taskId: number, values: CaseValues): Command<Promise<unknown>> {
   const save = caseChangeThunks.saveCase(taskId, { ...values, sub_status: null });
   return (dispatch) => dispatch(save).catch(() => undefined);
 }

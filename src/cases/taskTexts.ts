@@ -2,11 +2,20 @@ import { toLanguageTag } from '#/core/dates/toLanguageTag';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 import { toMessageId } from '#/i18n/toMessageId';
-import { TASK_TYPES, type Task } from './records';
+import { caseTaskTypeOptions, highLevelTaskTypeOptions, TASK_TYPES, type Task } from './records';
 
 /** A state in words, also one that the catalogue doesn't know. */
 export function writeTaskStatus(status = ''): string {
   return status && formatMessage({ id: toMessageId('label', status) });
+}
+
+/** A type in words, also one that nobody can choose. */
+export function writeTaskType(type = ''): string {
+  const options = [caseTaskTypeOptions, highLevelTaskTypeOptions].flatMap((create) =>
+    create(formatMessage),
+  );
+  const text = options.find(({ value }) => value === type)?.text;
+  return text ?? (type && formatMessage({ id: toMessageId('label', type) }));
 }
 
 /** Who decides on an approval. */

@@ -25,6 +25,8 @@ export interface HierarchyNode {
   /** Such as "country", "city", "building" or "floor". */
   readonly location_type_name?: string;
   readonly department_type_name?: string;
+  /** What people should know of a place. */
+  readonly note?: string | null;
   readonly ancestry?: {
     readonly city?: string | null;
     readonly state?: string | null;

@@ -10,6 +10,8 @@ export interface TextAreaFieldProps extends Omit<BoundFieldProps, 'label'> {
   readonly label?: ReactNode;
   readonly hideLabel?: boolean;
   readonly rows?: number;
+  /** Grows with its text. */
+  readonly growing?: boolean;
   readonly placeholder?: string;
   /** Counts the characters against this number. It limits nothing. */
   readonly charLimit?: number;

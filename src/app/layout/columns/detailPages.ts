@@ -49,6 +49,18 @@ const RequestPage = lazyPage(() =>
   import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
 );
 
+/** Draws both tabs of a case, so that a look at the other one leaves it as it is. */
+const CASE_DETAIL = {
+  isPermissionsProtected: true,
+  page: lazyPage(() =>
+    import('#/cases/detail/CaseDetailPage').then((module) => module.CaseDetailPage),
+  ),
+};
+
+const CaseResultPage = lazyPage(() =>
+  import('#/cases/detail/CaseResultPage').then((module) => module.CaseResultPage),
+);
+
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
  * and `pages` for what the page draws inside itself.
@@ -90,8 +102,8 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   }),
   overview('app.search.directory', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
   item('app.search.directory.result', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
-  overview('app.search.cases'),
-  item('app.search.cases.result'),
+  overview('app.search.cases', { page: CaseResultPage }),
+  item('app.search.cases.result', { page: CaseResultPage }),
   overview('app.search.catalog'),
   item('app.search.catalog.result'),
   overview('app.search.directChats', { page: DirectChatResultPage }),
@@ -105,9 +117,9 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.newHireProgress'),
   item('app.newHireProgress.detail'),
   overview('app.casesFeed'),
-  item('app.casesFeed.detail'),
-  item('app.casesFeed.detail.info'),
-  item('app.casesFeed.detail.info.location'),
+  item('app.casesFeed.detail', { ...CASE_DETAIL, exact: false }),
+  item('app.casesFeed.detail.info', CASE_DETAIL),
+  item('app.casesFeed.detail.info.location', CASE_DETAIL),
   overview('app.approvalsFeed', { page: ApprovalPage }),
   item('app.approvalsFeed.detail', { page: ApprovalPage }),
   item('app.approvalsFeed.detail.request', { exact: false, page: ApprovalPage }),

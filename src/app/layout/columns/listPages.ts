@@ -52,6 +52,7 @@ export const LIST_PAGES: readonly PageRow[] = [
     key: 'app.casesFeed',
     path: withItem('app.casesFeed', 'caseID'),
     isPermissionsProtected: true,
+    page: lazyPage(() => import('#/cases/list/CasesList').then((module) => module.CasesList)),
   },
   // Open to everybody, as its menu entry is: anybody may be asked to approve something.
   {

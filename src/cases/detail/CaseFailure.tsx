@@ -1,0 +1,50 @@
+import { useEffect, useEffectEvent } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { useRouter } from '#/core/routes/routerContext';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Message } from '#/ui/kit/Message';
+import { keepTeam } from '../taskPath';
+import styles from './CaseDetail.module.css';
+import type { CaseRecord } from './useCaseRecord';
+
+interface CaseFailureProps {
+  readonly record: CaseRecord;
+  readonly isFromSearch: boolean;
+}
+
+/** Says why a case can't be shown, or why nothing can be done about it now. */
+export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
+  const { formatMessage } = useIntl();
+  const { failure, isThere, reload, task } = record;
+  if (!failure || isThere) return null;
+  if (failure.isHidden && !task && !isFromSearch) return <WayBack />;
+  return (
+    <Message
+      kind={failure.isHidden ? 'warning' : 'error'}
+      header={formatMessage({ id: failure.isHidden ? 'ui.cases.hidden' : 'ui.cases.failed' })}
+      className={styles.failure}
+    >
+      {!failure.isHidden && <p>{failure.reason}</p>}
+      <Button basic size="small" onClick={() => void reload()}>
+        {formatMessage({ id: 'ui.failure.try_again' })}
+      </Button>
+    </Message>
+  );
+}
+
+/** Whoever followed a link to a case that isn't theirs finds the list, and is told why for long enough to read it. */
+function WayBack() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { history, location } = useRouter();
+  const leave = useEffectEvent(() => {
+    const title = formatMessage({ id: 'ui.cases.hidden' });
+    dispatch(toastActions.warn({ title, dismissAfter: 10_000 }));
+    history.replace(keepTeam(appRoutes.genPath('app.casesFeed'), location.query));
+  });
+  useEffect(() => leave(), []);
+  return null;
+}

@@ -1,0 +1,191 @@
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
+import { Button } from '#/ui/kit/Button';
+import { lateModule } from '#/ui/kit/lateModule';
+import { Loader } from '#/ui/kit/Loader';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { CASE_TASK_TYPES, HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
+import { writeMoment } from '../taskTexts';
+import styles from './CaseDetail.module.css';
+import { caseDetailThunks } from './caseDetailCommands';
+import { CaseFacts } from './CaseFacts';
+import { CaseFields } from './CaseFields';
+import { CaseFooter } from './CaseFooter';
+import { CaseNotes } from './CaseNotes';
+import { CaseSubtasks } from './CaseSubtasks';
+import { AgentRow } from './AgentRow';
+import { LocationRow } from './LocationRow';
+import { isOwnCase } from './isOwnCase';
+import { ParentLine } from './ParentLine';
+import { RelatedResponses } from './RelatedResponses';
+import { RequesterRow } from './RequesterRow';
+import { TeamRow } from './TeamRow';
+import type { CaseRecord } from './useCaseRecord';
+import { useCaseSwitches } from './useCaseSwitches';
+import { useDepartment } from './useDepartment';
+import { useSearchGate } from './useSearchGate';
+
+/** What is known of a case, and all that can be done about it. */
+export function CaseInfo({ record }: { readonly record: CaseRecord }) {
+  const { formatMessage } = useIntl();
+  const { failure, task } = record;
+  const isForeign = useAppSelector(
+    (state) =>
+      task !== undefined &&
+      caseMgmtSelectors.selectMyServiceTeams(state).length > 0 &&
+      !isOwnCase(state, task),
+  );
+  if (!task) return failure ? null : <Loader size="large" />;
+  if (isForeign) {
+    return (
+      <div className={styles.notice}>
+        <NoticeMessage
+          header={formatMessage({ id: 'label.task_not_match_criteria' })}
+          content={formatMessage({ id: 'label.other_team_description' })}
+        />
+      </div>
+    );
+  }
+  return <OwnCaseInfo task={task} record={record} />;
+}
+
+interface OwnCaseInfoProps {
+  readonly task: Task;
+  readonly record: CaseRecord;
+}
+
+const useLateSearch = lateModule(() => import('../search/CaseSearch'));
+
+function OwnCaseInfo({ task, record: { isThere, reload } }: OwnCaseInfoProps) {
+  const { formatMessage, locale } = useIntl();
+  const dispatch = useAppDispatch();
+  const switches = useCaseSwitches();
+  const department = useDepartment(task.service_department?.id);
+  const isActing = useAppSelector(({ cases }) => Boolean(cases.cardsState[task.id]?.isDoingAction));
+  const gate = useSearchGate(task, reload);
+  const late = useLateSearch(gate.search !== undefined);
+  const isBusy = isActing || !isThere;
+
+  const { id, owner, status, type } = task;
+  const isClosed = status === TASK_STATUSES.CLOSED;
+  const isGone = GONE.includes(status);
+  const isPurchase = type === HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST;
+  const preference = task.service_department?.loc_display_preference;
+  const hasLocations = switches.hasLocations && preference && preference !== 'none';
+  const isSearchable =
+    SEARCHED_STATUSES.includes(status) &&
+    SEARCHED_TYPES[task.parent ? 'below' : 'top'].includes(type);
+  const responses = task.related_responses?.responses ?? {};
+  return (
+    <div className={styles.info}>
+      {task.parent && task.parent_info && <ParentLine parent={task.parent_info} owner={owner} />}
+      {switches.hasServiceRequests && (
+        <CaseFacts task={task}>
+          {isSearchable && (
+            <span className={styles.search}>
+              {gate.isRequired && formatMessage({ id: 'message.tellwyn_search_condition' })}
+              <Button
+                basic
+                size="small"
+                icon="search"
+                aria-haspopup="dialog"
+                onClick={gate.openSearch}
+              >
+                {formatMessage({ id: 'label.tellwyn_search' })}
+              </Button>
+            </span>
+          )}
+        </CaseFacts>
+      )}
+      <div className={styles.rows}>
+        {!isGone && (
+          <>
+            <RequesterRow
+              author={task.author}
+              onChange={
+                isPurchase || isClosed
+                  ? undefined
+                  : ({ userID }) => void dispatch(caseDetailThunks.changeAuthor(id, userID))
+              }
+            />
+            <TeamRow
+              name={task.service_team?.name}
+              isBusy={isBusy}
+              onOpen={(open) => (isSearchable ? gate.pass('REASSIGN_SERVICE_TEAM', open) : open())}
+              onChange={
+                isClosed
+                  ? undefined
+                  : (teamId) => void dispatch(caseDetailThunks.changeTeam(id, teamId))
+              }
+            />
+            <AgentRow
+              owner={owner}
+              teamId={task.service_team?.id}
+              isResolved={status === TASK_STATUSES.RESOLVED}
+              onAssign={(userId, teamId) =>
+                void dispatch(caseDetailThunks.assign(id, userId, teamId))
+              }
+            />
+          </>
+        )}
+        {hasLocations && (
+          <LocationRow
+            locationId={task.location}
+            name={task.location_name}
+            ancestry={task.location_ancestry}
+            preference={preference}
+            onChange={
+              isClosed
+                ? undefined
+                : (locationId) => void dispatch(caseDetailThunks.changeLocation(id, locationId))
+            }
+          />
+        )}
+      </div>
+      <p className={styles.dates}>
+        <span>{`${formatMessage({ id: 'label.last_updated' })}: ${writeMoment(task.sys_date_updated, locale)}`}</span>
+        {task.assigned_date && (
+          <span>{`${formatMessage({ id: 'label.assigned' })}: ${writeMoment(task.assigned_date, locale)}`}</span>
+        )}
+      </p>
+      <CaseFields task={task} department={department} isBusy={isBusy} />
+      <CaseNotes task={task} isBusy={isBusy} />
+      {switches.hasServiceRequests && !task.parent && (
+        <CaseSubtasks task={task} department={department} />
+      )}
+      {switches.hasSearchResponses && Object.keys(responses).length > 0 && (
+        <RelatedResponses responses={responses} />
+      )}
+      <CaseFooter
+        task={task}
+        isBusy={isActing}
+        isWaiting={!isThere}
+        onResolve={(resolve) => gate.pass('RESOLVE_TASK', resolve)}
+      />
+      {late && (
+        <late.CaseSearch
+          key={gate.openings}
+          task={task}
+          search={gate.search}
+          onClose={gate.close}
+          onComplete={gate.complete}
+        />
+      )}
+    </div>
+  );
+}
+
+/** Nobody works on these. */
+const GONE: readonly unknown[] = [
+  TASK_STATUSES.CANCELLED_BY_AGENT,
+  TASK_STATUSES.CANCELLED_BY_USER,
+  TASK_STATUSES.DISCARDED,
+];
+
+/** For which cases agents can search answers: for subtasks, and for those that stand alone. */
+const SEARCHED_STATUSES: readonly unknown[] = [TASK_STATUSES.OPEN, TASK_STATUSES.ASSIGNED];
+const SEARCHED_TYPES: Readonly<Record<'below' | 'top', readonly unknown[]>> = {
+  below: Object.values(HIGH_LEVEL_TASK_TYPES),
+  top: Object.values(CASE_TASK_TYPES),
+};

@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { useAppSelector } from '#/core/store/hooks';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { useIntl } from '#/i18n/useIntl';
+import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { UserNameById } from '#/people/names/UserNameById';
+import styles from './CaseDetail.module.css';
+
+interface CaseRowProps {
+  readonly label: string;
+  readonly children: ReactNode;
+  /** What can be done about it. */
+  readonly actions?: ReactNode;
+}
+
+/** Who or what a case has to do with, and the buttons that change it. Rows stand below each other. */
+export function CaseRow({ label, children, actions }: CaseRowProps) {
+  return (
+    <fieldset className={styles.row} aria-label={label}>
+      <span className={styles.label}>{label}</span>
+      <div className={styles.value}>{children}</div>
+      {actions && <div className={styles.actions}>{actions}</div>}
+    </fieldset>
+  );
+}
+
+/** Somebody's picture and name; oneself is "Me". */
+export function CasePerson({ userId }: { readonly userId: number }) {
+  const { formatMessage } = useIntl();
+  const currentUserId = useAppSelector(getCurrentUserId);
+  return (
+    <span className={styles.person}>
+      <span className={styles.face}>
+        <UserAvatar userId={userId} isProfileLink />
+      </span>
+      {userId === currentUserId ? (
+        <strong>{formatMessage({ id: 'label.me' })}</strong>
+      ) : (
+        <UserNameById userId={userId} />
+      )}
+    </span>
+  );
+}
