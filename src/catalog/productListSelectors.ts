@@ -27,8 +27,8 @@ export const getProductList = createSelector(
   },
 );
 
-/** A product without variants stands for itself. */
-function getVariantKey({ id, product_family: family }: Product): string {
+/** Alike for all variants of a product. One without variants stands for itself. */
+export function getVariantKey({ id, product_family: family }: Product): string {
   return family == null ? `product ${id}` : `family ${family}`;
 }
 

@@ -6,7 +6,8 @@ const BESIDE_THE_LIST = '(width >= 48rem)';
 
 /**
  * What is shown beside a list: what the address names, else the first entry. That one stays when news brings another
- * to the top: somebody may be reading or writing there. Then the address has to name it (`isMoved`).
+ * to the top: somebody may be reading or writing there. Then the address has to name it (`isMoved`). On a phone
+ * (`isBeside` is false) nothing stands beside the list.
  */
 export function useShownItem<Id extends string | number>(named: Id | undefined, first?: Id) {
   const isBeside = useMediaQuery(BESIDE_THE_LIST);
@@ -14,5 +15,5 @@ export function useShownItem<Id extends string | number>(named: Id | undefined, 
   const unnamed = isBeside ? (kept ?? first) : undefined;
   const next = named === undefined ? unnamed : undefined;
   if (next !== kept) setKept(next);
-  return { shown: named ?? unnamed, isMoved: next !== undefined && next !== first };
+  return { isBeside, shown: named ?? unnamed, isMoved: next !== undefined && next !== first };
 }

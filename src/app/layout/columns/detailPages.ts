@@ -45,10 +45,6 @@ const ApprovalPage = lazyPage(() =>
   import('#/cases/approvals/ApprovalDetail').then((module) => module.ApprovalDetail),
 );
 
-const RequestPage = lazyPage(() =>
-  import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
-);
-
 /** Draws both tabs of a case, so that a look at the other one leaves it as it is. */
 const CASE_DETAIL = {
   isPermissionsProtected: true,
@@ -57,9 +53,30 @@ const CASE_DETAIL = {
   ),
 };
 
+const RequestPage = lazyPage(() =>
+  import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
+);
+
 const CaseResultPage = lazyPage(() =>
   import('#/cases/detail/CaseResultPage').then((module) => module.CaseResultPage),
 );
+
+const ProductPage = lazyPage(() =>
+  import('#/catalog/shop/FirstCatalogProductRedirect').then(
+    (module) => module.FirstCatalogProductRedirect,
+  ),
+);
+/** The product beside the results of a search. */
+const FOUND_PRODUCT = {
+  page: FirstSearchResultRoute,
+  pages: [
+    {
+      page: lazyPage(() =>
+        import('#/catalog/shop/FoundProduct').then((module) => module.FoundProduct),
+      ),
+    },
+  ],
+};
 
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
@@ -93,10 +110,10 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.equipment'),
   item('app.equipment.detail'),
   item('app.equipment.pendingOrderDetail'),
-  overview('app.catalog'),
-  item('app.catalog.detail'),
-  overview('app.standaloneProduct'),
-  item('app.standaloneProduct.detail'),
+  overview('app.catalog', { page: ProductPage }),
+  item('app.catalog.detail', { page: ProductPage }),
+  overview('app.standaloneProduct', { page: ProductPage }),
+  item('app.standaloneProduct.detail', { page: ProductPage }),
   item('app.test', {
     page: lazyPage(() => import('../TestFormPage').then((module) => module.TestFormPage)),
   }),
@@ -104,8 +121,8 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.search.directory.result', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
   overview('app.search.cases', { page: CaseResultPage }),
   item('app.search.cases.result', { page: CaseResultPage }),
-  overview('app.search.catalog'),
-  item('app.search.catalog.result'),
+  overview('app.search.catalog', FOUND_PRODUCT),
+  item('app.search.catalog.result', FOUND_PRODUCT),
   overview('app.search.directChats', { page: DirectChatResultPage }),
   item('app.search.directChats.result', { page: DirectChatResultPage }),
   overview('app.search.scopedChats', { page: ScopedChatResultPage }),

@@ -16,6 +16,10 @@ const SearchResultsPage = lazyPage(() =>
   import('#/search/results/SearchResultsList').then((module) => module.SearchResultsList),
 );
 
+const ShopPage = lazyPage(() =>
+  import('#/catalog/shop/ShopCategoriesPanel').then((module) => module.ShopCategoriesPanel),
+);
+
 /** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
 export const LIST_PAGES: readonly PageRow[] = [
   {
@@ -72,9 +76,13 @@ export const LIST_PAGES: readonly PageRow[] = [
   { key: 'app.equipment.pendingOrderDetail', exact: true },
   { key: 'app.equipment', path: withItem('app.equipment', 'equipmentID'), exact: true },
   { key: 'app.equipment' },
-  { key: 'app.catalog', path: '/app/shop/:categoryID/:subcategoryID/:catalogID' },
-  { key: 'app.catalog' },
-  { key: 'app.standaloneProduct', path: withItem('app.standaloneProduct', 'productID') },
+  { key: 'app.catalog', path: '/app/shop/:categoryID/:subcategoryID/:catalogID', page: ShopPage },
+  { key: 'app.catalog', page: ShopPage },
+  {
+    key: 'app.standaloneProduct',
+    path: withItem('app.standaloneProduct', 'catalogID'),
+    page: ShopPage,
+  },
   { key: 'app.search.result', exact: true, page: SearchResultsPage },
   { key: 'app.search', page: SearchResultsPage },
   { key: 'app.announcements.manage', isPermissionsProtected: true },

@@ -6,6 +6,7 @@ import { SearchBox } from '#/search/SearchBox';
 import { TenantImage } from '#/tenant/images/TenantImage';
 import { classNames } from '#/ui/kit/classNames';
 import styles from './AppHeader.module.css';
+import { HeaderCart } from './HeaderCart';
 import { UserMenu } from './UserMenu';
 
 /** The bar across the top: the company, the search, and who is signed in. */
@@ -26,6 +27,7 @@ export function AppHeader() {
         <SearchBox />
       </div>
       <div className={classNames('actions', styles.actions)}>
+        <HeaderCart />
         <UserMenu />
       </div>
     </header>

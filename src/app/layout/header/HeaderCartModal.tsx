@@ -1,0 +1,85 @@
+import { useEffect, useState } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { cartActions } from '#/catalog/cart/cartActions';
+import { cartThunks } from '#/catalog/cart/cartCommands';
+import { CartList } from '#/catalog/cart/CartList';
+import { getCartTotalQty } from '#/catalog/cart/cartSelectors';
+import { reviewCart } from '#/catalog/cart/reviewCart';
+import { useSteadyCart } from '#/catalog/cart/useSteadyCart';
+import { AddToCartFulfillmentModal } from '#/catalog/questions/AddToCartFulfillmentModal';
+import { useLocation } from '#/core/routes/useLocation';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Label } from '#/ui/kit/Label';
+import { QvrModal } from '#/ui/modals/QvrModal';
+import { getSectionName } from '../getSectionName';
+import styles from './HeaderCartModal.module.css';
+
+/** The cart of the shop: how much lies in it, and behind that all of it, to change and to order. */
+export function HeaderCartModal() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const section = getSectionName(useLocation().pathname);
+  const count = useSteadyCart(getCartTotalQty);
+  const isOpen = useAppSelector(({ catalog }) => catalog.shopCartOpened);
+  const isLoading = useAppSelector(({ cart }) => cart.isLoading);
+  const isEmpty = useAppSelector(({ cart }) => cart.cartItems.length === 0);
+  const [isOrdering, setOrdering] = useState(false);
+
+  useEffect(() => {
+    dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+  }, [dispatch, section]);
+
+  const close = () => dispatch(cartActions.cartCloseModal());
+  const order = async () => {
+    setOrdering(true);
+    try {
+      const answer = await dispatch(cartThunks.submitOrder());
+      if (!answer) return;
+      close();
+      const title = formatMessage({ id: 'message.success_order' });
+      const message = formatMessage({ id: 'message.order_submitted' });
+      dispatch(toastActions.success({ title, message }));
+    } catch {
+      await dispatch(reviewCart());
+    } finally {
+      setOrdering(false);
+    }
+  };
+  const title = formatMessage({ id: 'label.Cart' });
+  return (
+    <>
+      <Button
+        transparent
+        icon="cart"
+        aria-label={count ? `${title} (${count})` : title}
+        className={styles.open}
+        onClick={() => dispatch(cartActions.cartOpenModal())}
+      />
+      {count > 0 && (
+        <Label floating className={styles.count} aria-hidden>
+          {count}
+        </Label>
+      )}
+      <QvrModal
+        open={isOpen}
+        closeOnDimmerClick={false}
+        header={title}
+        onClose={close}
+        content={<CartList isLink handleClose={close} />}
+        actions={
+          <Button
+            primary
+            loading={isOrdering}
+            disabled={(isEmpty || isLoading) && !isOrdering}
+            onClick={() => void order()}
+          >
+            {formatMessage({ id: 'label.submit_order' })}
+          </Button>
+        }
+      />
+      <AddToCartFulfillmentModal />
+    </>
+  );
+}

@@ -1,0 +1,74 @@
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { ImageGallery } from '#/ui/movement/ImageGallery';
+import { catalogActions } from '../catalogActions';
+import { catalogThunks } from '../catalogCommands';
+import { getSelectedProductGalleryImage } from '../catalogSelectors';
+import type { Product } from '../records';
+import styles from './ProductDescription.module.css';
+import { ProductFamilyOptions } from './ProductFamilyOptions';
+import { ProductInfoSection } from './ProductInfoSection';
+import { Stars } from './Stars';
+
+interface ProductDescriptionProps {
+  readonly product: Product;
+  readonly onChooseVariant: (productId: number) => void;
+}
+
+/** What a product looks like, what there is to know about it, and in which variants it comes. */
+export function ProductDescription({ product, onChooseVariant }: ProductDescriptionProps) {
+  const dispatch = useAppDispatch();
+  const activeImage = useAppSelector(getSelectedProductGalleryImage);
+  const { id, images = [], notification, pf_info: family, short_description: line } = product;
+  const stars = product.review_summary?.stars;
+  return (
+    <div className={styles.page}>
+      <div className={styles.product}>
+        {images.length > 0 && (
+          <div className={styles.pictures}>
+            <ImageGallery
+              key={id}
+              images={images}
+              productID={id}
+              activeImage={activeImage}
+              setActiveImage={(productID, position) => (event) => {
+                event?.preventDefault();
+                dispatch(catalogActions.setActiveImage(productID, position));
+              }}
+              loadProduct={(productID) => {
+                dispatch(catalogThunks.loadOneProduct(productID, true)).catch(() => undefined);
+              }}
+            />
+          </div>
+        )}
+        <div className={styles.facts}>
+          {line && <p className={styles.line}>{line}</p>}
+          {(stars || notification) && (
+            <p className={styles.notes}>
+              {stars ? <Stars rating={stars} /> : null}
+              {notification}
+            </p>
+          )}
+          {family?.id && (
+            <ProductFamilyOptions
+              productFamilyId={family.id}
+              value={id}
+              onChange={onChooseVariant}
+            />
+          )}
+          <div>
+            <ProductInfoSection
+              label="label.description"
+              content={product.description}
+              product={product}
+            />
+            <ProductInfoSection
+              label="label.specifications"
+              content={product.specifications}
+              product={product}
+            />
+          </div>
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+import { useAppDispatch } from '#/core/store/hooks';
+import { Image } from '#/ui/kit/Image';
+import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
+import { catalogThunks } from '../catalogCommands';
+import type { Product } from '../records';
+import styles from './ProductPicture.module.css';
+
+interface ProductPictureProps {
+  readonly product: Pick<Partial<Product>, 'id' | 'images'>;
+}
+
+/** A product's first picture, small and square. A box stands for one that is missing or doesn't come. */
+export function ProductPicture({ product: { id, images } }: ProductPictureProps) {
+  const dispatch = useAppDispatch();
+  const renewed = useRef<number>(undefined);
+  const picture = images?.[0];
+
+  /** Its address may have expired. With a new one it is tried once more. */
+  const renew = () => {
+    if (id === undefined || renewed.current === picture?.id) return;
+    renewed.current = picture?.id;
+    dispatch(catalogThunks.loadOneProduct(id, true)).catch(() => undefined);
+  };
+  return (
+    <Image
+      src={picture?.image_custom || picture?.thumbnail || undefined}
+      alt=""
+      className={styles.picture}
+      onError={renew}
+      fallback={<Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" className={styles.picture} />}
+    />
+  );
+}
