@@ -1,6 +1,10 @@
 import { merge } from 'es-toolkit/object';
+import { fitShape } from '#/core/utilities/fitShape';
 import { pickTranslation } from '#/i18n/pickTranslation';
 import { CARD_BEHAVIOR_TYPES, CARD_TYPES, type Card, type CardText } from './records';
+
+/** The search reads the texts of all cards at once: none may stop it. */
+const TEXT = { text: 'text' } as const;
 
 /** Whether a card is drawn from its blob alone, and not from its own fields. */
 export function isForced({ type, frontend_blob: blob }: Card): boolean {
@@ -12,14 +16,14 @@ export function isSurvey({ type, behavior_type: behavior }: Card): boolean {
 }
 
 export function getCardHeader(card: Card): string {
-  if (card.header && !isForced(card)) return card.header.text ?? '';
-  const header = isSurveyType(card.type) ? card.backend_blob?.header : card.frontend_blob?.header;
-  return header?.text ?? '';
+  const blob = isSurveyType(card.type) ? card.backend_blob : card.frontend_blob;
+  const header = card.header && !isForced(card) ? card.header : blob?.header;
+  return fitShape(header, TEXT)?.text ?? '';
 }
 
 export function getCardContent(card: Card): readonly CardText[] {
   const own = isForced(card) ? null : card.content;
-  return own ?? card.frontend_blob?.content ?? [];
+  return fitShape(own ?? card.frontend_blob?.content, [TEXT]) ?? [];
 }
 
 const translated = new WeakMap<Card, Map<string, Card>>();
@@ -39,6 +43,6 @@ export function translateCard(card: Card, language: string): Card {
 }
 
 /** It comes as "survey", too. */
-function isSurveyType(type: string | undefined): boolean {
-  return type?.toUpperCase() === CARD_TYPES.TYPE_SURVEY;
+function isSurveyType(type: unknown): boolean {
+  return String(type).toUpperCase() === CARD_TYPES.TYPE_SURVEY;
 }

@@ -177,10 +177,11 @@ test.each([
   ['smart', 'lunch', [4]],
 ])('sorted by %s, with "%s" in the search box, the feed shows %j', (sort, words, expected) => {
   const { store, readIds } = open();
+  const odd: object = { type: 7, header: 'text', content: [null] };
   const at = (day: number) => ({ sys_date_updated: `2026-12-0${day}T10:00:00Z` });
   const cards = [
     card(1, { priority: 5, header: { text: 'Łódź' }, content: [{ text: 'Sztuka' }], ...at(2) }),
-    card(2, { priority: 9, ...at(3) }),
+    card(2, { priority: 9, ...odd, ...at(3) }),
     card(3, {
       priority: 5,
       frontend_blob: {

@@ -81,6 +81,7 @@ test('a new visit remembers the order alone, and nothing that it cannot read', (
     {},
     { sort_by: 'updated' },
     { sort_by: { filters: [] } },
+    { sort_by: { ...filter[1], filters: [{ key: 'sort', options: [null] }] } },
   ]) {
     expect(mergeSavedHomeFilters(broken)).toEqual(HOME_FEED_FILTERS);
   }

@@ -5,6 +5,7 @@ import {
   type FilterOption,
   type FilterSection,
 } from '#/core/store/filterSections';
+import { fitShape } from '#/core/utilities/fitShape';
 import { CARD_TYPES, HOME_FEED_FILTERS } from './records';
 
 const SORT_SECTION = 'label.sort_by';
@@ -12,6 +13,8 @@ const SORT_SECTION = 'label.sort_by';
 interface SavedHomeFilters {
   readonly sort_by?: FilterSection | null;
 }
+
+const SAVED_SECTION = { filters: [{ key: 'text', options: [{ text: 'text' }] }] } as const;
 
 /** What the list filter reports: by section, by filter, one value for each option in its order. */
 export type HomeFilterValues = Readonly<Record<string, FilterChoices>>;
@@ -56,7 +59,7 @@ export function buildHomeFilterQuery(filter: readonly FilterSection[], now = Dat
 export function mergeSavedHomeFilters(saved?: unknown): readonly FilterSection[] {
   const sort = (saved as SavedHomeFilters | null | undefined)?.sort_by;
   // It was written by whatever version the person used last.
-  const isReadable = Array.isArray(sort?.filters?.[0]?.options);
+  const isReadable = Boolean(sort?.filters?.[0]?.options) && fitShape(sort, SAVED_SECTION) === sort;
   return HOME_FEED_FILTERS.map((section) =>
     sort && isReadable && section.title === SORT_SECTION ? sort : { ...section },
   );
