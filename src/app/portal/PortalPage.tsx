@@ -1,3 +1,4 @@
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import { supportChannelActions } from '#/agent/supportChannelActions';
 import { HelloBoundary } from '#/app/hello/HelloBoundary';
 import { helloActions } from '#/app/hello/helloCommands';
@@ -8,7 +9,6 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteLocation } from '#/core/routes/routeLocation';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
-import { AgentSpeech } from '#/feed/detail/AgentSpeech';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
@@ -47,7 +47,7 @@ function Farewell() {
     <div className={styles.farewell}>
       <AgentSpeech
         mood="happy"
-        messages={[formatMessage({ id: 'message.you_may_now_close_this_window' })]}
+        bubbles={[formatMessage({ id: 'message.you_may_now_close_this_window' })]}
       />
       <Button basic onClick={() => dispatch(supportChannelActions.openSupportChannel())}>
         {formatMessage({ id: 'message.ask_another_question' })}

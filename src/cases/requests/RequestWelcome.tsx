@@ -1,4 +1,4 @@
-import { AgentSpeech } from '#/feed/detail/AgentSpeech';
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import { useIntl } from '#/i18n/useIntl';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 
@@ -8,8 +8,9 @@ export function RequestWelcome() {
   return (
     <BodyClassName className="main-padding">
       <AgentSpeech
+        isAlone
         mood="happy"
-        messages={[
+        bubbles={[
           formatMessage({ id: 'message.welcome_request' }),
           formatMessage({ id: 'message.welcome_request_description' }),
         ]}

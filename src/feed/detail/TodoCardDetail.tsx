@@ -1,3 +1,4 @@
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -7,7 +8,6 @@ import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { CardSurroundingsProvider } from '../CardSurroundings';
-import { AgentSpeech } from './AgentSpeech';
 import { ShownCard } from './ShownCard';
 import { useShownCard } from './useShownCard';
 
@@ -29,10 +29,9 @@ export function TodoCardDetail({ params }: RouteViewProps<'app.toDo.cardDetail'>
         {!card && isLoading && <Loader size="large" />}
         {!card && !isLoading && (
           <AgentSpeech
+            isAlone
             mood="sorry"
-            messages={[
-              formatMessage({ id: 'message.i_could_not_locate_what_you_are_looking_for' }),
-            ]}
+            bubbles={[formatMessage({ id: 'message.i_could_not_locate_what_you_are_looking_for' })]}
           />
         )}
       </MainPanel>

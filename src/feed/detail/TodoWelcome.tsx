@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import { pickGreetingTips, type GreetingTip } from '#/agent/tellwynGreetingTips';
 import { useAppSettings } from '#/core/appSettings/AppSettingsContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
-import { AgentSpeech } from './AgentSpeech';
 import { readCustomTips } from './readCustomTips';
 
 /** What a company that has chosen nothing else shows. */
@@ -32,7 +32,7 @@ export function TodoWelcome() {
   const waiting = `... ${formatMessage({ id: 'category.loading' })}`;
   return (
     <BodyClassName className="main-padding">
-      <AgentSpeech mood="happy" messages={tips?.map(({ text }) => text) ?? [waiting]} />
+      <AgentSpeech isAlone mood="happy" bubbles={tips?.map(({ text }) => text) ?? [waiting]} />
     </BodyClassName>
   );
 }

@@ -1,8 +1,8 @@
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { WIDGET_AUTH_REDIRECT_MESSAGE } from '#/core/urls/widgetAuthRedirectMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { AgentSpeech } from './AgentSpeech';
 import styles from './WidgetPage.module.css';
 
 /** What a chat widget shows inside another page while nobody is signed in. */
@@ -12,13 +12,19 @@ export function WidgetAuthRequiredPage() {
   return (
     <main className={styles.page}>
       <h1 className={styles.head}>{formatMessage({ id: 'ui.widget.help' })}</h1>
-      <AgentSpeech>
-        <p>{formatMessage({ id: 'ui.widget.required' })}</p>
-        <p>{formatMessage({ id: 'ui.widget.required_hint' })}</p>
-        <Button primary onClick={askHostToOpenSignIn}>
-          {formatMessage({ id: 'label.Login' })}
-        </Button>
-      </AgentSpeech>
+      <AgentSpeech
+        isAlone
+        bubbles={[
+          null,
+          <>
+            <p>{formatMessage({ id: 'ui.widget.required' })}</p>
+            <p>{formatMessage({ id: 'ui.widget.required_hint' })}</p>
+            <Button primary onClick={askHostToOpenSignIn}>
+              {formatMessage({ id: 'label.Login' })}
+            </Button>
+          </>,
+        ]}
+      />
     </main>
   );
 }

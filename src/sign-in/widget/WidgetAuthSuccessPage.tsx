@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
 import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
@@ -7,7 +8,6 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
-import { AgentSpeech } from './AgentSpeech';
 import { redirectBackToWidgetHost } from './redirectBackToWidgetHost';
 import styles from './WidgetPage.module.css';
 
@@ -40,27 +40,36 @@ export function WidgetAuthSuccessPage() {
 
   return (
     <main className={styles.page}>
-      <AgentSpeech>
-        <Header as="h1" size="medium">
-          {formatMessage({ id: 'label.widget_login_success_title' })}
-        </Header>
-        <p aria-live="polite">
-          {formatMessage({
-            id: way === 'blocked' ? 'ui.widget.no_way_back' : 'label.widget_login_success_message',
-          })}
-        </p>
-        <div className={styles.ways}>
-          <Button primary loading={way === 'taken'} onClick={() => void goBack()}>
-            {formatMessage({ id: 'label.widget_button_redirect_back' })}
-          </Button>
-          {way === 'blocked' && (
-            // Whoever gave the widget's sign-in up has signed in for the application itself.
-            <Button basic render={<Link to={appRoutes.genPath('app.toDo')} />}>
-              {formatMessage({ id: 'label.navigation_home' })}
-            </Button>
-          )}
-        </div>
-      </AgentSpeech>
+      <AgentSpeech
+        isAlone
+        bubbles={[
+          null,
+          <>
+            <Header as="h1" size="medium">
+              {formatMessage({ id: 'label.widget_login_success_title' })}
+            </Header>
+            <p aria-live="polite">
+              {formatMessage({
+                id:
+                  way === 'blocked'
+                    ? 'ui.widget.no_way_back'
+                    : 'label.widget_login_success_message',
+              })}
+            </p>
+            <div className={styles.ways}>
+              <Button primary loading={way === 'taken'} onClick={() => void goBack()}>
+                {formatMessage({ id: 'label.widget_button_redirect_back' })}
+              </Button>
+              {way === 'blocked' && (
+                // Whoever gave the widget's sign-in up has signed in for the application itself.
+                <Button basic render={<Link to={appRoutes.genPath('app.toDo')} />}>
+                  {formatMessage({ id: 'label.navigation_home' })}
+                </Button>
+              )}
+            </div>
+          </>,
+        ]}
+      />
     </main>
   );
 }

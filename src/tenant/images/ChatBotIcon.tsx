@@ -4,6 +4,7 @@ import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { classNames } from '#/ui/kit/classNames';
 import { AgentPicture } from '#/ui/pictures/AgentPicture';
 import { DEFAULT_BOT_ICON } from '#/ui/pictures/defaultBotIcon';
+import type { AgentMood } from '#/ui/pictures/drawings/AgentFigure';
 import { TENANT_IMAGE_TYPES } from '../records';
 import { tenantThunks } from '../tenantCommands';
 import styles from './ChatBotIcon.module.css';
@@ -12,6 +13,8 @@ import { useChatBotIcon } from './useChatBotIcon';
 interface ChatBotIconProps {
   /** As high as the text around it unless told otherwise. */
   readonly size?: 'large' | 'fill';
+  /** Of the agent's picture. */
+  readonly mood?: AgentMood;
   readonly className?: string;
 }
 
@@ -19,7 +22,7 @@ interface ChatBotIconProps {
  * The virtual agent's icon in the company's colour; nothing as long as the company has no images. Where there is room
  * for more than an icon, a company without one of its own gets the agent's picture.
  */
-export function ChatBotIcon({ size, className }: ChatBotIconProps) {
+export function ChatBotIcon({ size, mood, className }: ChatBotIconProps) {
   const dispatch = useAppDispatch();
   const hasImages = useAppSelector(({ tenant }) => tenant.images.values.length > 0);
   const isLoaded = useAppSelector(({ tenant }) => tenant.images.loaded);
@@ -37,7 +40,7 @@ export function ChatBotIcon({ size, className }: ChatBotIconProps) {
 
   if (isLoadingChatBotIcon) return null;
   if (size === 'fill' && isLoaded && chatBotIconSVG === DEFAULT_BOT_ICON) {
-    return <AgentPicture isSmall />;
+    return <AgentPicture mood={mood} isSmall={!mood} />;
   }
   if (!hasImages) return null;
   const mask = `url("${chatBotIconSVG}")`;
