@@ -4,7 +4,7 @@ import { CATEGORIES, STATUSES, SUBSTATES, TASK_CLASSIFICATIONS, TYPES } from '..
 import { findTeam } from '../desk/teams';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
-import { toText, type Fields } from '../engine/records';
+import { isRecord, toText, type Fields } from '../engine/records';
 import type { World } from '../world';
 import { hasWords } from './search';
 import { addFilterFields, getRefNum, type Task } from './tasks';
@@ -230,7 +230,11 @@ function addChanges(world: World): void {
     const { channel, id } = findWork(call);
     const source = conversations.channelFor(call.user.id, call.body.channel_eid);
     for (const { metadata, text, type, user_id: speaker } of conversations.messagesIn(source.id)) {
-      if (channel) conversations.say(channel, { metadata, text, type, user_id: speaker });
+      // What the agent asked the colleague who tried the answer out is nobody else's.
+      const isForColleague =
+        isRecord(metadata?.user_input) && metadata.user_input.api_action_button;
+      if (channel && !isForColleague)
+        conversations.say(channel, { metadata, text, type, user_id: speaker });
     }
     return { id };
   });

@@ -87,8 +87,8 @@ function NewCaseForm({ isSubtask, createText }: NewCaseFormProps) {
     const task = await dispatch(caseDetailThunks.create(values));
     if (!task) return;
     dispatch(formActions.destroy(form));
-    // Whoever has gone on to something else meanwhile stays there.
-    if (history.location === start) history.push(genCasePath(task.id, query));
+    // Whoever has gone on to something else meanwhile stays there. Back doesn't lead to an empty form.
+    if (history.location === start) history.replace(genCasePath(task.id, query));
   };
   const cancel = () => {
     dispatch(formActions.destroy(form));

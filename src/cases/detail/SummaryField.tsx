@@ -19,9 +19,10 @@ export function SummaryField({ form, stored = '' }: SummaryFieldProps) {
   const { formatMessage } = useIntl();
   const { formError, onChange } = useLengthLimit(LONGEST_SUMMARY);
   const leftError = useLeftError(form, 'title');
-  const isChanged = useAppSelector((state) => getFormValue(state, form, 'title') !== stored);
-  // Whoever writes over what somebody else has written meanwhile should know.
-  const [seen, setSeen] = useState(stored);
+  const text = useAppSelector((state) => getFormValue(state, form, 'title'));
+  const isChanged = text !== undefined && text !== stored;
+  // Whoever comes back to what they wrote, or writes over what somebody else has written meanwhile, should know.
+  const [seen, setSeen] = useState(isChanged ? undefined : stored);
   if (!isChanged && seen !== stored) setSeen(stored);
   return (
     <>
@@ -33,8 +34,8 @@ export function SummaryField({ form, stored = '' }: SummaryFieldProps) {
         onChange={onChange}
       />
       {isChanged && seen !== stored && (
-        <output className={styles.meanwhile}>
-          {formatMessage({ id: 'ui.cases.meanwhile' }, { text: stored })}
+        <output className={styles.unsaved}>
+          {formatMessage({ id: 'ui.cases.unsaved' }, { text: stored })}
         </output>
       )}
     </>

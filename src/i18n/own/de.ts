@@ -10,7 +10,6 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.employee_answer': 'Antwort der Person',
   'ui.cases.failed': 'Das konnte nicht geladen werden.',
   'ui.cases.hidden': 'Diesen Fall gibt es nicht, oder er ist nicht für dich sichtbar.',
-  'ui.cases.meanwhile': 'Jemand anders hat das inzwischen geändert: {text}',
   'ui.cases.no_channel': 'Keine Unterhaltung',
   'ui.cases.no_channel_why': 'Zu dieser Aufgabe gibt es keine Unterhaltung',
   'ui.cases.no_service_teams':
@@ -22,6 +21,7 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.question': 'Frage {number} von Tellwyn',
   'ui.cases.search_hint': 'Such oben nach einer Antwort in unseren häufigen Fragen.',
   'ui.cases.subtasks_first': 'Zuerst müssen die Teilaufgaben erledigt sein.',
+  'ui.cases.unsaved': 'Noch nicht gespeichert. Jetzt steht da: {text}',
   'ui.cart.add_failed': 'Der Artikel konnte nicht in den Warenkorb gelegt werden',
   'ui.cart.order_failed': 'Deine Bestellung konnte nicht gesendet werden',
   'ui.cart.remove_failed': 'Das konnte nicht entfernt werden',
