@@ -107,6 +107,20 @@ test('who has left has no profile, and a failed one can be tried again', async (
   expect(await shownName().textContent()).toBe('Yuki Tanabe');
 });
 
+test('what could not be loaded comes by itself when the device is online again', async () => {
+  await signIn(page, stage.url, 'employee');
+  const contacts = page.getByRole('link', { name: 'Contacts' });
+  await contacts.waitFor();
+  await page.context().setOffline(true);
+  await contacts.click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.first().waitFor();
+  await page.context().setOffline(false);
+  await person('Yuki Tanabe').waitFor();
+  await shownName().waitFor();
+  await expect.poll(() => tryAgain.count()).toBe(0);
+});
+
 test('leafs through a large company by letter, in both directions, and keeps the place', async () => {
   hireMany(stage.company.world, 2000);
   await openContacts('employee');

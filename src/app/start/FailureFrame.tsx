@@ -1,6 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Icon } from '#/ui/kit/Icon';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './FailureFrame.module.css';
 
 interface FailureFrameProps {
@@ -18,9 +19,14 @@ export function FailureFrame({ of, onTryAgain }: FailureFrameProps) {
       <Icon name="exclamation circle" size="huge" className={styles.icon} />
       <h2>{formatMessage({ id: `ui.${of}.failed` })}</h2>
       <p>{formatMessage({ id: hint })}</p>
-      <Button primary onClick={onTryAgain}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      {of === 'page' ? (
+        <TryAgainButton basic={false} primary onTry={onTryAgain} />
+      ) : (
+        // The start goes on by itself.
+        <Button primary onClick={onTryAgain}>
+          {formatMessage({ id: 'ui.failure.try_again' })}
+        </Button>
+      )}
     </div>
   );
 }

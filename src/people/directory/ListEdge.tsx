@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
 import { NextPageMarker } from '#/ui/movement/NextPageMarker';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './ListEdge.module.css';
 
 interface ListEdgeProps {
@@ -14,20 +13,13 @@ interface ListEdgeProps {
 
 /** Where a list goes on, at its top or its bottom. Give it a key of the page that lies beyond. */
 export function ListEdge({ isReady, onReach }: ListEdgeProps) {
-  const { formatMessage } = useIntl();
   const [hasFailed, setFailed] = useState(false);
   const load = () => onReach((error) => setFailed(error != null));
 
   return (
     <div className={styles.edge}>
       <NextPageMarker isReady={isReady && !hasFailed} onReach={load} />
-      {hasFailed ? (
-        <Button basic size="small" onClick={() => setFailed(false)}>
-          {formatMessage({ id: 'ui.failure.try_again' })}
-        </Button>
-      ) : (
-        <Loader />
-      )}
+      {hasFailed ? <TryAgainButton size="small" onTry={() => setFailed(false)} /> : <Loader />}
     </div>
   );
 }

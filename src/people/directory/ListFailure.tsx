@@ -1,6 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './people.module.css';
 
 /** Stands in the place of people who could not be loaded. */
@@ -12,9 +12,7 @@ export function ListFailure({ onRetry }: { readonly onRetry: () => void }) {
       header={formatMessage({ id: 'ui.people.list_failed' })}
       className={styles.failure}
     >
-      <Button basic size="small" onClick={onRetry}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton size="small" onTry={onRetry} />
     </Message>
   );
 }

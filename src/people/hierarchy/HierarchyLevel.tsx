@@ -1,10 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Loader } from '#/ui/kit/Loader';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './HierarchyLevel.module.css';
 import { hierarchyLevelThunks } from './hierarchyLevelCommands';
 import { isLevelLoaded } from './hierarchySelectors';
@@ -69,16 +69,14 @@ export function HierarchyLevel({ tree, parentID, value, onPick, onClear }: Hiera
       {status === 'failed' && (
         <div className={styles.failure}>
           {intl.formatMessage({ id: 'ui.people.list_failed' })}
-          <Button
-            basic
+          <TryAgainButton
             size="small"
-            onClick={() => {
-              focus();
+            onTry={() => {
+              // Unless somebody is elsewhere when it presses itself.
+              if (box.current?.contains(document.activeElement)) focus();
               load();
             }}
-          >
-            {intl.formatMessage({ id: 'ui.failure.try_again' })}
-          </Button>
+          />
         </div>
       )}
     </div>

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { AgentPicture } from '#/ui/pictures/AgentPicture';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { directoryThunks } from '../directory/directoryCommands';
 import styles from './profile.module.css';
 
@@ -13,9 +13,7 @@ export function ProfileFailure({ userID }: { readonly userID: number }) {
     <div className={styles.failure} role="alert">
       <AgentPicture mood="sorry" className={styles.sorry} />
       <p>{formatMessage({ id: 'ui.people.profile_failed' })}</p>
-      <Button basic onClick={() => dispatch(directoryThunks.selectDirectoryUser(userID))}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton onTry={() => dispatch(directoryThunks.selectDirectoryUser(userID))} />
     </div>
   );
 }

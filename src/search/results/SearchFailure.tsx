@@ -1,6 +1,6 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { searchThunks } from '../searchCommands';
 import styles from './results.module.css';
 
@@ -11,13 +11,10 @@ export function SearchFailure() {
   return (
     <div className={styles.note}>
       <p>{formatMessage({ id: 'ui.search.failed' })}</p>
-      <Button
-        basic
+      <TryAgainButton
         size="small"
-        onClick={() => void dispatch(searchThunks.search()).catch(() => undefined)}
-      >
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+        onTry={() => void dispatch(searchThunks.search()).catch(() => undefined)}
+      />
     </div>
   );
 }

@@ -1,6 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '../kit/Button';
 import { Message } from '../kit/Message';
+import { TryAgainButton } from '../text/TryAgainButton';
 import styles from './ErrorFallback.module.css';
 
 export interface ErrorFallbackProps {
@@ -13,9 +13,13 @@ export function ErrorFallback({ resetErrorBoundary }: ErrorFallbackProps) {
   const { formatMessage } = useIntl();
   return (
     <Message kind="error" size="tiny" header={formatMessage({ id: 'ui.lumeno.failed' })}>
-      <Button negative size="small" className={styles.retry} onClick={() => resetErrorBoundary?.()}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton
+        basic={false}
+        negative
+        size="small"
+        className={styles.retry}
+        onTry={() => resetErrorBoundary?.()}
+      />
     </Message>
   );
 }

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './LoadFrame.module.css';
 import type { LoadState } from './loadState';
 
@@ -52,11 +52,7 @@ function LoadFailure({ isEmpty, onRetry }: Pick<LoadFrameProps, 'isEmpty' | 'onR
       kind="error"
       header={formatMessage({ id: isEmpty ? 'console.page.failed' : 'console.page.outdated' })}
     >
-      {onRetry && (
-        <Button basic size="small" className={styles.retry} onClick={onRetry}>
-          {formatMessage({ id: 'ui.failure.try_again' })}
-        </Button>
-      )}
+      {onRetry && <TryAgainButton size="small" className={styles.retry} onTry={onRetry} />}
     </Message>
   );
 }
