@@ -4,8 +4,8 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { keepTeam } from '../taskPath';
 import styles from './CaseDetail.module.css';
 import type { CaseRecord } from './useCaseRecord';
@@ -28,9 +28,7 @@ export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
       className={styles.failure}
     >
       {!failure.isHidden && <p>{failure.reason}</p>}
-      <Button basic size="small" onClick={() => void reload()}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton size="small" onTry={() => void reload()} />
     </Message>
   );
 }

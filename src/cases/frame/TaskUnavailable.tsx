@@ -1,7 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './TaskFrame.module.css';
 
 interface TaskUnavailableProps {
@@ -22,9 +22,7 @@ export function TaskUnavailable({ hasFailed, tryAgain }: TaskUnavailableProps) {
   return (
     <div className={styles.waiting}>
       <NoticeMessage negative header={formatMessage({ id: 'ui.cases.failed' })} />
-      <Button basic onClick={tryAgain}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton onTry={tryAgain} />
     </div>
   );
 }

@@ -1,7 +1,6 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
-import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
@@ -10,6 +9,7 @@ import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { TaskCards, type TaskCardsProps } from './TaskCards';
 import styles from './TaskList.module.css';
 
@@ -75,9 +75,7 @@ function Failure({ reason, onTryAgain }: FailureProps) {
   return (
     <Message kind="error" header={formatMessage({ id: 'label.error' })} className={styles.failure}>
       <p>{reason}</p>
-      <Button basic size="small" onClick={onTryAgain}>
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+      <TryAgainButton size="small" onTry={onTryAgain} />
     </Message>
   );
 }

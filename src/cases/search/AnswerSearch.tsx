@@ -3,12 +3,12 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
 import { useIntl } from '#/i18n/useIntl';
 import { RowList } from '#/people/pickers/RowList';
-import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Input } from '#/ui/kit/Input';
 import { Loader } from '#/ui/kit/Loader';
 import { ListItem } from '#/ui/lists/ListItem';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './CaseSearch.module.css';
 
 interface AnswerSearchProps {
@@ -61,9 +61,7 @@ export function AnswerSearch({ words, onWords, onChoose }: AnswerSearchProps) {
       {words && status === 'failed' && (
         <>
           <NoticeMessage negative header={formatMessage({ id: 'ui.search.failed' })} />
-          <Button basic onClick={tryAgain}>
-            {formatMessage({ id: 'ui.failure.try_again' })}
-          </Button>
+          <TryAgainButton onTry={tryAgain} />
         </>
       )}
       {words && status === 'ready' && answers.length === 0 && (

@@ -9,6 +9,7 @@ import { Header } from '#/ui/kit/Header';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { catalogThunks } from '../catalogCommands';
 import { FULFILLMENT_OPTION_TYPES, type FulfillmentOption } from '../records';
 import styles from './ProductFulfillmentQuestions.module.css';
@@ -67,9 +68,7 @@ export function ProductFulfillmentQuestions({
     return (
       <Message kind="error" role="alert">
         <p>{formatMessage({ id: 'ui.shop.questions_failed' })}</p>
-        <Button basic onClick={loadAgain}>
-          {formatMessage({ id: 'ui.failure.try_again' })}
-        </Button>
+        <TryAgainButton onTry={loadAgain} />
       </Message>
     );
   }

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './CaptchaField.module.css';
 import { loadCaptcha } from './loadCaptcha';
 
@@ -53,9 +53,7 @@ export function CaptchaField() {
       {progress === 'failed' && (
         <Message kind="error">
           <p>{formatMessage({ id: 'ui.reset_password.captcha_failed' })}</p>
-          <Button text onClick={tryAgain}>
-            {formatMessage({ id: 'ui.failure.try_again' })}
-          </Button>
+          <TryAgainButton basic={false} text onTry={tryAgain} />
         </Message>
       )}
     </div>

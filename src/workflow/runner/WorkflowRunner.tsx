@@ -4,6 +4,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import type { WorkflowRequest } from '../records';
 import { getTaskValues, getTaskView, getWorkflowProgress } from '../workflowSelectors';
 import { workflowTaskThunks } from '../workflowTaskCommands';
@@ -64,11 +65,7 @@ function Opening({ hasFailed, onTryAgain, onClose }: OpeningProps) {
         {formatMessage({ id: 'label.exit' })}
       </Button>
       <Loader size="large" />
-      {hasFailed && (
-        <Button basic onClick={onTryAgain}>
-          {formatMessage({ id: 'ui.failure.try_again' })}
-        </Button>
-      )}
+      {hasFailed && <TryAgainButton onTry={onTryAgain} />}
     </div>
   );
 }
