@@ -1,11 +1,11 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { ChatMessageText } from '#/chat/markdown/ChatMessageText';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { ChatBotIcon } from '#/tenant/images/ChatBotIcon';
 import { classNames } from '#/ui/kit/classNames';
 import type { AgentMood } from '#/ui/pictures/drawings/AgentFigure';
 import styles from './AgentSpeech.module.css';
+import { SpokenText } from './SpokenText';
 
 interface AgentSpeechProps {
   /**
@@ -35,7 +35,7 @@ export function AgentSpeech({ bubbles, mood, isAlone }: AgentSpeechProps) {
           </div>
         ) : (
           <div key={place} className={styles.bubble} data-tail={findTail(place)}>
-            {typeof bubble === 'string' ? <ChatMessageText text={bubble} isTellwyn /> : bubble}
+            {typeof bubble === 'string' ? <SpokenText text={bubble} /> : bubble}
           </div>
         );
       })}
