@@ -1,7 +1,7 @@
-import type { Page } from 'playwright-core';
 import { fillFeed } from '../demo/crowd';
 import { people } from '../demo/people';
 import { settle, takeMiddle, test } from './measure';
+import { scrollThrough, watchCards } from './measureCards';
 
 const COUNT = 1000;
 const SLOWDOWN = 4;
@@ -14,7 +14,7 @@ test('a feed of 1,000 cards', async ({ enter, running, report }) => {
   await slowDown(SLOWDOWN);
   report({
     measure: `scroll through ${COUNT} cards, page by page, processor slowed four times`,
-    result: await scrollThrough(page),
+    result: await scrollThrough(page, COUNT),
     aim: 'no pause over 50 ms',
   });
 
@@ -42,44 +42,3 @@ test('a feed of 1,000 cards', async ({ enter, running, report }) => {
     aim: '1 drawn',
   });
 });
-
-/** Turns the wheel until the last card is there. Tells how long the page stood still at the worst moments. */
-function scrollThrough(page: Page): Promise<string> {
-  return page.evaluate(async (count) => {
-    const view = document.querySelector('#qvr-cards .scroll-content');
-    const pauses: number[] = [];
-    let last = performance.now();
-    while (view && view.querySelectorAll('li[data-component=ListCard]').length < count) {
-      view.scrollTop += 120;
-      const now = await new Promise<number>(requestAnimationFrame);
-      pauses.push(now - last);
-      last = now;
-    }
-    view?.scrollTo(0, 0);
-    pauses.sort((one, other) => one - other);
-    const read = (part: number) => pauses[Math.floor((pauses.length - 1) * part)]?.toFixed(0);
-    return `${read(0.5)} ms a frame, ${read(0.99)} ms the slowest in a hundred, ${read(1)} ms the slowest`;
-  }, COUNT);
-}
-
-/** Notes from now on how often the list changes, and which cards are touched for it. */
-function watchCards(page: Page): Promise<void> {
-  return page.evaluate(() => {
-    const drawn = new Set<string | undefined>();
-    Object.assign(window, { drawn, changes: 0 });
-    const list = document.querySelector('#qvr-cards ul') ?? document.body;
-    const observer = new MutationObserver((changes) => {
-      Object.assign(window, { changes: Reflect.get(window, 'changes') + 1 });
-      for (const { target, addedNodes } of changes) {
-        const cards = target === list ? Array.from(addedNodes) : [target.parentElement];
-        for (const node of cards) {
-          // Times go on by themselves, with the minute.
-          if (!(node instanceof Element) || node.closest('time')) continue;
-          const card = node.closest('li[data-component]');
-          if (card) drawn.add(card.querySelector('h2')?.textContent);
-        }
-      }
-    });
-    observer.observe(list, { subtree: true, childList: true, characterData: true });
-  });
-}

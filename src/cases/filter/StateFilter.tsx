@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
@@ -22,7 +23,7 @@ export function StateFilter({ selections, onChange }: FilterPartProps) {
       {Object.entries(selections.state).map(([status, { text, value }]) => {
         const ofStatus = substates.filter(({ parent_name: parent }) => parent === status);
         return (
-          <div key={status}>
+          <Fragment key={status}>
             <Checkbox
               label={formatMessage({ id: text as MessageId })}
               checked={value}
@@ -38,7 +39,7 @@ export function StateFilter({ selections, onChange }: FilterPartProps) {
                 />
               </div>
             )}
-          </div>
+          </Fragment>
         );
       })}
     </Fields>
