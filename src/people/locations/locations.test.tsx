@@ -80,10 +80,10 @@ test('a place stays the same one after a reload, and only what changed is saved,
   await act(async () => history.push(pathname, state));
   await user.click(await screen.findByRole('link', { name: 'Edit location' }));
   await screen.findByDisplayValue('Note of Rye Lane');
+  await user.type(screen.getByLabelText('Notes'), '!');
   await user.click(await screen.findByRole('combobox', { name: 'Post' }));
   await user.click(await screen.findByText("Zoë O'Connor"));
   await user.click(screen.getByRole('button', { name: 'Select' }));
-  await user.type(screen.getByLabelText('Notes'), '!');
   await user.click(screen.getByRole('button', { name: 'Save' }));
   await screen.findByText(/What isn't saved yet is still here/);
   expect(changes()).toEqual([

@@ -1,9 +1,8 @@
-import { useMemo, useState, type ReactNode } from 'react';
-import { FieldChecksContext } from '#/core/forms/FieldChecks';
-import { FormContext } from '#/core/forms/FormContext';
-import { useStoreForm, type StoreFormOptions } from '#/core/forms/useStoreForm';
+import type { ReactNode } from 'react';
+import type { StoreFormOptions } from '#/core/forms/useStoreForm';
 import { classNames } from '#/ui/kit/classNames';
 import { Form } from '#/ui/kit/Form';
+import { FormScope } from './FormScope';
 
 export interface ErrorFormProps extends StoreFormOptions {
   /** For a button that stands outside: `<Button type="submit" form={id}>`. */
@@ -20,17 +19,13 @@ export interface ErrorFormProps extends StoreFormOptions {
  * `<ErrorForm form="SupportForm" initialValues={{ text: '' }} validate={check} onSubmit={send}><FormField name="text" />...</ErrorForm>`
  */
 export function ErrorForm({ id, className, hidden, children, ...options }: ErrorFormProps) {
-  const { form, subject } = options;
-  const { submit, fieldChecks } = useStoreForm(options);
-  const [initialValues] = useState(options.initialValues ?? {});
-  const context = useMemo(() => ({ form, subject, initialValues }), [form, subject, initialValues]);
   return (
-    <FormContext value={context}>
-      <FieldChecksContext value={fieldChecks}>
+    <FormScope {...options}>
+      {(submit) => (
         <Form id={id} className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
           {children}
         </Form>
-      </FieldChecksContext>
-    </FormContext>
+      )}
+    </FormScope>
   );
 }

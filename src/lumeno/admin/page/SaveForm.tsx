@@ -16,8 +16,8 @@ export interface SaveFormProps {
   readonly onSave: () => void;
   /** Brings back what is saved. */
   readonly onReset: () => void;
-  /** The form is open only while somebody edits: "Cancel" closes it, also before anything has changed. */
-  readonly isClosable?: boolean;
+  /** For a form that is closed until somebody edits: false has no buttons, and true a "Cancel" that always works. */
+  readonly isEditing?: boolean;
   /** Otherwise "Save". */
   readonly saveLabel?: string;
   /** Why the last save didn't work, in words. What was typed stays. */
@@ -39,7 +39,7 @@ export function SaveForm({
   isSaving,
   onSave,
   onReset,
-  isClosable = false,
+  isEditing,
   saveLabel,
   failure,
   asksBeforeLeaving = false,
@@ -60,19 +60,21 @@ export function SaveForm({
       <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
         {children}
       </div>
-      <PageBar>
-        {failure && (
-          <Message kind="error" size="tiny" className={styles.failure}>
-            {failure}
-          </Message>
-        )}
-        <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>
-          {saveLabel ?? formatMessage({ id: 'label.save' })}
-        </Button>
-        <Button basic disabled={isSaving || !(isDirty || isClosable)} onClick={onReset}>
-          {formatMessage({ id: 'label.cancel' })}
-        </Button>
-      </PageBar>
+      {isEditing !== false && (
+        <PageBar>
+          {failure && (
+            <Message kind="error" size="tiny" className={styles.failure}>
+              {failure}
+            </Message>
+          )}
+          <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>
+            {saveLabel ?? formatMessage({ id: 'label.save' })}
+          </Button>
+          <Button basic disabled={isSaving || !(isDirty || isEditing)} onClick={onReset}>
+            {formatMessage({ id: 'label.cancel' })}
+          </Button>
+        </PageBar>
+      )}
       {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} />}
     </Form>
   );

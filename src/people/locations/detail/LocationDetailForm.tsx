@@ -1,16 +1,19 @@
 import { startCase } from 'es-toolkit/string';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { useLocalForm } from '#/core/forms/useLocalForm';
+import type { FormValues } from '#/core/forms/formRecord';
+import { SubmitError } from '#/core/forms/runSubmit';
+import type { FieldInput } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
-import { SaveForm } from '#/lumeno/admin/page/SaveForm';
+import { StoreSaveForm } from '#/lumeno/admin/page/StoreSaveForm';
 import { Section } from '#/lumeno/Section';
+import { FormField } from '#/ui/fields/FormField';
+import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
-import { TextArea } from '#/ui/kit/TextArea';
 import { PickerTrigger } from '../../hierarchy/PickerTrigger';
 import { UserSelectModal } from '../../pickers/UserSelectModal';
 import { adminLocationsThunks } from '../adminLocationsCommands';
@@ -31,92 +34,96 @@ export function LocationDetailForm({ location, onClose }: LocationDetailFormProp
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
   const [failure, setFailure] = useState<string>();
-  const [isSaved, setSaved] = useState(false);
   const managers = location.customLocations ?? [];
-  const form = useLocalForm({
-    initialValues: {
-      note: location.note ?? '',
-      choices: Object.fromEntries(
-        managers.map(({ id, user, user_full_name }): [number, Choice] => [
-          id,
-          { user, user_full_name },
-        ]),
-      ),
-    },
-    // Managers arrive later, and come anew when only half of a save has worked.
-    enableReinitialize: 'merge',
-    onSubmit: async ({ note, choices }) => {
-      const changed = managers.flatMap(({ id, user }) => {
-        const choice = choices[id]?.user ?? user;
-        return choice === user ? [] : [{ id, user: choice }];
-      });
-      setFailure(undefined);
-      try {
-        await dispatch(
-          adminLocationsThunks.submitLocations({
-            id: location.id,
-            note: note === (location.note ?? '') ? undefined : note,
-            locations: changed,
+
+  const save = async (values: FormValues) => {
+    const note = values['note'] as string;
+    setFailure(undefined);
+    try {
+      await dispatch(
+        adminLocationsThunks.submitLocations({
+          id: location.id,
+          note: note === (location.note ?? '') ? undefined : note,
+          locations: managers.flatMap(({ id, user }) => {
+            const choice = values[getFieldName(id)] as Choice;
+            return choice.user === user ? [] : [{ id, user: choice.user }];
           }),
-        );
-      } catch (error) {
-        const reason = describeFailure(error);
-        setFailure(formatMessage({ id: 'console.page.not_saved' }, { reason }));
-        return;
-      }
-      dispatch(
-        toastActions.success({
-          title: formatMessage({ id: 'console.toast.success' }),
-          message: formatMessage({ id: 'console.locations.saved' }),
         }),
       );
-      setSaved(true);
-    },
-  });
-  // Only now nothing is unsaved any more, and the page lets go.
-  useEffect(() => {
-    if (isSaved) onClose();
-  }, [isSaved, onClose]);
-
-  const { note, choices } = form.values;
+    } catch (error) {
+      const reason = describeFailure(error);
+      setFailure(formatMessage({ id: 'console.page.not_saved' }, { reason }));
+      throw new SubmitError({});
+    }
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.toast.success' }),
+        message: formatMessage({ id: 'console.locations.saved' }),
+      }),
+    );
+  };
   return (
-    <SaveForm
-      isDirty={form.dirty && !isSaved}
-      isSaving={form.isSubmitting}
-      onSave={form.handleSubmit}
-      onReset={onClose}
-      isClosable
+    <StoreSaveForm
+      form="LocationDetailForm"
+      subject={location.id}
+      initialValues={{
+        note: location.note ?? '',
+        ...Object.fromEntries(
+          managers.map(({ id, user, user_full_name }) => [
+            getFieldName(id),
+            { user, user_full_name },
+          ]),
+        ),
+      }}
+      // Managers arrive later, and come anew when only half of a save has worked.
+      enableReinitialize="merge"
+      onSubmit={save}
+      isEditing
       failure={failure}
-      asksBeforeLeaving
+      onSaved={onClose}
+      onCancel={onClose}
     >
       <Section>
         <FactList facts={listLocationFacts(intl, location)} />
         <Fields layout="equal">
           {managers.map(({ id, label }) => (
-            <Field key={id} label={label}>
-              <UserSelectModal
-                header={formatMessage({ id: 'console.locations.add_manager' })}
-                isSearchable
-                trigger={<PickerTrigger fluid text={choices[id]?.user_full_name ?? ''} />}
-                onUserSelect={({ userID, name }) =>
-                  form.setFieldValue('choices', {
-                    ...choices,
-                    [id]: { user: userID, user_full_name: calmName(name) },
-                  })
-                }
-              />
-            </Field>
+            <FormField key={id} name={getFieldName(id)} component={ManagerField} label={label} />
           ))}
         </Fields>
-        <Field label={formatMessage({ id: 'console.locations.notes' })}>
-          <TextArea
-            rows={5}
-            value={note}
-            onChange={(event) => form.setFieldValue('note', event.target.value)}
-          />
-        </Field>
+        <FormField
+          name="note"
+          component={TextAreaField}
+          label={formatMessage({ id: 'console.locations.notes' })}
+          rows={5}
+        />
       </Section>
-    </SaveForm>
+    </StoreSaveForm>
+  );
+}
+
+function getFieldName(managerID: number): string {
+  return `manager${managerID}`;
+}
+
+interface ManagerFieldProps {
+  readonly input: FieldInput;
+  readonly label: string;
+}
+
+function ManagerField({ input, label }: ManagerFieldProps) {
+  const { formatMessage } = useIntl();
+  const choice = input.value as Choice | undefined;
+  return (
+    <Field label={label}>
+      <UserSelectModal
+        header={formatMessage({ id: 'console.locations.add_manager' })}
+        isSearchable
+        trigger={<PickerTrigger fluid text={choice?.user_full_name ?? ''} />}
+        onUserSelect={({ userID, name }) =>
+          input.onChange({ user: userID, user_full_name: calmName(name) })
+        }
+      />
+    </Field>
   );
 }
 

@@ -1,8 +1,8 @@
 import { profileThunks } from '#/backend/session/profileCommands';
 import { signInThunks } from '#/backend/session/signInCommands';
-import { readFailure } from '#/backend/http/describeFailure';
 import { formActions } from '#/core/forms/formActions';
-import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import type { FormValues } from '#/core/forms/formRecord';
+import { readRefusedFields } from '#/core/forms/readRefusedFields';
 import { SubmitError } from '#/core/forms/runSubmit';
 import type { Command } from '#/core/store/command';
 import type { ProfileRecord } from '../records';
@@ -24,13 +24,3 @@ export const ownProfileThunks = {
       dispatch(formActions.initialize(PROFILE_FORM, values, 'merge'));
     },
 };
-
-/** The server's words for each field that it names. */
-function readRefusedFields(error: unknown): FormErrors {
-  const { errors } = readFailure(error) as { errors?: unknown };
-  if (!Array.isArray(errors)) return {};
-  const refusals = errors as readonly { parameterName?: string; message?: string }[];
-  return Object.fromEntries(
-    refusals.flatMap(({ parameterName: field, message }) => (field ? [[field, message]] : [])),
-  );
-}

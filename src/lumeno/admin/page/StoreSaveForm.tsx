@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { flushSync } from 'react-dom';
+import { formActions } from '#/core/forms/formActions';
+import { isFormPristine, isFormSubmitting, isFormValid } from '#/core/forms/formSelectors';
+import type { StoreFormOptions } from '#/core/forms/useStoreForm';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { FormScope } from '#/ui/fields/FormScope';
+import { AbandonQuestion } from '../../actions/AbandonQuestion';
+import { SaveForm, type SaveFormProps } from './SaveForm';
+
+export interface StoreSaveFormProps
+  extends
+    StoreFormOptions,
+    Pick<SaveFormProps, 'failure' | 'isEditing' | 'saveLabel' | 'children'> {
+  /** Everything is saved: the moment to leave the page, or to end the editing. */
+  readonly onSaved?: () => void;
+  /** "Cancel" was pressed, and nobody minds what was typed. */
+  readonly onCancel?: () => void;
+}
+
+/**
+ * A `SaveForm` for the fields of `ui/fields`, whose values live in the store. Whoever leaves with changes is asked first.
+ *
+ * `<StoreSaveForm form="Team" initialValues={team} enableReinitialize="merge" onSubmit={save}><Section><FormField name="name" label="Name" /></Section></StoreSaveForm>`
+ */
+export function StoreSaveForm({
+  failure,
+  isEditing,
+  saveLabel,
+  children,
+  onSaved,
+  onCancel,
+  ...options
+}: StoreSaveFormProps) {
+  const { form, onSubmit } = options;
+  const dispatch = useAppDispatch();
+  const isDirty = useAppSelector((state) => !isFormPristine(state, form));
+  const isSaving = useAppSelector((state) => isFormSubmitting(state, form));
+  const canSave = useAppSelector((state) => isFormValid(state, form));
+  const [isReleased, setReleased] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+
+  /** The guard has to be gone before somebody leaves the page. */
+  const leaveWith = (tell: (() => void) | undefined) => {
+    flushSync(() => setReleased(true));
+    tell?.();
+    setReleased(false);
+  };
+  const cancel = () => {
+    setAsking(false);
+    dispatch(formActions.reset(form));
+    leaveWith(onCancel);
+  };
+  return (
+    <FormScope
+      {...options}
+      onSubmit={async (values) => {
+        await onSubmit?.(values);
+        leaveWith(onSaved);
+      }}
+    >
+      {(submit) => (
+        <>
+          <SaveForm
+            isDirty={isDirty && !isReleased}
+            canSave={canSave}
+            isSaving={isSaving}
+            onSave={submit}
+            onReset={() => (isDirty && onCancel ? setAsking(true) : cancel())}
+            isEditing={isEditing}
+            saveLabel={saveLabel}
+            failure={failure}
+            asksBeforeLeaving
+          >
+            {children}
+          </SaveForm>
+          <AbandonQuestion open={isAsking} onCancel={() => setAsking(false)} onConfirm={cancel} />
+        </>
+      )}
+    </FormScope>
+  );
+}
