@@ -5,6 +5,7 @@ import type { ServiceDepartment } from '#/service-desk/records';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
 import { Field } from '#/ui/kit/Field';
 import { HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
 import { writeTaskStatus, writeTaskType } from '../taskTexts';
@@ -86,7 +87,11 @@ export function CaseFields({ task, department, isBusy }: CaseFieldsProps) {
             }}
           />
         ))}
-      <Known label={formatMessage({ id: 'label.state' })} text={writeTaskStatus(status)} />
+      <Known
+        className={styles.state}
+        label={formatMessage({ id: 'label.state' })}
+        text={writeTaskStatus(status)}
+      />
       {substates.length > 0 && (
         <SelectField
           name="sub_status"
@@ -109,10 +114,16 @@ export function CaseFields({ task, department, isBusy }: CaseFieldsProps) {
   );
 }
 
+interface KnownProps {
+  readonly label: string;
+  readonly text: string | undefined;
+  readonly className?: string;
+}
+
 /** What can't be changed here. */
-function Known({ label, text }: { readonly label: string; readonly text: string | undefined }) {
+function Known({ label, text, className }: KnownProps) {
   return (
-    <Field label={label} className={styles.known}>
+    <Field label={label} className={classNames(styles.known, className)}>
       <output>{text}</output>
     </Field>
   );

@@ -1,5 +1,6 @@
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { FirstSearchResultRoute } from '#/search/results/FirstSearchResultRoute';
+import { useLocationTypes } from '../list/useLocationTypes';
 import { useServiceTeams, useSubstates } from '../list/useServiceTeams';
 import { CaseDetail } from './CaseDetail';
 
@@ -21,5 +22,6 @@ export function CaseResultPage({ params }: RouteViewProps<'app.search.cases.resu
 function ResultDetail({ caseID = 0, active }: ResultProps) {
   useServiceTeams();
   useSubstates();
+  useLocationTypes();
   return <CaseDetail caseID={caseID} active={active} isFromSearch />;
 }

@@ -16,10 +16,12 @@ interface CaseRowProps {
 /** Who or what a case has to do with, and the buttons that change it. Rows stand below each other. */
 export function CaseRow({ label, children, actions }: CaseRowProps) {
   return (
-    <fieldset className={styles.row} aria-label={label}>
-      <span className={styles.label}>{label}</span>
-      <div className={styles.value}>{children}</div>
-      {actions && <div className={styles.actions}>{actions}</div>}
+    <fieldset aria-label={label}>
+      <div className={styles.row}>
+        <span className={styles.label}>{label}</span>
+        <div className={styles.value}>{children}</div>
+        {actions && <div className={styles.actions}>{actions}</div>}
+      </div>
     </fieldset>
   );
 }

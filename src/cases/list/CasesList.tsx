@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { channelActions } from '#/chat/channelActions';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useLocation } from '#/core/routes/useLocation';
@@ -6,7 +6,6 @@ import type { RootState } from '#/core/store/rootState';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
-import { adminLocationsThunks } from '#/people/locations/adminLocationsCommands';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { caseActions } from '../caseActions';
@@ -18,6 +17,7 @@ import { CaseTeamSelect } from './CaseTeamSelect';
 import { TaskList } from './TaskList';
 import styles from './TaskList.module.css';
 import { useListLoads } from './useListLoads';
+import { useLocationTypes } from './useLocationTypes';
 import { useOpenCase } from './useOpenCase';
 import { useServiceTeams, useSubstates } from './useServiceTeams';
 import { useTeamOfAddress } from './useTeamOfAddress';
@@ -93,16 +93,6 @@ function selectEmptyText(state: RootState): MessageId {
 function selectIsTeamOpen(state: RootState): boolean {
   const { length } = caseMgmtSelectors.selectMyServiceTeams(state);
   return length > 1 || (length === 1 && !caseMgmtSelectors.selectSelectedServiceTeam(state));
-}
-
-/** For the texts of places on the cards. */
-function useLocationTypes(): void {
-  const dispatch = useAppDispatch();
-  const isWanted = useAppSelector(({ adminLocations }) => adminLocations.types.length === 0);
-  const load = useEffectEvent(() => {
-    if (isWanted) dispatch(adminLocationsThunks.getTypes()).catch(() => undefined);
-  });
-  useEffect(() => load(), []);
 }
 
 /** The next visit begins with the person's usual team and no filter. */
