@@ -7,7 +7,7 @@ import type { ActiveSessionsAnswer } from './records';
 import { sessionActions } from './sessionActions';
 
 export const activeSessionThunks = {
-  /** Where a user is signed in. Rejects with the server's list of errors. */
+  /** Where a user is signed in. Rejects with the server's list of errors, of which the caller tells. */
   loadActiveSessions:
     (userName = ''): Command<Promise<ActiveSessionsAnswer>> =>
     async (dispatch, _getState, { APIcall }) => {
@@ -23,6 +23,7 @@ export const activeSessionThunks = {
               .asQueryString(),
           },
           token: true,
+          preventShowError: true,
         });
         dispatch(sessionActions.loadUserAccessTokenSuccess(userName, body));
         return body;

@@ -3,6 +3,7 @@ import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appBootstrapActions, type BootstrapData } from '#/core/appUI/bootstrapActions';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
+import { readUser } from '#/core/users/readUser';
 import type { User } from '#/core/users/records';
 import { readSessionToken } from './readSessionToken';
 import { sessionActions } from './sessionActions';
@@ -41,7 +42,8 @@ export const appBootstrapThunks = {
         // Whoever has signed out meanwhile, or acts in another name, must not become this person.
         if (hasSessionEnded() || readSessionToken(getState()) !== token)
           throw new Error('This session has ended.');
-        const { current_user: me, user_settings, ...bootstrapData } = body;
+        const { current_user, user_settings, ...bootstrapData } = body;
+        const me = readUser(current_user);
         dispatch(appBootstrapActions.appBootstrapSuccess(bootstrapData, me));
         return { me, userSettings: user_settings ?? {} };
       } catch (error) {

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
+import { readUser } from '#/core/users/readUser';
 import type { User } from '#/core/users/records';
 import { getUserLocale } from '#/i18n/getLocale';
 import { sessionActions } from './sessionActions';
@@ -97,7 +98,7 @@ function patchCurrentUser(data: Partial<User>): Command<Promise<User>> {
   return async (_dispatch, getState, { APIcall }) => {
     const url = getCurrentUser(getState())?.url;
     if (!url) throw new Error('Nobody is signed in.');
-    return (await APIcall.patch<User>({ url, data, token: true })).body;
+    return readUser((await APIcall.patch<User>({ url, data, token: true })).body);
   };
 }
 

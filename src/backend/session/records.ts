@@ -25,7 +25,10 @@ export interface StoredSession {
 /** One place where a user is signed in. */
 export interface ActiveSessionDetail {
   readonly last_logged_in?: string;
-  readonly [field: string]: unknown;
+  /** The first name counts. */
+  readonly browser?: readonly string[];
+  readonly os?: readonly string[];
+  readonly remote_ip?: string;
 }
 
 export interface ActiveSession {

@@ -208,6 +208,13 @@ test('a colleague who takes the right back leaves people in their own name, also
   }
 });
 
+test('a malformed field of the own record is left out at the start', async () => {
+  const odd = { title: {}, groups: 'ADMIN', images: [null, { id: 1, picture: 'a.png' }] };
+  const { store } = start({ [START]: { current_user: { ...ANNA, ...odd } } });
+  const { me } = await store.dispatch(appBootstrapThunks.appBootstrap());
+  expect(me).toEqual({ ...ANNA, images: [{ id: 1, picture: 'a.png' }] });
+});
+
 test('a start that was asked for in another name changes nothing when it is answered', async () => {
   const { store } = start();
   await signIn(store);

@@ -14,6 +14,7 @@ import { genLandingPath } from '#/core/routes/genLandingPath';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { readUser } from '#/core/users/readUser';
 import type { User } from '#/core/users/records';
 import { appBootstrapThunks } from './bootstrapCommands';
 import { readSessionToken } from './readSessionToken';
@@ -89,8 +90,9 @@ export const signInThunks = {
         token: true,
       });
       if (hasSessionEnded()) throw new Error('This session has ended.');
-      dispatch(sessionActions.whoami(body));
-      return body;
+      const me = readUser(body);
+      dispatch(sessionActions.whoami(me));
+      return me;
     },
 
   /** Forgets the session here at once, then at the server. Its answer may name a page that ends it elsewhere. */
