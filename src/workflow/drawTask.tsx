@@ -65,7 +65,8 @@ export async function drawTask(
     />,
     { server, store },
   );
-  await screen.findByRole('button', { name: 'Next' });
+  // The first test of a family waits for its views.
+  await screen.findByRole('button', { name: 'Next' }, { timeout: 15_000 });
   /** The answers of each time that the task was saved. */
   const readEntries = () =>
     server.requests

@@ -18,6 +18,7 @@ workflowStateReducer.add<typeof workflowStateActions>({
       loading: false,
       overLoading: false,
       errors: {},
+      blurField: null,
       progress: action.progress,
       taskProgress: null,
       frontendScratch: action.frontendScratch ?? {},

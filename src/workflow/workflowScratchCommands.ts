@@ -38,7 +38,9 @@ export const workflowScratchThunks = {
    * as it is now, for who adds to it.
    */
   updateRequestedForUser:
-    (fields: UnknownRecord | ((known: User) => UnknownRecord)): Command<Promise<User | undefined>> =>
+    (
+      fields: UnknownRecord | ((known: User) => UnknownRecord),
+    ): Command<Promise<User | undefined>> =>
     async (dispatch, getState, { APIcall }) => {
       const userID = getState().workflowState.sessionId.userRequestedFor;
       if (!userID) return undefined;
@@ -74,23 +76,26 @@ export const workflowScratchThunks = {
       dispatch(workflowStateActions.setBlockErrors({ ...errors, [id]: msg }));
     },
 
-  /** Sends a one-time code, and remembers the way for sending it again. */
+  /** Sends a one-time code, and remembers the way for sending it again. The caller tells of a failure. */
   sendOTP:
     (method?: string): Command<Saved> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrUser.users.sendOtp');
-      await dispatch(runOTP(APIcall.post({ url, data: { method }, token: true })));
+      await dispatch(runOTP(APIcall.post({ url, data: { method }, ...TOLD_IN_FORM })));
       return dispatch(workflowScratchThunks.saveToFrontEndScratch({ method }));
     },
   validateOTP:
     (code: string): Command<Promise<void>> =>
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrUser.users.verifyOtp');
-      return dispatch(runOTP(APIcall.post({ url, data: { code }, token: true })));
+      return dispatch(runOTP(APIcall.post({ url, data: { code }, ...TOLD_IN_FORM })));
     },
 };
 
 const TEMP_DATA = 'scratch.temp_data';
+
+/** The blocks of one-time codes say at their fields what went wrong. */
+const TOLD_IN_FORM = { token: true, preventShowError: true } as const;
 
 /** Of two saves at once the second is built on what the first has left. */
 const FRONT_END = {

@@ -31,7 +31,25 @@ const FAMILIES: readonly BlockFamily[] = [
     ],
     () => import('./presentation/presentationBlocks'),
   ),
-  family(['field01'], () => import('./inputs/inputBlocks')),
+  family(
+    [
+      'checkbox01',
+      'checkuserasmanager01',
+      'copyfield01',
+      'field01',
+      'field02',
+      'field03',
+      'phonenumber01',
+      'radio01',
+      'radio02',
+      'radio03',
+      'socialmedia01',
+      'textarea01',
+      'workaddress01',
+    ],
+    () => import('./inputs/inputBlocks'),
+  ),
+  family(['editcomment01'], () => import('./inputs/commentBlocks')),
   family(['tellwyn01'], () => import('./chat/chatBlocks')),
 ];
 
