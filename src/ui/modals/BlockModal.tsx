@@ -7,10 +7,12 @@ import {
   useState,
   type ReactNode,
   type Ref,
+  type RefObject,
 } from 'react';
 import { createPortal } from 'react-dom';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
+import { isComposingWord } from '#/ui/kit/isComposingWord';
 import { Trigger, type TriggerElement } from '#/ui/kit/Trigger';
 import styles from './BlockModal.module.css';
 import type { ModalHandle } from './QvrModal';
@@ -34,7 +36,7 @@ export interface BlockModalProps {
   readonly children?: ReactNode;
 }
 
-/** A dialog that covers one part of the page, as the steps of a workflow need it. Only its close link or its owner closes it. */
+/** A dialog that covers one part of the page, as the steps of a workflow need it. A click beside it doesn't close it. */
 export function BlockModal({
   trigger,
   open = false,
@@ -73,7 +75,7 @@ export function BlockModal({
         mountNode &&
         createPortal(
           <div className={classNames('qvr-workflow-modal', styles.cover, className)}>
-            <BlockFrame title={modalTitle}>
+            <BlockFrame title={modalTitle} onClose={handleClose}>
               <button
                 type="button"
                 className={classNames('item close', styles.close)}
@@ -107,12 +109,20 @@ export function BlockModal({
   );
 }
 
+interface BlockFrameProps {
+  readonly title: string;
+  readonly onClose: () => void;
+  readonly children: ReactNode;
+}
+
 /** Takes the focus while it is there, and gives it back. What it covers can't be reached meanwhile. */
-function BlockFrame({ title, children }: { readonly title: string; readonly children: ReactNode }) {
+function BlockFrame({ title, onClose, children }: BlockFrameProps) {
   const frame = useRef<HTMLDivElement>(null);
+  useEscape(frame, onClose);
+  const [before] = useState(() => document.activeElement);
   useEffect(() => {
-    const before = document.activeElement;
-    frame.current?.focus();
+    // A field inside may have taken it already.
+    if (!frame.current?.contains(document.activeElement)) frame.current?.focus();
     const cover = frame.current?.parentElement;
     const covered = [...(cover?.parentElement?.children ?? [])].filter(
       (element) => element !== cover && !element.hasAttribute('inert'),
@@ -122,7 +132,7 @@ function BlockFrame({ title, children }: { readonly title: string; readonly chil
       for (const element of covered) element.removeAttribute('inert');
       if (before instanceof HTMLElement) before.focus();
     };
-  }, []);
+  }, [before]);
   return (
     <div
       ref={frame}
@@ -135,6 +145,24 @@ function BlockFrame({ title, children }: { readonly title: string; readonly chil
       {children}
     </div>
   );
+}
+
+/** Closes the innermost thing only: a list that is open inside goes first, and a dialog around it stays. */
+function useEscape(frame: RefObject<HTMLElement | null>, onClose: () => void) {
+  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+    const element = frame.current;
+    if (event.key !== 'Escape' || isComposingWord(event)) return;
+    if (!element?.contains(event.target as Node) || element.querySelector('.floating')) return;
+    event.preventDefault();
+    event.stopPropagation();
+    onClose();
+  });
+  useEffect(() => {
+    const listen = (event: KeyboardEvent) => handleKey(event);
+    // Before the dialog around it hears of the key.
+    window.addEventListener('keydown', listen, true);
+    return () => window.removeEventListener('keydown', listen, true);
+  }, []);
 }
 
 function useMountNode(selector: string, isShown: boolean): Element | undefined {

@@ -46,7 +46,11 @@ export function TaskForm(props: TaskFormProps) {
   );
   const isWaiting = isBusy || isLoading;
   const content = useRef<HTMLDivElement>(null);
-  useEffect(() => focusTask(content.current), []);
+  useEffect(() => {
+    // Some fields appear only once their first value is there.
+    const frame = requestAnimationFrame(() => focusTask(content.current));
+    return () => cancelAnimationFrame(frame);
+  }, []);
 
   const { footer } = nav;
   const isFooterShown = footer !== undefined && footer.hide !== true;

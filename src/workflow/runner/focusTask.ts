@@ -1,5 +1,5 @@
 const FIELDS =
-  'input:not([type=hidden], [readonly], [disabled]), textarea:not([readonly], [disabled]), select, [role=combobox]';
+  'input:not([type=hidden], [readonly], [disabled]), textarea:not([readonly], [disabled]), select, [role=combobox], [aria-haspopup=dialog]';
 
 /**
  * Puts the focus where a new task begins: into its first field, or on its text where there is none. On a touch screen
