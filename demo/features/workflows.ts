@@ -127,6 +127,13 @@ export function beginWorkflows({ workflowRuns: runs }: Pick<World, 'workflowRuns
       requested_for: employee.id,
     }),
   );
+  runs.begin({
+    id: 5011,
+    workflow: 54,
+    assigned_to: manager.id,
+    requested_for: 148,
+    answers: { intro: 'I come from boats. Now I want to sit still, on something that I drew.' },
+  });
   runs.begin({ id: 5003, workflow: 31, assigned_to: employee.id, state: 'ARCHIVED' });
   for (const { userId, workflow } of INVITED) runs.begin({ workflow, assigned_to: userId });
 }

@@ -1,4 +1,8 @@
+import { beforeYouStart } from './beforeYouStart';
+import { changeOfName } from './changeOfName';
 import { firstDay } from './firstDay';
+import { introduction } from './introduction';
+import { newDesk } from './newDesk';
 import { newEmployee } from './newEmployee';
 import { planLisbon } from './planLisbon';
 import type { Workflow } from './script';
@@ -7,7 +11,11 @@ import { yourPlace } from './yourPlace';
 
 /** Every workflow of the company. */
 export const WORKFLOWS: readonly Workflow[] = [
+  beforeYouStart,
+  changeOfName,
   firstDay,
+  introduction,
+  newDesk,
   newEmployee,
   planLisbon,
   yearlyTalk,
