@@ -85,7 +85,10 @@ export function addCartRoutes({ orders, routes, shop, users }: World): void {
   });
   routes.post(`${CATALOG}/cart/:id/change_status`, ({ body, params, user }) => {
     const { id } = findCart(user, params.id);
-    return orders.order(id, user, Number(body.parent_task_id) || null);
+    const [parent, owner] = [body.parent_task_id, body.owner_id].map(
+      (value) => Number(value) || null,
+    );
+    return orders.order(id, user, parent, owner);
   });
 
   routes.get(`${CATALOG}/citem`, ({ address, user }) =>

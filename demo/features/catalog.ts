@@ -1,9 +1,9 @@
 import { orNotFound, Refusal, Reply, requireGroup, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
-import { toText, type Fields } from '../engine/records';
+import { toText } from '../engine/records';
 import { nextId } from '../engine/resource';
 import { JOB_ROLES } from '../shop/jobRoles';
-import { MODEL_GOODS, QUESTIONS, TABLES } from '../shop/questions';
+import { MODEL_GOODS, QUESTIONS, searchTable } from '../shop/questions';
 import type { Shelf } from '../shop/shelves';
 import { KEEPERS } from '../shop/shop';
 import { createImage, type StockItem } from '../shop/stock';
@@ -265,21 +265,8 @@ function addQuestionRoutes({ routes, shop }: World): void {
       TWICE,
     ),
   );
-  const search = (table: string, { keyword, encoded_query: condition }: Fields) => {
-    const [field = '', value = ''] = toText(condition).split('=');
-    const word = toText(keyword).toLowerCase();
-    return (TABLES[table] ?? [])
-      .filter((record) => !field || record[field] === value)
-      .filter((record) => (record.name ?? record.label ?? '').toLowerCase().includes(word))
-      .slice(0, 4);
-  };
-  routes.post('integration/servicenow/v0.1/custom/search', ({ body }) => ({
-    records: search(toText(body.table_name), body),
-    display: 'name',
-    real_value: 'sys_id',
-  }));
   routes.post('integration/servicenow/v0.1/custom/search_for_choices', ({ body }) => ({
-    records: search(`${toText(body.table_name)}.${toText(body.field)}`, body),
+    records: searchTable(`${toText(body.table_name)}.${toText(body.field)}`, body),
     display: 'label',
     real_value: 'value',
   }));

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { writePdf } from '../engine/pdf';
 import { Table, toText } from '../engine/records';
+import { searchTable } from '../shop/questions';
 import type { World } from '../world';
 import { SIGN_IN_BACKGROUND } from './drawings';
 
@@ -50,7 +51,12 @@ export function addKnowledgeRoutes({ articles, open, routes }: World): void {
       records: found.map(({ html, title }) => ({ text: html, short_description: title })),
     };
   };
-  routes.post('integration/servicenow/v0.1/custom/search', findIn);
+  // The connected service desk has other tables, too.
+  routes.post('integration/servicenow/v0.1/custom/search', (call) => {
+    const table = toText(call.body.table_name);
+    if (table === 'kb_knowledge') return findIn(call);
+    return { records: searchTable(table, call.body), display: 'name', real_value: 'sys_id' };
+  });
   routes.post('integration/v0.1/confluence_kb/search', findIn);
   routes.post('integration/v0.1/zendesk_kb/search', findIn);
   routes.post('integration/v0.1/integrations/:id/search', findIn);

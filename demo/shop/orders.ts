@@ -102,7 +102,12 @@ export class Orders {
   }
 
   /** The cart becomes a request to purchasing, which the answer names. Nothing is ordered twice. */
-  order(id: number, user: User, parent: number | null): { readonly task: string } {
+  order(
+    id: number,
+    user: User,
+    parent: number | null = null,
+    owner: number | null = null,
+  ): { readonly task: string } {
     const cart = orNotFound(this.carts.get(id));
     if (cart.status !== 'CREATED') throw new Refusal(400, 'This cart has been ordered already.');
     const { clock, tasks } = this.#world;
@@ -113,7 +118,9 @@ export class Orders {
         author: user.id,
         type: 'purchase_request',
         status: 'submitted',
-        team: PURCHASING,
+        // What somebody orders for a case stays with those who work on it.
+        team: (parent && tasks.get(parent)?.team) || PURCHASING,
+        owner,
         parent,
         cart: {
           status: 'SUBMITTED',

@@ -1,4 +1,5 @@
 import type { DefaultAnswer, FulfillmentOption } from '#/catalog/records';
+import { toText, type Fields } from '../engine/records';
 
 /** A question and the goods whose buyers are asked it. */
 export type Question = FulfillmentOption & { readonly goods: readonly string[] };
@@ -102,7 +103,7 @@ export const MODEL_GOODS: Readonly<Record<string, string>> = {
 };
 
 /** What the connected service desk knows. */
-export const TABLES: Readonly<Record<string, readonly Readonly<Record<string, string>>[]>> = {
+const TABLES: Readonly<Record<string, readonly Readonly<Record<string, string>>[]>> = {
   cmn_location: [
     { sys_id: 'loc-ber', name: 'Harbour House, Berlin', kind: 'building' },
     { sys_id: 'loc-lis', name: 'The Workshop, Lisbon', kind: 'building' },
@@ -120,3 +121,15 @@ export const TABLES: Readonly<Record<string, readonly Readonly<Record<string, st
     { sys_id: 'nl', label: 'Netherlands', value: 'NL' },
   ],
 };
+
+const MOST_RECORDS = 4;
+
+/** Looks for a word among the records of a table, or of those that fit a condition such as "kind=building". */
+export function searchTable(table: string, { keyword, encoded_query: condition }: Fields) {
+  const [field = '', value = ''] = toText(condition).split('=');
+  const word = toText(keyword).toLowerCase();
+  return (TABLES[table] ?? [])
+    .filter((record) => !field || record[field] === value)
+    .filter((record) => (record.name ?? record.label ?? '').toLowerCase().includes(word))
+    .slice(0, MOST_RECORDS);
+}

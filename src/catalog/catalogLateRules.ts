@@ -1,7 +1,6 @@
 import { uniqBy } from 'es-toolkit/array';
 import type { catalogActions } from './catalogActions';
 import { catalogReducer } from './catalogState';
-import './shopModal/shopModalLateRules';
 
 catalogReducer.add<typeof catalogActions>({
   LOAD_CATEGORIES_START: (state) => {

@@ -56,6 +56,7 @@ interface OwnCaseInfoProps {
 }
 
 const useLateSearch = lateModule(() => import('../search/CaseSearch'));
+const useLateOrder = lateModule(() => import('./CaseOrder'));
 
 function OwnCaseInfo({ task, record: { isThere, reload } }: OwnCaseInfoProps) {
   const { formatMessage, locale } = useIntl();
@@ -71,6 +72,8 @@ function OwnCaseInfo({ task, record: { isThere, reload } }: OwnCaseInfoProps) {
   const isClosed = status === TASK_STATUSES.CLOSED;
   const isGone = GONE.includes(status);
   const isPurchase = type === HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST;
+  const hasOrder = isPurchase && switches.hasServiceRequests && Boolean(task.cart?.items?.length);
+  const order = useLateOrder(hasOrder);
   const preference = task.service_department?.loc_display_preference;
   const hasLocations = switches.hasLocations && preference && preference !== 'none';
   const isSearchable =
@@ -98,6 +101,7 @@ function OwnCaseInfo({ task, record: { isThere, reload } }: OwnCaseInfoProps) {
           )}
         </CaseFacts>
       )}
+      {hasOrder && order && <order.CaseOrder key={id} task={task} />}
       <div className={styles.rows}>
         {!isGone && (
           <>

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useRouter } from '#/core/routes/routerContext';
@@ -9,6 +10,7 @@ import { filterAllowedTaskTypes } from '#/service-desk/filterAllowedTaskTypes';
 import type { ServiceDepartment } from '#/service-desk/records';
 import { Button } from '#/ui/kit/Button';
 import { Icon } from '#/ui/kit/Icon';
+import { lateModule } from '#/ui/kit/lateModule';
 import { Menu } from '#/ui/kit/Menu';
 import { caseActions } from '../caseActions';
 import { HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, TASK_TYPES, type Task } from '../records';
@@ -23,6 +25,8 @@ interface CaseSubtasksProps {
   readonly department: ServiceDepartment | undefined;
 }
 
+const useLateShop = lateModule(() => import('./PurchaseDialog'));
+
 const FINISHED: readonly unknown[] = [TASK_STATUSES.RESOLVED, TASK_STATUSES.CLOSED];
 
 /** Into which smaller tasks a case is divided, and how they stand. */
@@ -35,9 +39,15 @@ export function CaseSubtasks({ task, department }: CaseSubtasksProps) {
     department?.allowed_high_level_task_types,
     true,
     formatMessage,
-  ).filter(({ value }) => value !== HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST);
+  );
+  const [isShopOpen, setShopOpen] = useState(false);
+  const late = useLateShop(isShopOpen);
 
   const begin = (type: string) => {
+    if (type === HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST) {
+      setShopOpen(true);
+      return;
+    }
     dispatch(caseActions.setParentTask(task));
     const path = appRoutes.genPath('app.casesFeed.detail.info', { caseID: 'newSubtask' });
     history.push(keepTeam(path, location.query, { parent: String(task.id), type }));
@@ -79,6 +89,7 @@ export function CaseSubtasks({ task, department }: CaseSubtasksProps) {
           ))}
         </ul>
       )}
+      {isShopOpen && late && <late.PurchaseDialog task={task} onClose={() => setShopOpen(false)} />}
     </section>
   );
 }

@@ -15,7 +15,13 @@ export const shopSearchThunks = {
       const url = apiEndpoints.genPath('qvrSearch.catalog');
       try {
         const answer = await searches.begin(
-          APIcall.get<readonly ProductResult[]>({ url, query: { q: text }, token: true }),
+          APIcall.get<readonly ProductResult[]>({
+            url,
+            query: { q: text },
+            token: true,
+            // The place of the results tells of it.
+            preventShowError: true,
+          }),
         );
         if (answer !== 'dropped') dispatch(shopModalActions.searchSuccess(answer.body));
       } catch (error) {

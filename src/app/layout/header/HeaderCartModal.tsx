@@ -32,6 +32,8 @@ export function HeaderCartModal() {
   }, [dispatch, section]);
 
   const close = () => dispatch(cartActions.cartCloseModal());
+  // Whoever goes back out of the shop finds the dialog closed the next time.
+  useEffect(() => () => void dispatch(cartActions.cartCloseModal()), [dispatch]);
   const order = async () => {
     setOrdering(true);
     try {

@@ -1,0 +1,104 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Tabs } from '#/ui/kit/Tabs';
+import { QvrModal } from '#/ui/modals/QvrModal';
+import { cartThunks } from '../cart/cartCommands';
+import { CartList } from '../cart/CartList';
+import { reviewCart } from '../cart/reviewCart';
+import { AddToCartFulfillmentModal } from '../questions/AddToCartFulfillmentModal';
+import { ShopModalCatalog } from './ShopModalCatalog';
+import { shopSearchThunks } from './shopSearchCommands';
+
+interface ShopModalProps {
+  readonly open: boolean;
+  readonly onCloseModal: () => void;
+  /** Orders the cart. When it rejects, the dialog stays for another try. */
+  readonly onSubmit: () => Promise<unknown>;
+}
+
+const SHOP_MODAL_TABS = { CART: 'CART', CATALOG: 'CATALOG' } as const;
+
+/** Looks for products and orders them without leaving the page. Whoever closes it without ordering empties the cart. */
+export function ShopModal(props: ShopModalProps) {
+  // Nothing of before is there when it opens again.
+  return props.open && <OpenShop {...props} />;
+}
+
+function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [tab, setTab] = useState<string>(SHOP_MODAL_TABS.CATALOG);
+  const [isOrdering, setOrdering] = useState(false);
+  const lines = useAppSelector(({ cart }) => cart.cartItems.length);
+  const isLoading = useAppSelector(({ cart }) => cart.isLoading);
+
+  useEffect(() => {
+    dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+    return () => dispatch(shopSearchThunks.reset());
+  }, [dispatch]);
+
+  const close = () => {
+    onCloseModal();
+    dispatch(cartThunks.clearAllCartItems()).catch(() => undefined);
+  };
+  const order = async () => {
+    setOrdering(true);
+    try {
+      await onSubmit();
+      onCloseModal();
+    } catch {
+      await dispatch(reviewCart());
+    } finally {
+      setOrdering(false);
+    }
+  };
+  const cart = formatMessage({ id: 'label.Cart' });
+  return (
+    <QvrModal
+      open
+      size="medium"
+      closeOnDimmerClick={false}
+      header={cart}
+      onClose={close}
+      content={
+        <>
+          <Tabs
+            aria-label={cart}
+            keepsPanels
+            active={tab}
+            onChange={setTab}
+            items={[
+              {
+                key: SHOP_MODAL_TABS.CATALOG,
+                title: formatMessage({ id: 'label.catalog' }),
+                content: <ShopModalCatalog onOpenCart={() => setTab(SHOP_MODAL_TABS.CART)} />,
+              },
+              {
+                key: SHOP_MODAL_TABS.CART,
+                title: `${cart} (${lines})`,
+                content: (
+                  <CartList isLink isModal handleClose={onCloseModal} autoCartLoad={false} />
+                ),
+              },
+            ]}
+          />
+          <AddToCartFulfillmentModal />
+        </>
+      }
+      actions={
+        tab === SHOP_MODAL_TABS.CART ? (
+          <Button
+            primary
+            loading={isOrdering}
+            disabled={(lines === 0 || isLoading) && !isOrdering}
+            onClick={() => void order()}
+          >
+            {formatMessage({ id: 'label.submit_order' })}
+          </Button>
+        ) : undefined
+      }
+    />
+  );
+}
