@@ -1,5 +1,6 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
+import './adminFaqsLateRules';
 
 /** For those who write and look for the virtual agent's answers. */
 export const faqAdminActions = {
@@ -9,4 +10,8 @@ export const faqAdminActions = {
     type: ACTION_TYPES.FAQ_CASES_SEARCH_SUCCESS,
     results,
   }),
+
+  sendFAQReportStart: () => ({ type: ACTION_TYPES.SEND_FAQ_REPORT_START }),
+  sendFAQReportSuccess: () => ({ type: ACTION_TYPES.SEND_FAQ_REPORT_SUCCESS }),
+  sendFAQReportFail: () => ({ type: ACTION_TYPES.SEND_FAQ_REPORT_FAIL }),
 };
