@@ -1,5 +1,6 @@
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
+import { trimText } from '#/core/forms/trimText';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
@@ -81,8 +82,4 @@ function LoginLinks() {
       )}
     </nav>
   );
-}
-
-function trimText(value: unknown): unknown {
-  return typeof value === 'string' ? value.trim() : value;
 }
