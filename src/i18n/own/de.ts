@@ -215,6 +215,13 @@ export const OWN_DE: OwnMessages = {
   'ui.widget.required_hint': 'Danach können wir loslegen!',
   'ui.widget.required_title': 'Anmeldung für das Widget erforderlich',
   'ui.widget.success_title': 'Anmeldung für das Widget erfolgt',
+  'ui.workflow.app_message':
+    'Hier gibt es die App Quarvel Tellwyn für dein Gerät. Bei {company} ist sie die App für alle, die hier arbeiten. {link}',
+  'ui.workflow.avatar': 'Bild {number}',
+  'ui.workflow.code_length': 'Der Code hat {length} Zeichen',
+  'ui.workflow.employee_created': ' Der neue Benutzer wurde angelegt',
+  'ui.workflow.employee_incomplete':
+    'Den neuen Benutzer gibt es, aber etwas fehlt noch. Drücke die Taste noch einmal, um es zu ergänzen.',
   'ui.workflow.empty': 'Darf nicht leer sein',
   'ui.workflow.failed':
     'Dieser Schritt hat nicht geklappt. Deine Antworten sind noch da, versuche es noch einmal.',
@@ -226,5 +233,6 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.not_installed': 'Dieser Ablauf ist nicht eingerichtet',
   'ui.workflow.pattern': 'Passt nicht zum erwarteten Muster',
   'ui.workflow.progress': 'Schritt {step} von {count}',
+  'ui.workflow.report_sent': ' Die Meldung wurde gesendet',
   'ui.workflow.unknown': 'Den Ablauf mit der EID {eid} gibt es nicht',
 };

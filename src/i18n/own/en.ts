@@ -208,6 +208,13 @@ export const OWN_EN = {
   'ui.widget.required_hint': 'After that we can get to chatting!',
   'ui.widget.required_title': 'Widget Auth Required',
   'ui.widget.success_title': 'Widget Auth Success',
+  'ui.workflow.app_message':
+    'You may download the Quarvel Tellwyn app to your device, which {company} uses as our employee app. Click below to download. {link}',
+  'ui.workflow.avatar': 'Picture {number}',
+  'ui.workflow.code_length': 'The code has {length} characters',
+  'ui.workflow.employee_created': ' The new user has been created',
+  'ui.workflow.employee_incomplete':
+    'The new user exists, but something is still missing. Press the button again to add it.',
   'ui.workflow.empty': 'Cannot be empty',
   'ui.workflow.failed': "This step didn't work. Your answers are still here, so try it again.",
   'ui.workflow.intro_of': '{name} Intro',
@@ -218,5 +225,6 @@ export const OWN_EN = {
   'ui.workflow.not_installed': 'This workflow is not installed',
   'ui.workflow.pattern': 'Invalid pattern',
   'ui.workflow.progress': 'Step {step} of {count}',
+  'ui.workflow.report_sent': ' A report has been sent',
   'ui.workflow.unknown': "The Workflow EID {eid} doesn't exist",
 };
