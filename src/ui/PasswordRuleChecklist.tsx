@@ -11,7 +11,9 @@ import styles from './PasswordRuleChecklist.module.css';
 import { checkPassword, getPassedName, type PasswordRuleSwitches } from './passwordRules';
 
 interface PasswordRuleChecklistProps
-  extends Pick<BoundFieldProps, 'input' | 'meta' | 'label' | 'formError'>, PasswordRuleSwitches {
+  extends
+    Pick<BoundFieldProps, 'input' | 'meta' | 'label' | 'required' | 'formError'>,
+    PasswordRuleSwitches {
   readonly labelConfirm?: string;
   /** Becomes a check mark once all rules are kept. */
   readonly icon?: IconName;
@@ -28,6 +30,7 @@ export function PasswordRuleChecklist({
   meta,
   label,
   labelConfirm,
+  required = true,
   icon,
   formError,
   passwordLengthMinimum = 8,
@@ -53,7 +56,7 @@ export function PasswordRuleChecklist({
         label={label ?? formatMessage({ id: 'label.new_password' })}
         type="password"
         autoComplete="new-password"
-        required
+        required={required}
         icon={shownIcon}
         formError={formError}
       />
@@ -73,7 +76,10 @@ export function PasswordRuleChecklist({
         ))}
       </ul>
       {!switches.disableConfirmation && (
-        <Field label={labelConfirm ?? formatMessage({ id: 'label.confirm_password' })} required>
+        <Field
+          label={labelConfirm ?? formatMessage({ id: 'label.confirm_password' })}
+          required={required}
+        >
           <Input
             type="password"
             autoComplete="new-password"
