@@ -53,7 +53,7 @@ export const profileImageEditing = {
       data.append('caption', "''");
       if (id) data.append('id', String(id));
       data.append('ordering', '0');
-      data.append('picture', picture, 'blob.jpeg');
+      data.append('picture', picture, `blob.${picture.type.replace('image/', '')}`);
       data.append('sys_custom_fields', 'null');
       data.append('type', type);
       data.append('user', user?.url ?? '');
