@@ -69,3 +69,5 @@ export interface NewEmployeeContacts {
   readonly user_contacts?: Readonly<Record<string, number | string>>;
   readonly departmentSelected?: Partial<DepartmentRecord> | null;
 }
+  /** Who was created before a later step failed. */
+  readonly createdEmployee?: Pick<User, 'id' | 'email'>;

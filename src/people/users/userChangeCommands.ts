@@ -17,13 +17,15 @@ export const userChangeThunks = {
   addOrRemoveRoleToUser,
   changeDepartmentUser,
 
+  /** The caller tells of a failure: it knows the fields that were refused. */
   createUser:
     (data: object): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(userEntityActions.addUserStart());
       try {
         const url = apiEndpoints.genPath('qvrUser.users');
-        const { body } = await APIcall.post<User>({ url, data, token: true });
+        const options = { url, data, token: true, preventShowError: true };
+        const { body } = await APIcall.post<User>(options);
         dispatch(userEntityActions.addUserSuccess());
         return body;
       } catch (error) {
@@ -34,22 +36,28 @@ export const userChangeThunks = {
 
   /**
    * Creates the employee whom a workflow has gathered in its two scratch records, with roles, contacts and department.
-   * The employee stays created when a later step fails.
+   * The employee stays created when a later step fails. `keepCreated` notes who it is, and whoever hands the note back as
+   * `createdEmployee` goes on from there. The caller tells of a refused employee.
    */
   createNewUserFromBEScratch:
     (
       employee: NewEmployeeScratch | undefined,
-      { is_manager, user_contacts, departmentSelected }: NewEmployeeContacts = {},
+      { is_manager, user_contacts, departmentSelected, createdEmployee }: NewEmployeeContacts = {},
+      keepCreated?: (user: Pick<User, 'id' | 'email'>) => Command<Promise<unknown>>,
     ): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!employee) throw new Error('Error backendScratch is missing');
       dispatch(userEntityActions.createNewUserStart());
       try {
-        const { body: user } = await APIcall.post<User>({
-          url: apiEndpoints.genPath('qvrUser.users'),
-          data: describeEmployee(employee),
-          token: true,
-        });
+        const { secondary_email: email } = employee;
+        let user: User | undefined = createdEmployee?.email === email ? createdEmployee : undefined;
+        if (!user) {
+          const url = apiEndpoints.genPath('qvrUser.users');
+          const data = describeEmployee(employee);
+          user = (await APIcall.post<User>({ url, data, token: true, preventShowError: true }))
+            .body;
+          if (keepCreated) await dispatch(keepCreated({ id: user.id, email }));
+        }
         if (is_manager) {
           await dispatch(addOrRemoveRoleToUser(user.id, USER_GROUP_NAMES.MANAGER, true));
         }
@@ -128,6 +136,8 @@ function addOrRemoveRoleToUser(
   userID: number,
   roleName: string,
   add: boolean,
+  /** The caller tells of a failure. */
+  preventShowError = false,
 ): Command<Promise<User>> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(userEntityActions.addUserEntityStart(userID));
@@ -136,7 +146,8 @@ function addOrRemoveRoleToUser(
       : 'qvrUser.users.instance.removeFromGroup';
     try {
       const url = apiEndpoints.genPath(key, { userID });
-      const { body } = await APIcall.post<User>({ url, data: { name: roleName }, token: true });
+      const data = { name: roleName };
+      const { body } = await APIcall.post<User>({ url, data, token: true, preventShowError });
       dispatch(userEntityActions.addUserEntitySuccess(userID, body));
       return body;
     } catch (error) {
