@@ -51,6 +51,19 @@ const FAMILIES: readonly BlockFamily[] = [
   ),
   family(['editcomment01'], () => import('./inputs/commentBlocks')),
   family(['tellwyn01'], () => import('./chat/chatBlocks')),
+  family(
+    [
+      'changepassword01',
+      'createnewuser01',
+      'login01',
+      'resetpasswordcode01',
+      'resetpasswordmethod01',
+      'senddownloadappsms01',
+      'sendreport01',
+      'systemavatars01',
+    ],
+    () => import('./accounts/accountBlocks'),
+  ),
 ];
 
 const views = new Map<string, BlockView>();

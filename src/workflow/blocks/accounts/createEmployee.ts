@@ -1,0 +1,41 @@
+import type { Command } from '#/core/store/command';
+import type { NewEmployeeContacts, NewEmployeeScratch } from '#/people/records';
+import { userChangeThunks } from '#/people/users/userChangeCommands';
+import { workflowThunks } from '../../workflowCommands';
+import { workflowStateActions } from '../../workflowStateActions';
+
+/**
+ * Creates the employee whom the tasks before have described, once for each address: also after a reload, or on the way
+ * back. "incomplete": the employee is there, but a role, a contact or the department is still missing, and people have
+ * heard why. The next run goes on from there.
+ */
+export function createEmployee(): Command<Promise<'complete' | 'incomplete'>> {
+  return async (dispatch, getState) => {
+    const { backendScratch, frontendScratch } = getState().workflowState;
+    const employee = backendScratch['qvruser.qvruser'] as NewEmployeeScratch | undefined;
+    const create = userChangeThunks.createNewUserFromBEScratch(
+      employee,
+      frontendScratch as NewEmployeeContacts,
+      keepCreatedEmployee,
+    );
+    try {
+      await dispatch(create);
+      return 'complete';
+    } catch (error) {
+      const { createdEmployee } = getState().workflowState.frontendScratch as NewEmployeeContacts;
+      if (employee && createdEmployee?.email === employee.secondary_email) return 'incomplete';
+      throw error;
+    }
+  };
+}
+
+function keepCreatedEmployee(
+  createdEmployee: NonNullable<NewEmployeeContacts['createdEmployee']>,
+): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    // Known here at once, whether or not the server hears of it.
+    const { frontendScratch } = getState().workflowState;
+    dispatch(workflowStateActions.saveScratchSuccess({ ...frontendScratch, createdEmployee }));
+    await dispatch(workflowThunks.updateFrontEndScratch({})).catch(() => undefined);
+  };
+}

@@ -1,0 +1,21 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { Command } from '#/core/store/command';
+import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
+import { formatMessage } from '#/i18n/formatMessage';
+import { selectTenantLabelValues } from '#/i18n/tenantLabels';
+
+export type PhoneSystem = 'ANDROID' | 'IOS';
+
+/** Sends the signed-in person a text message that says where the application for their phone is. */
+export function sendAppLink(system: PhoneSystem): Command<Promise<void>> {
+  return async (_dispatch, getState, { APIcall }) => {
+    const { androidUrl = '', iosUrl = '' } = APP_DOWNLOAD_LINKS;
+    const values = {
+      company: selectTenantLabelValues(getState()).tenant.name ?? '',
+      link: system === 'ANDROID' ? androidUrl : iosUrl,
+    };
+    const message_content = formatMessage({ id: 'ui.workflow.app_message', values }).trim();
+    const url = apiEndpoints.genPath('qvrNotification.sendSMS');
+    await APIcall.post({ url, data: { message_content, subject: '' }, token: true });
+  };
+}
