@@ -128,6 +128,26 @@ test('the agent asks in many ways, and understands each answer', async () => {
   ]);
 });
 
+test('behind the window in which the agent is tried out, people keep their own feed', async () => {
+  const page = await enter('serviceAgent');
+  const readFeed = () => page.locator('#qvr-cards h2').allTextContents();
+  await page.getByRole('button', { name: 'Get Help' }).click();
+  const own = await readFeed();
+  const talk = page.getByRole('dialog').first();
+  await talk.getByRole('button', { name: 'Options' }).click();
+  await page.getByRole('menuitem', { name: 'Impersonate User' }).click();
+  await page.getByRole('dialog').last().getByRole('button', { name: 'Maya Lindqvist' }).click();
+  await page.getByRole('button', { name: 'Select', exact: true }).click();
+  await talk.getByText('Hello Maya!').waitFor();
+  // Its placeholder tells of the connection in her name.
+  await page.getByPlaceholder(BOX).waitFor();
+  const { cards, sockets } = stage.company.world;
+  const hers = cards.all().find(({ recipient }) => recipient === people.employee.id)!;
+  sockets.push('cardfeed.QvrCard', { ...hers, id: 7 }, [people.employee.id]);
+  await page.waitForTimeout(500);
+  expect(await readFeed()).toEqual(own);
+});
+
 test('two people see each other write, and what is new', async () => {
   const [maya, tomas] = [await enter('employee', '/app/messages/d/102'), await enter('manager')];
   const unread = tomas.getByRole('navigation').getByText('1 unread message');

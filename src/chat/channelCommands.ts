@@ -5,6 +5,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import { findPushed, keepNewer } from '#/core/entities/keepNewer';
+import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -40,6 +41,7 @@ export const channelThunks = {
   reloadChannels:
     (channelType: ListedChannelType): Command<Promise<void> | null> =>
     (dispatch, getState) => {
+      if (selectTriedUserId(getState()) !== null) return null;
       const { channelsFilter, socialize } = getState();
       if (socialize.channelsStatus[channelType].isLoading) {
         outdatedLists.add(channelType);

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -49,6 +50,7 @@ export const unreadThunks = {
 
 function loadTotal(type: ListedChannelType): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
+    if (selectTriedUserId(getState()) !== null) return;
     const { endpoint, field, update } = TOTALS[type];
     const userId = getCurrentUserId(getState());
     const reading = readings.get(APIcall);

@@ -1,12 +1,14 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
+import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { tokenStore } from '#/backend/storage/tokenStore';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { AppDispatch, Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import type { FrameActions } from './frameHandlers';
 import { LiveFrames } from './LiveFrames';
+import { WS_MESSAGE_KINDS } from './records';
 import { SocketInstance } from './SocketInstance';
 import { wsActions } from './wsActions';
 
@@ -24,7 +26,10 @@ export const createWebsocketMiddleware =
     });
     const connection = new SocketInstance({
       openSocket: () => dispatch(openSocket()),
-      onMessageHandler: (frame) => frames.receive(frame),
+      onMessageHandler: (frame) => {
+        const isTryingOut = selectTriedUserId(store.getState()) !== null;
+        if (frame.type !== WS_MESSAGE_KINDS.CARDUPDATE || !isTryingOut) frames.receive(frame);
+      },
       onOpenHandler: () => dispatch(wsActions.connected()),
       onCloseHandler: (event, details) => dispatch(wsActions.disconnected(event, details)),
       onErrorHandler: (error) => dispatch(wsActions.errored(error)),

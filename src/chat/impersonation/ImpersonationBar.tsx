@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
+import { selectIsImpersonating, selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -10,7 +10,7 @@ import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import { Button } from '#/ui/kit/Button';
 import { Input } from '#/ui/kit/Input';
 import { Menu } from '#/ui/kit/Menu';
-import { impersonationThunks, selectTriedUserId } from './impersonationCommands';
+import { impersonationThunks } from './impersonationCommands';
 import styles from './ImpersonationBar.module.css';
 
 /** Lets those who look after the virtual agent talk to it as somebody else, until they leave the conversation. */

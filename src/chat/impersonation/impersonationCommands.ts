@@ -1,18 +1,13 @@
 import { supportChannelThunks } from '#/agent/supportChannelCommands';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { sessionActions } from '#/backend/session/sessionActions';
-import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
+import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { wsActions } from '#/backend/socket/wsActions';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { userEntityActions } from '#/people/users/userEntityActions';
-
-/** As whom the agent is being tried out. Somebody who acts for a colleague is another matter. */
-export function selectTriedUserId(state: RootState): number | null {
-  return selectIsImpersonating(state) ? null : state.session.impersonation.impersonatingUser;
-}
 
 /** As whom the signed-in person writes. */
 export function selectAuthorId(state: RootState): number | null {

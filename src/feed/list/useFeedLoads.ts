@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit/predicate';
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { cardActions } from '../cardActions';
 import { feedThunks } from '../feedCommands';
@@ -15,6 +16,7 @@ export function useFeedLoads(cardCount: number): void {
   const timesOpened = useAppSelector(({ ws }) => ws.times_opened);
   const hasEnded = useAppSelector(({ todo }) => todo.isLoaded || todo.errorMsg !== '');
   const keptCount = useAppSelector(({ entities }) => entities.cards.ids.length);
+  const isTryingOut = useAppSelector((state) => selectTriedUserId(state) !== null);
   const hasLoadedOnce = useRef(false);
   const seen = useRef({ cardCount, homeFilter, timesOpened });
 
@@ -28,6 +30,8 @@ export function useFeedLoads(cardCount: number): void {
   const followChange = useEffectEvent(() => {
     const last = seen.current;
     seen.current = { cardCount, homeFilter, timesOpened };
+    // The next connection is the person's own again.
+    if (isTryingOut) return;
     const isNewFilter = !isEqual(last.homeFilter, homeFilter);
     const isReconnected = last.timesOpened !== timesOpened;
     const isEmptied = last.cardCount > 0 && cardCount === 0;
