@@ -6,10 +6,13 @@ import type { WorkflowBlock } from '../records';
 /** What is wrong with the answers of a task, by block id. */
 export function checkBlocks(blocks: readonly WorkflowBlock[], values: FormValues): FormErrors {
   const errors: Record<string, string> = {};
-  for (const { id, inputRequired, inputPattern } of blocks) {
+  for (const { id, template, inputRequired, inputPattern } of blocks) {
     const name = String(id);
     const own = values[name];
-    if (inputRequired === true && (isEmpty(findAnswer(name, values)) || isBlank(own))) {
+    // An unticked box is no answer, but "No" is one to a choice.
+    const isNo = own === false && /^radio/i.test(template);
+    const isMissing = (isEmpty(findAnswer(name, values)) && !isNo) || isBlank(own);
+    if (inputRequired === true && isMissing) {
       errors[name] = formatMessage({ id: 'ui.workflow.empty' });
     } else if (typeof inputPattern === 'string' && inputPattern && !isMatching(own, inputPattern)) {
       errors[name] = formatMessage({ id: 'ui.workflow.pattern' });
