@@ -3,10 +3,9 @@ import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { canViewEmployeeNumber } from '#/core/users/canViewEmployeeNumber';
-import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { ExternalLink } from '#/ui/text/ExternalLink';
-import { getIdFromAddress } from '../getIdFromAddress';
+import { getManagerId } from '../getManagerId';
 import { SOCIAL_NETWORKS } from '../socialNetworks';
 import { InfoItem } from './InfoItem';
 import { PersonLink } from './PersonLink';
@@ -27,7 +26,7 @@ export function WorkInfo({ user, isViewingMyself }: WorkInfoProps) {
   const { email, employee_number: number, location, start_date: startDate } = user;
   const { mobile, work } = user.phone_numbers ?? {};
   const linkedIn = findOldLinkedInName(user);
-  const managerId = findManagerId(user.manager);
+  const managerId = getManagerId(user);
   return (
     <ProfileSection title={formatMessage({ id: 'label.work_info' })}>
       <dl className={styles.items}>
@@ -67,10 +66,6 @@ export function WorkInfo({ user, isViewingMyself }: WorkInfoProps) {
       </dl>
     </ProfileSection>
   );
-}
-
-function findManagerId(manager: User['manager']): number | undefined {
-  return typeof manager === 'string' ? getIdFromAddress(manager) : manager?.id;
 }
 
 /** Older records hold their accounts by network instead of in a list. */

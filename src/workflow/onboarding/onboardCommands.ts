@@ -14,7 +14,7 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { formatMessage } from '#/i18n/formatMessage';
-import { getIdFromAddress } from '#/people/getIdFromAddress';
+import { getManagerId } from '#/people/getManagerId';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { collectAnswers } from '../blob/blockValues';
 import { trimAnswers } from '../blob/trimAnswers';
@@ -180,14 +180,14 @@ function readToken(methods: unknown): string {
 }
 
 function createRequestFor(
-  { id, manager }: User,
+  user: User,
   workflowID: number | null,
 ): Command<Promise<WorkflowRequest>> {
-  const managerID = typeof manager === 'string' ? getIdFromAddress(manager) : manager?.id;
+  const { id } = user;
   return workflowStartThunks.addWorkflowRequest({
     assignedTo: id,
     currentWorkflow: workflowID,
-    owner: managerID ?? id,
+    owner: getManagerId(user) ?? id,
     requestedFor: id,
     startingWorkflow: workflowID,
   });
