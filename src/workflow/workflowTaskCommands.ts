@@ -71,6 +71,17 @@ export const workflowTaskThunks = {
       const saved = await dispatch(workflowTaskThunks.saveAttributes(answers, requestID));
       return saved === 'dropped' ? saved : dispatch(move('setNextTask', requestID));
     }),
+  /** For work that is done and can't be taken back: moves on with its answer, or without where that can't be saved. */
+  finishTask:
+    (values: FormValues): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const id = getState().workflowState.sessionId.workflowRequestID;
+      if (!id) return;
+      const { skipTask, submitTask } = workflowTaskThunks;
+      await dispatch(submitTask(id, values))
+        .catch(() => dispatch(skipTask(id)))
+        .catch(() => undefined);
+    },
   skipTask: (requestID: number) =>
     takeStep(requestID, (dispatch) => dispatch(workflowTaskThunks.skipCurrentTask(requestID))),
   goBack: (requestID: number) =>

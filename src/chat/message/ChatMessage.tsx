@@ -23,6 +23,8 @@ export interface ChatMessageProps extends BubblePlace {
   /** Somebody is writing. */
   readonly typing?: boolean;
   readonly userId?: number | null;
+  /** Of somebody who has no record. */
+  readonly authorName?: string;
   readonly avatarUrl?: string;
   readonly isTellwyn?: boolean;
   readonly showTimeStamp?: boolean;
@@ -59,6 +61,7 @@ export const ChatMessage = memo(function ChatMessage({
   inputResponse,
   typing = false,
   userId,
+  authorName,
   avatarUrl,
   isTellwyn,
   checked,
@@ -107,7 +110,7 @@ export const ChatMessage = memo(function ChatMessage({
           <ChatMessageCheckbox checked={checked} onCheckboxClick={onCheckboxClick} />
         )}
         {isFirstMessage && !input && (
-          <AuthorName userId={userId} isMe={isMe} isTellwyn={isTellwyn} />
+          <AuthorName userId={userId} givenName={authorName} isMe={isMe} isTellwyn={isTellwyn} />
         )}
         {(!isMe || isLaunch) && avatar}
         {(typing || (messageText && !input)) && (

@@ -17,6 +17,8 @@ import { SystemNotice } from './SystemNotice';
 /** Somebody in a conversation that isn't stored. */
 export interface FeedUser {
   readonly id?: number | string;
+  /** For those who hear the conversation, where there is no record to take it from. */
+  readonly name?: string;
   readonly imageUrl?: string | null;
   readonly isTellwyn?: boolean;
 }
@@ -113,6 +115,7 @@ export function ConversationFeed({
               {...markEntry(message, previous, shown[position + 1])}
               message={message}
               isMe={author === currentUser?.id}
+              authorName={user?.name}
               isTellwyn={user?.isTellwyn ?? (agentId !== null && author === agentId)}
               avatarUrl={user?.isTellwyn ? undefined : findPicture(user)}
               isNewest={message === newest}

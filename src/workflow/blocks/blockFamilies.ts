@@ -51,6 +51,7 @@ const FAMILIES: readonly BlockFamily[] = [
   ),
   family(['editcomment01'], () => import('./inputs/commentBlocks')),
   family(['tellwyn01'], () => import('./chat/chatBlocks')),
+  family(['beginchat01', 'conversation01'], () => import('./chat/conversationBlocks')),
   family(
     [
       'changepassword01',

@@ -22,6 +22,7 @@ export interface FeedEntryProps extends EntryMarks {
   readonly message: Message;
   readonly isMe: boolean;
   readonly isTellwyn: boolean;
+  readonly authorName?: string;
   readonly avatarUrl?: string;
   /** The newest of the whole conversation. */
   readonly isNewest: boolean;
