@@ -3,7 +3,6 @@ import { isMember, TEAMS } from './desk/teams';
 import { nextId } from './engine/resource';
 import type { Card } from './features/cards';
 import type { Channel, Message } from './features/conversations';
-import { people } from './people';
 import type { World } from './world';
 
 const ANSWERS_TO_QUESTIONS = [
@@ -41,6 +40,10 @@ const NEWS = [
   ['The printer is back', 'Printer Issue or Outage', 'It apologises.'],
   ['Yoga moves to six', 'Gym Announcement', 'Same mat, same place.'],
   ['Soup of the day: parsnip', 'Food or Cafeteria', 'Until it is gone.'],
+  ['The Fen chair has a name tag', 'Sales Wins', 'Kyoto ordered forty of them. It blushes.'],
+  ['Found: one glove, left, blue', 'Building or Facility', 'It waits at the ground floor desk.'],
+  ['The roof garden has tomatoes', 'Food or Cafeteria', 'Take two. Leave three.'],
+  ['Window cleaners on Thursday', 'Repair or Maintenance', 'Wave, they like that.'],
 ] as const;
 
 const NEW_CASES = [
@@ -74,8 +77,15 @@ async function answer(world: World, channel: Channel, { text, user_id: writer }:
     await wait(500);
   }
   const answers = text.includes('?') ? ANSWERS_TO_QUESTIONS : ANSWERS;
-  const reply = clock.choose(channel.type === 'scoped' ? HELP_DESK_ANSWERS : answers);
+  const replies = channel.type === 'scoped' ? HELP_DESK_ANSWERS : answers;
+  const fresh = leaveOutSaid(conversations.messagesIn(channel.id), replies);
+  const reply = clock.choose(fresh.length > 0 ? fresh : replies);
   conversations.say(channel.id, { user_id: other, text: reply });
+}
+
+/** People don't say the same thing twice if they can help it. */
+function leaveOutSaid(messages: readonly Message[], texts: readonly string[]): readonly string[] {
+  return texts.filter((text) => !messages.some((message) => message.text === text));
 }
 
 async function keepThingsHappening(world: World) {
@@ -98,16 +108,25 @@ async function keepOrdersMoving({ orders, sockets, users }: World) {
   }
 }
 
-function writeFirst({ clock, conversations }: World, userId: number) {
-  const channels = conversations.channelsOf(userId, 'direct');
-  if (channels.length === 0) return;
-  const channel = clock.choose(channels);
-  const other = channel.participants.find((id) => id !== userId) ?? people.manager.id;
-  conversations.say(channel.id, { user_id: other, text: clock.choose(OPENINGS) });
+/** A colleague who isn't here has something to say that is new. */
+function writeFirst({ clock, conversations, sockets }: World, userId: number) {
+  const openings = conversations.channelsOf(userId, 'direct').flatMap(({ id, participants }) => {
+    const other = participants.find((participant) => participant !== userId);
+    if (other === undefined || sockets.isConnected(other)) return [];
+    const [text] = leaveOutSaid(conversations.messagesIn(id), OPENINGS);
+    return text ? [{ id, message: { user_id: other, text } }] : [];
+  });
+  if (openings.length === 0) return;
+  const { id, message } = clock.choose(openings);
+  conversations.say(id, message);
 }
 
+/** Each piece of news comes once. */
 function addNews({ cards, clock, sockets }: World, userId: number) {
-  const [title, category, text] = clock.choose(NEWS);
+  const own = cards.all().filter(({ recipient }) => recipient === userId);
+  const news = NEWS.find(([title]) => !own.some(({ header }) => header.text === title));
+  if (!news) return;
+  const [title, category, text] = news;
   const now = clock.now();
   const card: Card = {
     id: nextId(cards),

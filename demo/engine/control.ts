@@ -96,6 +96,8 @@ export class Control {
   }
 
   takeTrouble(method: string, path: string): Trouble | undefined {
+    // Or nobody could end it by hand.
+    if (path === 'demo/control') return undefined;
     const rule = this.#rules.find(
       (candidate) =>
         candidate.timesLeft > 0 &&

@@ -7,7 +7,7 @@ import { isRecord, toText, type Fields } from '../engine/records';
 import { people } from '../people';
 import type { World } from '../world';
 import { CITIES, HELP_WORDS, SKILLS, toOption, type AgentReply, type Skill } from './agentSkills';
-import type { Channel } from './conversations';
+import type { Channel, Message } from './conversations';
 import type { User } from './users';
 
 const AGENT = people.virtualAgent.id;
@@ -65,7 +65,7 @@ export class Agent {
 
   #choose(user: User, text: string, metadata: Fields | null): AgentReply {
     const picked = isRecord(metadata?.bot_metadata) && metadata.bot_metadata.input_message;
-    if (picked) return { text: `Noted: **${text}**. Anything else?` };
+    if (picked) return { text: `Noted: **${text.replace(TIME_REST, '')}**. Anything else?` };
     const skill = SKILLS.find(({ words }) => words.test(text));
     if (skill) return this.reply(skill, user, text);
     if (metadata) return { text: `**${text}**, good choice. Anything else?` };
@@ -80,8 +80,8 @@ export class Agent {
     this.#lastTask += 1;
     const question = conversations
       .messagesIn(channel.id)
-      .findLast((message) => message.user_id === user.id && !HELP_WORDS.test(message.text));
-    const title = question?.text ?? text;
+      .findLast((message) => message.user_id === user.id && isQuestion(message));
+    const title = question?.text ?? 'A question for the help desk';
     const request = conversations.open({
       type: 'scoped',
       name: `HR-${this.#lastTask}: ${title}`,
@@ -89,7 +89,7 @@ export class Agent {
       app_model_context: 'task.Task',
       app_model_details: { task_id: this.#lastTask },
     });
-    conversations.say(request.id, { user_id: user.id, text: title });
+    conversations.say(request.id, { user_id: user.id, text: question?.text ?? text });
     const task = { id: this.#lastTask, title, author: user.id, channel: request.id };
     tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: people.serviceAgent.id });
     conversations.say(channel.id, {
@@ -111,10 +111,21 @@ function greet(user: User): AgentReply {
   };
 }
 
-function hasEnded(messages: readonly { readonly metadata: Fields | null }[]): boolean {
-  return messages.some(
-    ({ metadata }) => isRecord(metadata?.user_input) && metadata.user_input.dismiss,
-  );
+/** Seconds and offset of a time that was picked: "14:05:00-06:00". */
+const TIME_REST = /(?<=^\d\d:\d\d):\d\d[+-]\d\d:\d\d$/;
+
+const SHORT_ANSWER = /^\W*(yes|no|ok|okay|thanks?|thank you|hello|hi|hey)\W*$/i;
+
+/** What somebody has asked in their own words, and not merely chosen or answered. */
+function isQuestion({ metadata, text }: Message): boolean {
+  return !metadata && !HELP_WORDS.test(text) && !SHORT_ANSWER.test(text);
+}
+
+function hasEnded(messages: readonly Message[]): boolean {
+  return messages.some(({ metadata }) => {
+    const input = isRecord(metadata?.user_input) ? metadata.user_input : {};
+    return Boolean(input.dismiss || input.task_created);
+  });
 }
 
 export function addAgentRoutes({ agent, conversations, control, routes, shop }: World): void {

@@ -40,7 +40,8 @@ export type Card = {
 
 const HIDDEN_STATES = new Set(['DELETED', 'SNOOZED']);
 
-export function addCardRoutes({ cards, clock, routes, sockets, tasks }: World): void {
+export function addCardRoutes(world: World): void {
+  const { cards, clock, conversations, routes, sockets, tasks } = world;
   const find = (user: User, id: unknown) => {
     const card = cards.get(toText(id));
     return orNotFound(card?.recipient === user.id && card.state !== 'DELETED' ? card : undefined);
@@ -50,6 +51,17 @@ export function addCardRoutes({ cards, clock, routes, sockets, tasks }: World): 
     const changed = cards.put({ ...card, ...fields, sys_date_updated: clock.now() });
     sockets.push('cardfeed.QvrCard', changed, [card.recipient]);
     return changed;
+  };
+
+  // A card tells how much is unread in its conversation.
+  conversations.onCounted = (channel, userId) => {
+    const card = cards
+      .all()
+      .find(({ channel_id: id, recipient }) => id === channel.id && recipient === userId);
+    const unread = conversations.countUnread(channel, userId);
+    if (!card || card.unread_message_count === unread) return;
+    const changed = cards.put({ ...card, unread_message_count: unread });
+    sockets.push('cardfeed.QvrCard', changed, [userId]);
   };
 
   routes.get('cards/v0.1/card', ({ address, user }) => {

@@ -39,6 +39,8 @@ export class Conversations {
   onSaid: (channel: Channel, message: Message) => void = () => {};
   /** Who may read a conversation without taking part in it; they join when they say something. */
   mayJoin: (userId: number, channel: Channel) => boolean = () => false;
+  /** Hears when somebody has more or less to read in a conversation. */
+  onCounted: (channel: Channel, userId: number) => void = () => {};
   readonly #channels = new Table<Channel>();
   readonly #messages = new Map<string, Message[]>();
   readonly #readCounts = new Map<string, number>();
@@ -138,6 +140,7 @@ export class Conversations {
     const channel = this.change(channelId, { participants });
     this.#sockets.push('chat.Message', stored, channel.participants);
     this.pushChannel(channel);
+    for (const userId of channel.participants) this.onCounted(channel, userId);
     this.onSaid(channel, stored);
     return stored;
   }
@@ -156,6 +159,7 @@ export class Conversations {
   markRead(channel: Channel, userId: number): void {
     this.#setRead(channel.id, userId, this.messagesIn(channel.id).length);
     this.pushChannel(channel, 'chat.ChannelReadCount', [userId]);
+    this.onCounted(channel, userId);
   }
 
   countUnread(channel: Channel, userId: number): number {
