@@ -26,6 +26,7 @@ import { addSiteManagerRoutes } from './features/siteManagers';
 import { addStartRoutes } from './features/start';
 import { addTaskRoutes } from './features/taskRoutes';
 import { addTenantRoutes } from './features/tenant';
+import { addUserAdministrationRoutes } from './features/userAdministration';
 import { addWorkflowRoutes } from './features/workflows';
 import { fillPage } from './page';
 import { createWorld, findUser, type World } from './world';
@@ -50,6 +51,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addSettingRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
+  addUserAdministrationRoutes,
   addPlaceRoutes,
   addSiteManagerRoutes,
   addSearchRoutes,

@@ -75,7 +75,10 @@ const colleagues: readonly Person[] = [
   person(123, 'Oluwaseun', 'Adeyemi', 'Software Engineer', 'engineering', 'NBO-1', 115),
   person(124, 'Mai', 'Nguyễn', 'Quality Engineer', 'engineering', 'TYO-1', 115),
   person(125, 'Zoë', "O'Connor", 'Data Analyst', 'engineering', 'BER-2', 115),
-  person(126, 'Ravi', 'Deshpande', 'Network Engineer', 'it', 'BER-1', 116, ['SERVICE_AGENT']),
+  person(126, 'Ravi', 'Deshpande', 'Network Engineer', 'it', 'BER-1', 116, [
+    'SERVICE_AGENT',
+    '_DIRECTORY_SYNC',
+  ]),
   person(127, 'Chloé', 'Marchand', 'Support Specialist', 'helpdesk', 'TOR-1', 116, [
     'SERVICE_AGENT',
   ]),

@@ -74,6 +74,8 @@ const DEPARTMENTS: readonly Row[] = [
   ['finance', 'Finance', 'Department', 'business'],
   ['sales', 'Sales', 'Department', 'business'],
   ['marketing', 'Marketing', 'Team', 'sales'],
+  // Sells what has a scratch, and is called like the large one.
+  ['outlet', 'Sales', 'Team', 'workshop'],
 ];
 
 const NOTES: Readonly<Record<string, string>> = {

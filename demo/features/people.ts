@@ -31,7 +31,12 @@ export function addPeopleRoutes(world: World): void {
   addPersonRoutes(world);
 }
 
-function addPeopleLists({ routes, users }: World): void {
+function addPeopleLists({ locations, routes, users }: World): void {
+  /** By which a list can be asked for the people of one house. */
+  const addOffice = (user: User) => {
+    const place = locations.get(user.location.split('/').at(-2));
+    return { ...user, office: place?.ancestry['building'] ?? place?.name };
+  };
   const list = (path: string, choose: (call: Call<User>) => (user: User) => boolean) =>
     routes.get(path, (call) => {
       const withHidden = /^true$/i.test(call.address.searchParams.get('hidden_user') ?? '');
@@ -39,7 +44,7 @@ function addPeopleLists({ routes, users }: World): void {
         .all()
         .filter(choose(call))
         .filter((user) => withHidden || !user.hidden_user);
-      return answerList(found, call.address, { isFilterEncodedTwice: true });
+      return answerList(found.map(addOffice), call.address, { isFilterEncodedTwice: true });
     });
   const find = ({ params }: Call<User>) => orNotFound(users.get(params.id));
 

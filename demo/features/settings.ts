@@ -61,7 +61,7 @@ const GROUPS: readonly string[] = [
   ]),
 ].toSorted();
 
-export function addSettingRoutes({ files, ownTexts, routes, settings }: World): void {
+export function addSettingRoutes({ control, files, ownTexts, routes, settings }: World): void {
   routes.get('config/v0.1/configuration', ({ address }) => answerList(settings.all(), address));
   routes.get('config/v0.1/configuration/:id', ({ params }) => orNotFound(settings.get(params.id)));
   for (const method of ['put', 'patch'] as const) {
@@ -89,9 +89,6 @@ export function addSettingRoutes({ files, ownTexts, routes, settings }: World): 
       address,
     ),
   );
-  routes.get('common/v0.1/object_mapping', ({ address }) =>
-    answerList([{ id: 1, model: 'qvruser', fields_info: FIELDS_OF_PEOPLE }], address),
-  );
   routes.post('tenant_files/v0.1', async (call) => {
     requireGroup(call, 'ADMIN');
     const { file } = call.files;
@@ -106,6 +103,10 @@ export function addSettingRoutes({ files, ownTexts, routes, settings }: World): 
   });
   routes.post('common/v0.1/job_status/:id/cancel', () => ({ msg: 'The job was cancelled.' }));
   routes.post('notification/v0.1/support_email', () => ({}));
+  routes.post('notification/v0.1/send_sms', ({ body, user }) => {
+    control.tell(`Text message to ${user.full_name}: ${toText(body.message_content)}`);
+    return {};
+  });
   routes.post('notification/v0.1/desktop_registration', ({ body }) => new Reply(201, body));
   routes.delete('notification/v0.1/desktop_registration/:id', () => new Reply(204));
   for (const service of ['apns', 'gcm']) {
@@ -113,10 +114,3 @@ export function addSettingRoutes({ files, ownTexts, routes, settings }: World): 
     routes.delete(`qvruser/v0.1/device/${service}/:id`, () => new Reply(204));
   }
 }
-
-const FIELDS_OF_PEOPLE = ['first_name', 'last_name', 'email', 'title', 'department'].map(
-  (name) => ({
-    name,
-    type: 'text',
-  }),
-);

@@ -1,20 +1,20 @@
-import { Refusal, Reply, orNotFound, requireGroup, sendHtml } from '../engine/call';
-import { answerList } from '../engine/list';
+import { Refusal, Reply, orNotFound, requireGroup, sendHtml, type Call } from '../engine/call';
 import { toText } from '../engine/records';
 import { everybody, PASSWORD } from '../people';
 import type { World } from '../world';
 import { SIGNED_OUT, signOnPage } from './signOnPage';
 
 export function addSignInRoutes(world: World): void {
-  const { clock, control, open, routes, sessions, users } = world;
-  const passwords = new Map<number, string>();
+  const { clock, control, open, passwords, routes, sessions, users } = world;
   const locked = new Set(
     everybody.filter(({ account }) => account === 'locked').map(({ id }) => id),
   );
   /** "maya.lindqvist" will do, too. */
   const findByEmail = (email: unknown) => {
     const name = toText(email).trim().toLowerCase();
-    return users.all().find((user) => user.email === name || user.email.split('@')[0] === name);
+    return users
+      .all()
+      .find(({ email: known, username }) => [known, known.split('@')[0], username].includes(name));
   };
 
   open.get('authentication/v0.1/auth/login', ({ address }) =>
@@ -61,46 +61,37 @@ export function addSignInRoutes(world: World): void {
     return { key: sessions.open(userId, clock.now()) };
   });
 
-  open.post('qvruser/v0.1/users/send_otp', ({ address }) => {
-    const user = findByEmail(address.searchParams.get('email'));
+  /** Whoever is signed in already says no address. */
+  const findReader = ({ address, token }: Call<undefined>) => {
+    const email = address.searchParams.get('email');
+    return email ? findByEmail(email) : users.get(sessions.findUserId(token));
+  };
+  open.post('qvruser/v0.1/users/send_otp', (call) => {
+    const user = findReader(call);
     if (!user) throw new Refusal(400, 'Nobody here has this e-mail address.', 'email');
-    const code = String(100_000 + clock.pick(900_000));
+    const least = call.address.searchParams.has('email') ? 100_000 : 10_000_000;
+    const code = String(least + clock.pick(9 * least));
     control.codes.set(user.email, code);
     control.tell(`Code for ${user.email}: ${code}`);
     return {};
   });
-  open.post('qvruser/v0.1/users/verify_otp', ({ address, body }) => {
-    const user = findByEmail(address.searchParams.get('email'));
+  open.post('qvruser/v0.1/users/verify_otp', (call) => {
+    const { body } = call;
+    const user = findReader(call);
     if (!user || !body.code || control.codes.get(user.email) !== toText(body.code).trim())
       throw new Refusal(400, 'This code is wrong or was used before.', 'code');
     control.codes.delete(user.email);
     return { key: sessions.open(user.id, clock.now()) };
   });
-  routes.post('qvruser/v0.1/users/:id/reset_password', (call) => {
-    const user = orNotFound(users.get(call.params.id));
-    if (user.id !== call.user.id) requireGroup(call, 'ADMIN');
-    passwords.set(user.id, toText(call.body.new_password));
-    locked.delete(user.id);
-    return {};
-  });
-
-  routes.get('authentication/v0.1/active_sessions', (call) => {
-    requireGroup(call, 'ADMIN');
-    const active = users.all().map(({ id, username }) => ({
-      user: { username },
-      username,
-      details: sessions.listFor(id),
-    }));
-    return answerList(
-      active.filter(({ details }) => details.length > 0),
-      call.address,
-    );
-  });
-  routes.post('authentication/v0.1/auth/logoutallasadmin', (call) => {
-    requireGroup(call, 'ADMIN');
-    sessions.closeAllOf(Number(call.body.user));
-    return {};
-  });
+  for (const name of ['reset_password', 'set_password']) {
+    routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
+      const user = orNotFound(users.get(call.params.id));
+      if (user.id !== call.user.id) requireGroup(call, 'ADMIN');
+      passwords.set(user.id, toText(call.body.new_password));
+      locked.delete(user.id);
+      return {};
+    });
+  }
 }
 
 /** Leaves the token where the application looks for it when it is opened at this address. */

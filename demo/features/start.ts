@@ -19,7 +19,7 @@ export function addStartRoutes({ control, open, routes }: World): void {
     answerList(LANGUAGES, address, { pageSize: 50 }),
   );
 
-  routes.get('qvruser/v0.1/whoami', ({ user }) => user);
+  routes.get('qvruser/v0.1/whoami', ({ user }) => ({ ...user, is_superuser: user.is_admin }));
   routes.get('bootstrap/v0.1/start', ({ user }) => ({
     current_user: user,
     user_settings: settings.get(user.id) ?? {},

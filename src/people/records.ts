@@ -29,7 +29,11 @@ export interface AdminUserList extends Partial<ListAnswer<AdminUser>> {
 }
 
 /** How the server describes a field of a person's record. */
-export type UserFieldOption = Readonly<Record<string, unknown>>;
+export interface UserFieldOption {
+  readonly attribute: string;
+  readonly type: string;
+  readonly choices?: readonly string[] | null;
+}
 
 /** The last sign-in by user name. */
 export type LastSignIns = Readonly<Record<string, string>>;
@@ -68,6 +72,6 @@ export interface NewEmployeeContacts {
   /** Role to the id of the person who looks after the employee in it. */
   readonly user_contacts?: Readonly<Record<string, number | string>>;
   readonly departmentSelected?: Partial<DepartmentRecord> | null;
-}
   /** Who was created before a later step failed. */
   readonly createdEmployee?: Pick<User, 'id' | 'email'>;
+}

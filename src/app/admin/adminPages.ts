@@ -39,9 +39,21 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   guarded('admin.knowledgeArticles'),
   guarded('admin.knowledgeArticles.table'),
   guarded('admin.knowledgeArticles.detail'),
-  guarded('admin.users_v2'),
-  guarded('admin.users_v2.addUser'),
-  guarded('admin.users_v2.editUser'),
+  guarded('admin.users_v2', {
+    page: lazyPage(() =>
+      import('#/people/users/list/UsersListPage').then((module) => module.UsersListPage),
+    ),
+  }),
+  guarded('admin.users_v2.addUser', {
+    page: lazyPage(() =>
+      import('#/people/users/add/AddUserPage').then((module) => module.AddUserPage),
+    ),
+  }),
+  guarded('admin.users_v2.editUser', {
+    page: lazyPage(() =>
+      import('#/people/users/edit/EditUserPage').then((module) => module.EditUserPage),
+    ),
+  }),
   open('admin.locations.list', {
     page: lazyPage(() =>
       import('#/people/locations/list/AdminLocationsList').then(

@@ -2,6 +2,7 @@ import { userAssignmentThunks } from './userAssignmentCommands';
 import { userChangeThunks } from './userChangeCommands';
 import { userLoadThunks } from './userLoadCommands';
 import { userSearchThunks } from './userSearchCommands';
+import { userTableThunks } from './userTableCommands';
 
 /** Everything that reads and changes people on the server. A command rejects with its failure. */
 export const usersThunks = {
@@ -9,4 +10,5 @@ export const usersThunks = {
   ...userSearchThunks,
   ...userAssignmentThunks,
   ...userChangeThunks,
+  ...userTableThunks,
 };

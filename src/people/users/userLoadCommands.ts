@@ -6,7 +6,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
-import type { DepartmentRecord, LastSignIns, UserFieldOption, UserSearchResult } from '../records';
+import type { DepartmentRecord } from '../records';
 import { userEntityActions } from './userEntityActions';
 
 /** A page of people, as `getUsersBy` asks for it. */
@@ -18,11 +18,6 @@ export interface UsersPage {
   /** Only the people whom the directory hides. */
   readonly getHideFromDirectory?: boolean;
   readonly getInactiveUsers?: boolean;
-}
-
-interface ActiveSessions {
-  readonly username?: string;
-  readonly details?: readonly { readonly last_logged_in: string }[];
 }
 
 const runningLoads = new WeakMap<ApiClient, Map<number, Promise<User>>>();
@@ -85,62 +80,6 @@ export const userLoadThunks = {
           order_by: orderBy,
         }),
       );
-    },
-
-  /** For the administration's table, which stores the answer together with the last sign-ins. */
-  getUsersBy_v2: (query: Query, orderBy = 'last_name'): Command<Promise<ListAnswer<User>>> =>
-    loadForTable(async (APIcall) => {
-      const url = apiEndpoints.genPath('qvrUser.users');
-      const options = { url, query: { ...query, order_by: orderBy }, token: true };
-      return (await APIcall.get<ListAnswer<User>>(options)).body;
-    }),
-
-  loadUserElasticSearch: ({ searchValue }: { readonly searchValue: string }) =>
-    loadForTable(async (APIcall) => {
-      const url = apiEndpoints.genPath('qvrSearch.users');
-      const { body } = await APIcall.get<readonly UserSearchResult[]>({
-        url,
-        query: { q: searchValue },
-        token: true,
-      });
-      return { count: body.length, results: body };
-    }),
-
-  /** Adds to a list of people when each signed in last, and shows it in the administration's table. */
-  loadActiveSessions:
-    (users: ListAnswer<User>, names: readonly string[] = []): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      const filter = new FilterQueryBuilder().in('user.username', names);
-      try {
-        const { body } = await APIcall.get<ListAnswer<ActiveSessions>>({
-          url: apiEndpoints.genPath('authentication.activeSessions'),
-          query: { detail: 'yes', qvr_filters: filter.asQueryString() },
-          token: true,
-        });
-        dispatch(userEntityActions.addUserSessionSuccess(users, readLastSignIns(body.results)));
-      } catch (error) {
-        dispatch(userEntityActions.addUserSessionFail());
-        throw error;
-      }
-    },
-
-  /** Which fields a person's record has, for the administration's forms. */
-  loadUserOptions:
-    (): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      try {
-        const { body } = await APIcall.get<
-          ListAnswer<{ readonly fields_info: readonly UserFieldOption[] }>
-        >({
-          url: apiEndpoints.genPath('commons.object_mapping'),
-          query: { fields_info: true, model: 'qvruser' },
-          token: true,
-        });
-        dispatch(userEntityActions.loadUserOptionsSuccess(body.results[0]?.fields_info ?? []));
-      } catch (error) {
-        dispatch(userEntityActions.loadUserOptionsFail());
-        throw error;
-      }
     },
 
   /** Looks up the id of a person's department, of which the record holds only the name. */
@@ -212,29 +151,6 @@ function loadUserList(query: Query): Command<Promise<ListAnswer<User>>> {
       throw error;
     }
   };
-}
-
-function loadForTable<Answer>(
-  load: (APIcall: ApiClient) => Promise<Answer>,
-): Command<Promise<Answer>> {
-  return async (dispatch, _getState, { APIcall }) => {
-    dispatch(userEntityActions.loadUserStart());
-    try {
-      return await load(APIcall);
-    } catch (error) {
-      dispatch(userEntityActions.loadUserFail());
-      throw error;
-    }
-  };
-}
-
-function readLastSignIns(sessions: readonly ActiveSessions[]): LastSignIns {
-  const signIns: Record<string, string> = {};
-  for (const { username, details } of sessions) {
-    const last = details?.at(-1);
-    if (username && last) signIns[username] = last.last_logged_in;
-  }
-  return signIns;
 }
 
 function ignore(): void {}

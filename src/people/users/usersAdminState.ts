@@ -112,9 +112,7 @@ export const usersAdminReducer = tableReducer<UsersAdminState, typeof userEntity
     };
   },
 
-  LOAD_USER_OPTIONS_SUCCESS: (state, { options }) => {
-    state.fieldOptions = [...options];
-  },
+  LOAD_USER_OPTIONS_SUCCESS: (state, { options }) => ({ ...state, fieldOptions: options }),
   LOAD_USER_OPTIONS_FAIL: (state) => {
     state.fieldOptions = [];
   },

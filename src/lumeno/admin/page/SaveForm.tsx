@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
 import { Form } from '#/ui/kit/Form';
 import { Message } from '#/ui/kit/Message';
 import { LeaveQuestion } from '../LeaveQuestion';
@@ -28,6 +29,8 @@ export interface SaveFormProps {
   readonly children?: ReactNode;
 }
 
+const CONTROLS = ':is(input, textarea, [role="combobox"]):not(:disabled)';
+
 /**
  * What a page saves at once, with its buttons at the foot of the window.
  *
@@ -47,17 +50,26 @@ export function SaveForm({
 }: SaveFormProps) {
   const { formatMessage } = useIntl();
   const isReady = isDirty && canSave;
+  const fields = useRef<HTMLDivElement>(null);
   useFocusAfter(isSaving);
+  useEffect(() => {
+    if (isEditing) fields.current?.querySelector<HTMLElement>(CONTROLS)?.focus();
+  }, [isEditing]);
   return (
     <Form
-      className={styles.form}
+      className={classNames(styles.form, isEditing === false && styles.closed)}
       data-unsaved={isDirty || undefined}
       onSubmit={() => {
         if (isReady && !isSaving) onSave();
       }}
     >
       {/* Typed meanwhile, it would be lost with the answer. */}
-      <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
+      <div
+        ref={fields}
+        className={styles.fields}
+        inert={isSaving}
+        aria-busy={isSaving || undefined}
+      >
         {children}
       </div>
       {isEditing !== false && (

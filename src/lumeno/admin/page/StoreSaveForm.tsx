@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { formActions } from '#/core/forms/formActions';
+import type { FormValues } from '#/core/forms/formRecord';
 import { isFormPristine, isFormSubmitting, isFormValid } from '#/core/forms/formSelectors';
 import type { StoreFormOptions } from '#/core/forms/useStoreForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -8,12 +9,14 @@ import { FormScope } from '#/ui/fields/FormScope';
 import { AbandonQuestion } from '../../actions/AbandonQuestion';
 import { SaveForm, type SaveFormProps } from './SaveForm';
 
-export interface StoreSaveFormProps
+export interface StoreSaveFormProps<Result>
   extends
-    StoreFormOptions,
+    Omit<StoreFormOptions, 'onSubmit'>,
     Pick<SaveFormProps, 'failure' | 'isEditing' | 'saveLabel' | 'children'> {
+  /** Gets valid values. It rejects with a `SubmitError` when they weren't saved, or not all of them. */
+  readonly onSubmit: (values: FormValues) => Promise<Result>;
   /** Everything is saved: the moment to leave the page, or to end the editing. */
-  readonly onSaved?: () => void;
+  readonly onSaved?: (result: Result) => void;
   /** "Cancel" was pressed, and nobody minds what was typed. */
   readonly onCancel?: () => void;
 }
@@ -23,16 +26,17 @@ export interface StoreSaveFormProps
  *
  * `<StoreSaveForm form="Team" initialValues={team} enableReinitialize="merge" onSubmit={save}><Section><FormField name="name" label="Name" /></Section></StoreSaveForm>`
  */
-export function StoreSaveForm({
+export function StoreSaveForm<Result>({
   failure,
   isEditing,
   saveLabel,
   children,
+  onSubmit,
   onSaved,
   onCancel,
   ...options
-}: StoreSaveFormProps) {
-  const { form, onSubmit } = options;
+}: StoreSaveFormProps<Result>) {
+  const { form } = options;
   const dispatch = useAppDispatch();
   const isDirty = useAppSelector((state) => !isFormPristine(state, form));
   const isSaving = useAppSelector((state) => isFormSubmitting(state, form));
@@ -55,8 +59,8 @@ export function StoreSaveForm({
     <FormScope
       {...options}
       onSubmit={async (values) => {
-        await onSubmit?.(values);
-        leaveWith(onSaved);
+        const result = await onSubmit(values);
+        leaveWith(() => onSaved?.(result));
       }}
     >
       {(submit) => (

@@ -1,0 +1,147 @@
+import { pick } from 'es-toolkit/object';
+import { useCallback, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
+import type { FormValues } from '#/core/forms/formRecord';
+import { readRefusedFields } from '#/core/forms/readRefusedFields';
+import { SubmitError } from '#/core/forms/runSubmit';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { useIntl } from '#/i18n/useIntl';
+import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
+import { FactList } from '#/lumeno/admin/page/FactList';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { StoreSaveForm } from '#/lumeno/admin/page/StoreSaveForm';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Section } from '#/lumeno/Section';
+import { Button } from '#/ui/kit/Button';
+import { checkUser } from '../checkUser';
+import { GeneralSection } from './GeneralSection';
+import { loadUserForEdit, type EditedUser } from './loadUserForEdit';
+import { OrganizationSection } from './OrganizationSection';
+import { PasswordSection } from './PasswordSection';
+import { PreferencesSection } from './PreferencesSection';
+import { RolesSection } from './RolesSection';
+import { listUserChanges, readUserValues } from './userValues';
+
+const FORM = 'EditUserForm';
+
+export function EditUserPage({ params }: RouteViewProps<'admin.users_v2.editUser'>) {
+  return <UserRecord key={params.userId} userID={Number(params.userId)} />;
+}
+
+interface LoadedUser extends EditedUser {
+  /** As the server holds them, so far as we know. */
+  readonly values: FormValues;
+}
+
+/** All that an administrator looks after in somebody's record. */
+function UserRecord({ userID }: { readonly userID: number }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isSelf = useAppSelector((state) => getCurrentUserId(state) === userID);
+  const [loaded, setLoaded] = useState<LoadedUser>();
+  const [isEditing, setEditing] = useState(false);
+  const [failure, setFailure] = useState<string>();
+  const load = useCallback(async () => {
+    const found = await dispatch(loadUserForEdit(userID));
+    setLoaded(found && { ...found, values: readUserValues(found) });
+  }, [dispatch, userID]);
+  const { state, reload } = useLoad(load);
+
+  const save = async (typed: FormValues) => {
+    setFailure(undefined);
+    for (const { fields, save: send } of listUserChanges(userID, typed, loaded?.values ?? {})) {
+      try {
+        await dispatch(send);
+      } catch (error) {
+        const reason = describeFailure(error);
+        setFailure(formatMessage({ id: 'console.page.not_saved' }, { reason }));
+        throw new SubmitError(readRefusedFields(error));
+      }
+      // Should a later call fail, the next try leaves this one out.
+      setLoaded((old) => old && { ...old, values: { ...old.values, ...pick(typed, fields) } });
+    }
+  };
+  const handleSaved = () => {
+    setEditing(false);
+    reload();
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.toast.success' }),
+        message: formatMessage({ id: 'console.users.saved' }),
+      }),
+    );
+  };
+  const user = loaded?.user;
+  if (isSelf && user && !user.is_admin) return <Redirect to={appRoutes.genPath('app')} />;
+  return (
+    <ConsolePage
+      title={user?.full_name ?? ''}
+      sub={formatMessage({ id: 'label.admin_title_users' })}
+      backTo={appRoutes.genPath('admin.users_v2')}
+      actions={
+        user &&
+        !isEditing && (
+          <Button basic onClick={() => setEditing(true)}>
+            {formatMessage({ id: 'label.edit' })}
+          </Button>
+        )
+      }
+    >
+      <LoadFrame
+        state={state}
+        onRetry={reload}
+        isEmpty={!loaded}
+        empty={formatMessage({ id: 'console.users.not_found' })}
+      >
+        {loaded && (
+          <StoreSaveForm
+            form={FORM}
+            subject={userID}
+            initialValues={loaded.values}
+            enableReinitialize="merge"
+            validate={checkUser}
+            onSubmit={save}
+            onSaved={handleSaved}
+            onCancel={() => setEditing(false)}
+            isEditing={isEditing}
+            failure={failure}
+          >
+            <AccountSection {...loaded} />
+            <GeneralSection isEditing={isEditing} isSuperuser={loaded.isSuperuser} />
+            <OrganizationSection isEditing={isEditing} user={loaded.user} />
+            <RolesSection isEditing={isEditing} user={loaded.user} />
+            <PreferencesSection isEditing={isEditing} />
+            {isEditing && <PasswordSection />}
+          </StoreSaveForm>
+        )}
+      </LoadFrame>
+    </ConsolePage>
+  );
+}
+
+/** What nobody changes here. */
+function AccountSection({ user, lastSignIn }: EditedUser) {
+  const { formatMessage } = useIntl();
+  const status = user.is_active ? 'console.users.active' : 'console.users.inactive';
+  return (
+    <Section>
+      <FactList
+        facts={[
+          { label: formatMessage({ id: 'console.users.id' }), value: user.id },
+          { label: formatMessage({ id: 'label.status' }), value: formatMessage({ id: status }) },
+          {
+            label: formatMessage({ id: 'console.users.last_logged_in' }),
+            value: lastSignIn && QvrDateUtil.getUTCDateWithHours(lastSignIn),
+          },
+          { label: 'EID', value: user.eid, isWide: true },
+        ]}
+      />
+    </Section>
+  );
+}

@@ -1,0 +1,127 @@
+import { useMemo } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { useHistory } from '#/core/routes/routerContext';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Label } from '#/ui/kit/Label';
+import type { AdminUser } from '../../records';
+import { userChangeThunks } from '../userChangeCommands';
+import { userEntityActions } from '../userEntityActions';
+import styles from './UserTable.module.css';
+
+interface UserTableProps {
+  readonly users: readonly AdminUser[];
+  readonly onShowLog: (user: AdminUser) => void;
+  /** Somebody was taken out of the list. */
+  readonly onDisabled: () => void;
+}
+
+export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
+  const intl = useIntl();
+  const history = useHistory();
+  const columns = useMemo<readonly DataDisplayEntry[]>(() => {
+    const column = (attribute: string, label: string): DataDisplayEntry => ({
+      module: 'text',
+      attribute,
+      label,
+    });
+    return [
+      column('full_name', intl.formatMessage({ id: 'console.users.employee' })),
+      column('username', intl.formatMessage({ id: 'label.user_name' })),
+      column('groups', intl.formatMessage({ id: 'console.users.roles' })),
+      column('last_logged_in', intl.formatMessage({ id: 'console.users.last_logged_in' })),
+      column('is_active', intl.formatMessage({ id: 'label.status' })),
+    ];
+  }, [intl]);
+  const cells = useMemo(
+    () => ({
+      full_name: (user: AdminUser) => (
+        <Link to={genUserPath(user)}>{user.full_name || user.username}</Link>
+      ),
+      username: ({ username = '' }: AdminUser) => {
+        // Long addresses break where they can best be read.
+        const [name, host] = username.split('@');
+        return host ? [name, <wbr key="" />, `@${host}`] : username;
+      },
+      groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
+      last_logged_in: ({ last_logged_in: time }: AdminUser) =>
+        time && <span className={styles.time}>{QvrDateUtil.getUTCDateWithHours(time)}</span>,
+      is_active: ({ is_active: isActive }: AdminUser) => (
+        <Label tone={isActive ? 'positive' : undefined}>
+          {intl.formatMessage({ id: isActive ? 'console.users.active' : 'console.users.inactive' })}
+        </Label>
+      ),
+    }),
+    [intl],
+  );
+  const menu = useMemo<readonly MenuEntry<AdminUser>[]>(
+    () => [
+      {
+        icon: 'edit',
+        text: 'label.view',
+        run: (user) => async () => history.push(genUserPath(user)),
+      },
+      {
+        icon: 'key',
+        text: 'console.users.access_log',
+        opensDialog: true,
+        run: (user) => async () => onShowLog(user),
+      },
+      {
+        icon: 'ban',
+        text: 'console.users.disable',
+        isNegative: true,
+        isOffered: ({ is_active: isActive }) => isActive === true,
+        question: { text: 'console.users.disable_question' },
+        run: (user) => disableUser(user, onDisabled),
+      },
+    ],
+    [history, onShowLog, onDisabled],
+  );
+  return (
+    <Table
+      aria-label={intl.formatMessage({ id: 'label.admin_title_users' })}
+      data={users}
+      dataDisplay={columns}
+      cells={cells}
+      menu={menu}
+      uniqueIdAttribute="id"
+    />
+  );
+}
+
+function genUserPath({ id: userId }: AdminUser): string {
+  return appRoutes.genPath('admin.users_v2.editUser', { userId });
+}
+
+/** The names of rules are no roles, and those that begin with "_" belong to the server. */
+function listRoles(groups: AdminUser['groups']): readonly string[] {
+  if (!Array.isArray(groups)) return [];
+  return groups.filter((name) => !name.startsWith('_') && !name.split('_').includes('rule'));
+}
+
+/** People hear of a failure from the client. */
+function disableUser({ id }: AdminUser, onDisabled: () => void): Command<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(userChangeThunks.terminateUser(id));
+    } catch {
+      return;
+    }
+    dispatch(userEntityActions.removeUserEntity(id));
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.users.disabled' }),
+        message: formatMessage({ id: 'console.users.disabled_text' }),
+      }),
+    );
+    onDisabled();
+  };
+}

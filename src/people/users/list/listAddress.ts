@@ -1,0 +1,37 @@
+import { readQueryText, writeQueryText } from '#/core/urls/queryText';
+import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
+
+export const ITEMS_PER_PAGE_OPTIONS_DEFAULT = [10, 25, 50, 75, 100, 150, 250];
+
+export interface ListPaging {
+  readonly limit: number;
+  /** Counted from 1. */
+  readonly page: number;
+}
+
+export const DEFAULT_LIST_PAGING: ListPaging = { limit: 25, page: 1 };
+
+/** With a keyword to be typed, so that the search stands open. */
+export const DEFAULT_LIST = { searchValue: '' };
+
+/** The list as its address asks for it: conditions or a keyword, and the page. */
+export function readListAddress(query: string) {
+  const { limit, page, offset: _offset, ...filters } = readQueryText(query);
+  const { searchValue } = filters;
+  return {
+    filters,
+    keyword: typeof searchValue === 'string' ? searchValue : '',
+    paging: {
+      limit: readCount(limit, DEFAULT_LIST_PAGING.limit),
+      page: readCount(page, DEFAULT_LIST_PAGING.page),
+    },
+  };
+}
+
+export function writeListAddress(filters: FilterParams, paging = DEFAULT_LIST_PAGING): string {
+  return `?${writeQueryText({ ...filters, ...paging })}`;
+}
+
+function readCount(value: FilterParams[string], fallback: number): number {
+  return typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : fallback;
+}

@@ -1,0 +1,44 @@
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
+import { userEntityActions } from '../userEntityActions';
+import { userTableThunks } from '../userTableCommands';
+import { readListAddress } from './listAddress';
+
+/** What nobody filters people by. */
+export const EXCLUDED_USER_ATTRIBUTES = [
+  'password',
+  'social_profile_picture',
+  'custom_map',
+  'match',
+  'sys_custom_fields',
+];
+
+const listedUsers = new NewestLoad();
+
+/** Fills the administration's table with the people whom its address asks for. */
+export function listUsers(query: string): Command<Promise<void>> {
+  return async (dispatch) => {
+    const { filters, keyword, paging } = readListAddress(query);
+    const load = keyword
+      ? userTableThunks.loadUserElasticSearch({ searchValue: keyword })
+      : userTableThunks.getUsersBy_v2({
+          // Without any condition it is everybody who ever had an account.
+          ...filtersToQvrFilters({
+            filters: Object.keys(filters).length > 0 ? filters : undefined,
+            fieldsIgnoredFilter: EXCLUDED_USER_ATTRIBUTES,
+            isActive: true,
+            keepsDates: true,
+          }),
+          limit: paging.limit,
+          offset: paging.limit * (paging.page - 1),
+        });
+    const users = await listedUsers.begin(dispatch(load));
+    if (users === 'dropped') return;
+    const names = users.results.flatMap(({ username }) => username || []);
+    await dispatch(userTableThunks.loadActiveSessions(users, names)).catch(() => {
+      // People are there, whether or not anybody knows when they signed in.
+      dispatch(userEntityActions.addUserSessionSuccess(users, {}));
+    });
+  };
+}
