@@ -19,5 +19,6 @@ export function getJobRoleUrl(department: string): string {
 }
 
 export function getJobRoleName(url: string | null): string | undefined {
-  return JOB_ROLES.find((role) => role.url === url)?.name;
+  // Whoever changes a record may send the whole address.
+  return JOB_ROLES.find((role) => url?.endsWith(role.url))?.name;
 }

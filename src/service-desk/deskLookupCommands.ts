@@ -7,6 +7,7 @@ import { caseMgmtActions } from './caseMgmtActions';
 import type {
   ServiceDepartment,
   ServiceTeam,
+  TaskCategory,
   TaskClassification,
   TaskStatusRecord,
   TaskSubStatus,
@@ -16,8 +17,21 @@ import type {
 /** For pickers: a search may overtake an earlier one. */
 const departmentLoads = new NewestLoad();
 const teamLoads = new NewestLoad();
+const categoryLoads = new NewestLoad();
 /** Somebody may go on to another team before the substates of the first have come. */
 const substateLoads = new NewestLoad();
+
+/** A page of what the cases of a department can be about. */
+interface CategoryPage {
+  readonly departmentID?: number | string | null;
+  readonly searchTerm?: string;
+  /** Chosen already: it stays on offer. */
+  readonly defaultValueEid?: string;
+  readonly limit?: number;
+  readonly offset?: number;
+  /** A leading "-" turns the order round. */
+  readonly orderBy?: string;
+}
 
 /** What cases can be, and which departments and teams there are. */
 export const deskLookupThunks = {
@@ -147,9 +161,39 @@ export const deskLookupThunks = {
         throw error;
       }
     },
+
+  loadTaskCategories:
+    ({
+      departmentID,
+      searchTerm,
+      defaultValueEid = '',
+      limit = 24,
+      offset,
+      orderBy,
+    }: CategoryPage = {}): Command<Promise<readonly TaskCategory[] | 'dropped'>> =>
+    async (dispatch) => {
+      const terms = new FilterQueryBuilder();
+      if (departmentID) terms.equalTo('service_department', departmentID);
+      if (searchTerm) terms.contains('name', searchTerm);
+      const load = fetchWithChosen<TaskCategory>('task.categories', terms, defaultValueEid, {
+        limit,
+        offset,
+        order_by: orderBy,
+      });
+      dispatch(caseMgmtActions.loadTaskCategoriesStart());
+      try {
+        const answer = await categoryLoads.begin(dispatch(load));
+        if (answer === 'dropped') return answer;
+        dispatch(caseMgmtActions.loadTaskCategoriesSuccess(answer.results, answer.count));
+        return answer.results;
+      } catch (error) {
+        dispatch(caseMgmtActions.loadTaskCategoriesFail());
+        throw error;
+      }
+    },
 };
 
-type TreeEndpoint = 'qvrCaseMgmt.serviceDepartment' | 'qvrCaseMgmt.serviceTeam';
+type TreeEndpoint = 'qvrCaseMgmt.serviceDepartment' | 'qvrCaseMgmt.serviceTeam' | 'task.categories';
 type LookupEndpoint =
   | 'task.taskClassification'
   | 'task.taskStatus'
@@ -176,13 +220,14 @@ function fetchWithChosen<Row extends { readonly id: number }>(
   endpoint: TreeEndpoint,
   terms: FilterQueryBuilder,
   chosenEid: string,
+  page: Query = {},
 ): Command<Promise<Found<Row>>> {
   return async (dispatch) => {
     const chosen = chosenEid
       ? await dispatch(fetchList<Row>(endpoint, { qvr_filters: `eid__EQ=${chosenEid}` }))
       : undefined;
     const { count, results } = await dispatch(
-      fetchList<Row>(endpoint, { qvr_filters: terms.asQueryString() || null }),
+      fetchList<Row>(endpoint, { ...page, qvr_filters: terms.asQueryString() || null }),
     );
     const missing = chosen?.results
       .slice(0, 1)

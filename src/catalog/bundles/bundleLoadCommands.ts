@@ -1,7 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
-import type { Bundle } from '../records';
+import { BUNDLE_STATUS, type Bundle } from '../records';
 import { bundleActions } from './bundleActions';
 
 export function fetchBundle(bundleID: number): Command<Promise<Bundle>> {
@@ -18,5 +19,21 @@ export function loadBundleTree(bundleId: number): Command<Promise<void>> {
     const bundle = await dispatch(fetchBundle(bundleId));
     dispatch(bundleActions.addBundlesChildSuccess([bundle]));
     await Promise.all((bundle.child_bundles ?? []).map((id) => dispatch(loadBundleTree(id))));
+  };
+}
+
+/** Those of the bundles that can be chosen now. */
+export function fetchActiveBundles(ids: readonly number[]): Command<Promise<readonly Bundle[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    if (ids.length === 0) return [];
+    const { body } = await APIcall.get<ListAnswer<Bundle>>({
+      url: apiEndpoints.genPath('qvrCatalog.bundles'),
+      query: {
+        qvr_filters: `status__EQ=${BUNDLE_STATUS.ACTIVE}&id__IN=${ids.join(',')}`,
+        limit: ids.length,
+      },
+      token: true,
+    });
+    return body.results;
   };
 }

@@ -11,7 +11,7 @@ import { fetchVisibleProduct } from '../fetchVisibleProduct';
 import { BUNDLE_STATUS, type Bundle, type BundleItem } from '../records';
 import { joinRunning } from '../runningWork';
 import { bundleActions } from './bundleActions';
-import { fetchBundle } from './bundleLoadCommands';
+import { fetchActiveBundles, fetchBundle } from './bundleLoadCommands';
 import { getChosenBundleId } from './bundleSelectors';
 
 export const BUNDLE_ERRORS = {
@@ -130,7 +130,7 @@ export const bundleSelectThunks = {
 };
 
 function fetchRoleBundles(roleUrl?: string | null): Command<Promise<readonly Bundle[]>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     if (!roleUrl) throw new Error('This person has no job role.');
     const { body: role } = await APIcall.get<{ readonly name: string }>({
       url: roleUrl,
@@ -143,17 +143,8 @@ function fetchRoleBundles(roleUrl?: string | null): Command<Promise<readonly Bun
     });
     const allowed = permissions.job_role_permissions[role.name];
     if (!allowed) throw new Error(BUNDLE_ERRORS.bundle_missing);
-    const ids = allowed.bundles ?? [];
-    if (ids.length === 0) return [];
-    const { body } = await APIcall.get<ListAnswer<Bundle>>({
-      url: apiEndpoints.genPath('qvrCatalog.bundles'),
-      query: {
-        qvr_filters: `status__EQ=${BUNDLE_STATUS.ACTIVE}&id__IN=${ids.join(',')}`,
-        limit: ids.length,
-      },
-      token: true,
-    });
-    return body.results.filter(isOffered);
+    const bundles = await dispatch(fetchActiveBundles(allowed.bundles ?? []));
+    return bundles.filter(isOffered);
   };
 }
 
