@@ -39,6 +39,9 @@ const MOST_ANSWERS = 1000;
 /** Of all lists whose order the state keeps: only one is shown at a time. */
 const productLists = new NewestLoad();
 
+/** Whoever shows what was loaded also says that it could not be. */
+const QUIETLY = { token: true, preventShowError: true } as const;
+
 /** Loads what the shop shows. */
 export const catalogThunks = {
   /** The top shelves, once. How it ended stands in the store. */
@@ -50,7 +53,7 @@ export const catalogThunks = {
       dispatch(catalogActions.loadCategoriesStart());
       try {
         const url = apiEndpoints.genPath('qvrCatalog.categories.top');
-        const loaded = await fetchWholeList<CatalogCategory>(APIcall, { url, token: true });
+        const loaded = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
         if (loaded !== 'dropped') dispatch(catalogActions.loadCategoriesSuccess(loaded));
       } catch (error) {
         dispatch(catalogActions.loadCategoriesFailure(error));
@@ -65,7 +68,7 @@ export const catalogThunks = {
       try {
         const loaded = await fetchWholeList<CatalogCategory>(APIcall, {
           url: apiEndpoints.genPath('qvrCatalog.categories.instance.subcategories', { categoryID }),
-          token: true,
+          ...QUIETLY,
         });
         if (loaded === 'dropped') return;
         dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded));
@@ -188,7 +191,7 @@ export const catalogThunks = {
       dispatch(catalogActions.loadOneProductStart(productID));
       try {
         const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
-        const { body } = await APIcall.get<Product>({ url, token: true });
+        const { body } = await APIcall.get<Product>({ url, ...QUIETLY });
         dispatch(catalogActions.loadOneProductSuccess(productID, body));
         return body;
       } catch (error) {
@@ -203,7 +206,7 @@ export const catalogThunks = {
       dispatch(catalogActions.loadProductFamilyStart(pfamilyId));
       try {
         const url = apiEndpoints.genPath('qvrCatalog.productFamilies.instance', { pfamilyId });
-        const { body } = await APIcall.get<ProductFamily>({ url, token: true });
+        const { body } = await APIcall.get<ProductFamily>({ url, ...QUIETLY });
         dispatch(catalogActions.loadProductFamilySuccess(pfamilyId, body));
         return body;
       } catch (error) {
@@ -259,7 +262,7 @@ export const catalogThunks = {
 export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products');
-    return (await APIcall.get<ListAnswer<Product>>({ url, query, token: true })).body;
+    return (await APIcall.get<ListAnswer<Product>>({ url, query, ...QUIETLY })).body;
   };
 }
 

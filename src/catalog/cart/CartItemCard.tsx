@@ -3,10 +3,9 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import { PRODUCT_STATUSES } from '../records';
 import { CatalogProductCard } from '../shop/CatalogProductCard';
 import { cartThunks } from './cartCommands';
-import type { CartLine } from './cartSelectors';
+import { isForSale, type CartLine } from './cartSelectors';
 import { reviewCart } from './reviewCart';
 
 interface CartItemCardProps {
@@ -34,8 +33,8 @@ export function CartItemCard({
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isRemoving = useAppSelector(({ cart }) => cart.removeCatalogItemID === line.citemId);
-  const { citemId, id, images, name, qty, status = PRODUCT_STATUSES.ACTIVE } = line;
-  const isForSale = id !== undefined && status === PRODUCT_STATUSES.ACTIVE;
+  const { citemId, id, images, name, qty } = line;
+  const isOrderable = isForSale(line);
   const gone = { images, name, short_description: formatMessage({ id: 'ui.shop.gone' }) };
   const amounts = Array.from({ length: Math.max(qty, MOST) }, (_, index) => ({
     value: index + 1,
@@ -49,12 +48,12 @@ export function CartItemCard({
   return (
     <CatalogProductCard
       cartItem
-      product={isForSale ? { ...line, quantity: isLink ? undefined : qty } : gone}
-      isLink={isLink && isForSale}
+      product={isOrderable ? { ...line, quantity: isLink ? undefined : qty } : gone}
+      isLink={isLink && isOrderable}
       isModal={isModal}
       handleClose={handleClose}
       headerAction={
-        isLink && isForSale ? (
+        isLink && isOrderable ? (
           <Dropdown
             size="small"
             aria-label={`${formatMessage({ id: 'label.quantity' })}: ${name}`}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, type MouseEvent } from 'react';
+import { useMemo, useRef, useState, type MouseEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
@@ -7,6 +7,8 @@ import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { formatAmount } from '../amounts';
 import { CatalogProductCard } from '../shop/CatalogProductCard';
+import { ShopFailure } from '../shop/ShopFailure';
+import { useAsking } from '../shop/useAsking';
 import { cartThunks } from './cartCommands';
 import { CartItemCard } from './CartItemCard';
 import styles from './CartList.module.css';
@@ -43,14 +45,19 @@ export function CartList({
   const list = useRef<HTMLUListElement>(null);
   const ids = useMemo(() => lines.map(({ citemId }) => citemId), [lines]);
 
-  const open = useEffectEvent(() => {
-    if (autoCartLoad && lines.length === 0) {
-      dispatch(cartThunks.loadUserCart()).catch(() => undefined);
-    }
+  const [attempt, setAttempt] = useState(0);
+  const hasFailed = useAsking(autoCartLoad ? `${attempt}` : '', async () => {
+    if (lines.length === 0) await dispatch(cartThunks.loadUserCart());
   });
-  useEffect(() => open(), []);
+  // Also when it was read again later: then it isn't empty, but unknown.
+  const isUnknown = useAppSelector(
+    ({ cart }) => cart.id !== null && !cart.loaded && cart.error != null,
+  );
 
   if (lines.length === 0) {
+    if (!isLoading && autoCartLoad && (hasFailed || isUnknown)) {
+      return <ShopFailure onRetry={() => setAttempt(attempt + 1)} />;
+    }
     return isLoading ? (
       <LoadingCart />
     ) : (

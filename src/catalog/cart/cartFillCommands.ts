@@ -101,7 +101,7 @@ function addLine({ productId, weight, answers }: Line): Command<Promise<void>> {
 function replaceOpenCart(userId: number | null): Command<Promise<Cart>> {
   return async (dispatch, _getState, { APIcall }) => {
     const quietly = { token: true, preventShowError: true };
-    const old = await dispatch(findOpenCart(userId, true));
+    const old = await dispatch(findOpenCart(userId));
     if (old) {
       const url = apiEndpoints.genPath('qvrCatalog.carts.instance', { cartID: old.id });
       await APIcall.del({ url, ...quietly });

@@ -233,7 +233,7 @@ export function tellFailure(title: MessageId, error: unknown): Command {
 function openOwnCart(): Command<Promise<void>> {
   return async (dispatch, getState) => {
     await waitForCartLoads();
-    const open = await dispatch(findOpenCart(getCurrentUserId(getState()), true));
+    const open = await dispatch(findOpenCart(getCurrentUserId(getState())));
     const { error, id } = getState().cart;
     if (!open) await dispatch(cartLoadThunks.createCart(true));
     else if (open.id !== id || error) await dispatch(cartLoadThunks.loadUserCart());

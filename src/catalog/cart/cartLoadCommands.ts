@@ -17,7 +17,10 @@ const cartSearches = new NewestLoad();
 const itemLoads = new NewestLoad();
 const cartLoads = new RunningWork();
 
-/** Keeps the cart that is held the same as the one on the server. */
+/**
+ * Keeps the cart that is held the same as the one on the server. Whoever shows it says that it could not be loaded: those
+ * who read it only reject.
+ */
 export const cartLoadThunks = {
   /** The person's own open cart with what lies in it. */
   loadUserCart: (): Command<Promise<void>> => (dispatch) => {
@@ -104,17 +107,14 @@ export function waitForCartLoads(): Promise<void> {
   return cartLoads.settle();
 }
 
-export function findOpenCart(
-  userId: number | null,
-  preventShowError = false,
-): Command<Promise<Cart | undefined>> {
+export function findOpenCart(userId: number | null): Command<Promise<Cart | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const filter = `status__EQ=${CART_STATUS.CREATED}&requested_for__EQ=${userId}`;
     const { body } = await APIcall.get<ListAnswer<Cart>>({
       url: apiEndpoints.genPath('qvrCatalog.carts'),
       query: { qvr_filters: encodeURI(filter) },
       token: true,
-      preventShowError,
+      preventShowError: true,
     });
     return body.results[0];
   };
@@ -159,6 +159,7 @@ function readItems(): Command<Promise<void>> {
           url: apiEndpoints.genPath('qvrCatalog.cartItems'),
           query: id === null ? undefined : { qvr_filters: encodeURI(`cart__EQ=${id}`) },
           token: true,
+          preventShowError: true,
         }).then(async (items) => {
           if (items !== 'dropped') await dispatch(loadMissingProducts(items));
           return items;
@@ -189,6 +190,7 @@ function loadMissingProducts(items: readonly CartItem[]): Command<Promise<void>>
       url: apiEndpoints.genPath('qvrCatalog.products'),
       query: { qvr_filters: `id__IN=${missing.join(',')}` },
       token: true,
+      preventShowError: true,
     });
     if (products !== 'dropped') dispatch(catalogActions.loadProductsSuccess(products));
   };

@@ -2,7 +2,7 @@ import { createSelector } from '@reduxjs/toolkit';
 import { sumBy } from 'es-toolkit/math';
 import type { RootState } from '#/core/store/rootState';
 import { readAmount } from '../amounts';
-import type { Product } from '../records';
+import { PRODUCT_STATUSES, type Product } from '../records';
 
 /** A line of the cart with its product. One whose product isn't loaded has no `id`. */
 export type CartLine = Partial<Product> & { readonly citemId: number; readonly qty: number };
@@ -20,10 +20,15 @@ export const getCartTotalQty = createSelector(
   (entries) => sumBy(entries, ({ qty }) => qty || 0),
 );
 
-/** What they cost together. */
+/** What they cost together, without those that can't be had any more. */
 export const getCartTotal = createSelector([getCartItems], (lines) =>
-  sumBy(lines, ({ price, qty }) => readAmount(price) * (qty || 1)),
+  sumBy(lines.filter(isForSale), ({ price, qty }) => readAmount(price) * (qty || 1)),
 );
+
+/** Whether the product of a line can still be ordered. */
+export function isForSale({ id, status = PRODUCT_STATUSES.ACTIVE }: CartLine): boolean {
+  return id !== undefined && status === PRODUCT_STATUSES.ACTIVE;
+}
 
 /** How many of a product lie in the cart; null when it isn't there. */
 export function getCartQty(state: RootState, productId: number | null | undefined): number | null {

@@ -28,7 +28,11 @@ export const orderThunks = {
       }
       if (!hasLines()) {
         const isHeld = getState().cart.id !== null;
-        await dispatch(isHeld ? cartLoadThunks.loadItemsCart() : cartLoadThunks.loadUserCart());
+        const load = isHeld ? cartLoadThunks.loadItemsCart() : cartLoadThunks.loadUserCart();
+        await dispatch(load).catch((error: unknown) => {
+          dispatch(tellFailure('ui.cart.order_failed', error));
+          throw error;
+        });
       }
       const answer = await dispatch(orderThunks.orderCart());
       if (!answer) dispatch(cartActions.loadUserCartLoadingEnd());

@@ -42,27 +42,29 @@ export function ProductAddToCartBar({
   const inCart = cartQty ? `${cartQty} ${formatMessage({ id: 'label.in_cart' })}` : null;
   return (
     <div className={styles.bar}>
-      {price && (
-        <p className={styles.price}>
-          <span className="only-heard">{formatMessage({ id: 'label.price' })}: </span>
-          {price}
-        </p>
+      <div className={styles.words}>
+        {price && (
+          <p className={styles.price}>
+            <span className="only-heard">{formatMessage({ id: 'label.price' })}: </span>
+            {price}
+          </p>
+        )}
+        {inCart &&
+          (onClickQty ? (
+            <Button text onClick={onClickQty}>
+              {inCart}
+            </Button>
+          ) : (
+            <span className={styles.inCart}>{inCart}</span>
+          ))}
+      </div>
+      {!isTellwynChatItem && (
+        <Field inline label={formatMessage({ id: 'label.quantity' })} className={styles.amount}>
+          <Dropdown upward options={AMOUNTS} value={qty} onChange={onSelectQty} />
+        </Field>
       )}
-      {inCart &&
-        (onClickQty ? (
-          <Button text onClick={onClickQty}>
-            {inCart}
-          </Button>
-        ) : (
-          <span className={styles.inCart}>{inCart}</span>
-        ))}
       <div className={styles.buttons}>
         {back}
-        {!isTellwynChatItem && (
-          <Field inline label={formatMessage({ id: 'label.quantity' })} className={styles.amount}>
-            <Dropdown upward options={AMOUNTS} value={qty} onChange={onSelectQty} />
-          </Field>
-        )}
         <Button primary loading={isLoading} onClick={onClick}>
           {formatMessage({ id: isTellwynChatItem ? 'label.request_item' : 'label.add' })}
         </Button>

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { catalogActions } from '../catalogActions';
 import { catalogThunks } from '../catalogCommands';
@@ -53,10 +54,15 @@ function useTopShelves(attempt: number) {
   const isAnswered = useAppSelector(
     ({ catalog }) => catalog.isLoadingDoneCategories && !catalog.isLoadingCategories,
   );
-  const hasError = useAppSelector(({ catalog }) => catalog.error != null);
-  useAsking(`${attempt}`, () => dispatch(catalogThunks.loadCategories()));
-  return { isLoading: isEmpty && !isAnswered, hasFailed: isEmpty && isAnswered && hasError };
+  const hasFailed = useAsking(`${attempt}`, () => dispatch(loadTopShelves));
+  return { isLoading: isEmpty && !isAnswered, hasFailed };
 }
+
+const loadTopShelves: Command<Promise<void>> = async (dispatch, getState) => {
+  await dispatch(catalogThunks.loadCategories());
+  const { categories, error } = getState().catalog;
+  if (categories.length === 0 && error != null) throw error;
+};
 
 function useShelvesBelow(attempt: number, categoryID: number | undefined) {
   const dispatch = useAppDispatch();

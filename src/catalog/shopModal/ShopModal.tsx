@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -34,8 +34,12 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
   const lines = useAppSelector(({ cart }) => cart.cartItems.length);
   const isLoading = useAppSelector(({ cart }) => cart.isLoading);
 
+  const renew = useEffectEvent(() => {
+    // What is held may be an old state of the cart, or somebody else's. An empty list loads by itself.
+    if (lines > 0) dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+  });
   useEffect(() => {
-    dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+    renew();
     return () => dispatch(shopSearchThunks.reset());
   }, [dispatch]);
 
@@ -78,9 +82,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
               {
                 key: SHOP_MODAL_TABS.CART,
                 title: `${cart} (${lines})`,
-                content: (
-                  <CartList isLink isModal handleClose={onCloseModal} autoCartLoad={false} />
-                ),
+                content: <CartList isLink isModal handleClose={onCloseModal} />,
               },
             ]}
           />

@@ -2,6 +2,7 @@ import { useRef, useState, type SyntheticEvent } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Image } from '#/ui/kit/Image';
 import { lateModule } from '#/ui/kit/lateModule';
+import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
 import { getImageSource, type GalleryImage } from './getImageSource';
 import styles from './ImageGallery.module.css';
 import { SwipeSlider } from './SwipeSlider';
@@ -49,6 +50,9 @@ export function ImageGallery(props: ImageGalleryProps) {
               alt=""
               className={styles.picture}
               onError={() => handleFailure(image.id)}
+              fallback={
+                <Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" className={styles.picture} />
+              }
             />
           );
           return isLightbox ? (
