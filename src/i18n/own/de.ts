@@ -188,7 +188,7 @@ export const OWN_DE: OwnMessages = {
   'ui.search.all_results': 'Alle Ergebnisse anzeigen',
   'ui.search.count': '{count, plural, =0 {Nichts gefunden} one {# Ergebnis} other {# Ergebnisse}}',
   'ui.search.failed': 'Die Suche hat nicht geklappt.',
-  'ui.shop.failed': 'Der Shop konnte nicht geladen werden.',
+  'ui.shop.failed': 'Das konnte nicht geladen werden.',
   'ui.shop.gone': 'Das gibt es im Shop nicht, oder nicht mehr.',
   'ui.shop.questions_failed': 'Die Fragen zu diesem Artikel konnten nicht geladen werden.',
   'ui.shop.rating': '{rating} von 5 Sternen',
@@ -218,7 +218,9 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.app_message':
     'Hier gibt es die App Quarvel Tellwyn für dein Gerät. Bei {company} ist sie die App für alle, die hier arbeiten. {link}',
   'ui.workflow.avatar': 'Bild {number}',
+  'ui.workflow.choose_a': '{role} auswählen',
   'ui.workflow.code_length': 'Der Code hat {length} Zeichen',
+  'ui.workflow.contact_admin': 'Bitte wende dich an die Administration',
   'ui.workflow.employee_created': ' Der neue Benutzer wurde angelegt',
   'ui.workflow.employee_incomplete':
     'Den neuen Benutzer gibt es, aber etwas fehlt noch. Drücke die Taste noch einmal, um es zu ergänzen.',
@@ -229,10 +231,19 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.invitation_over':
     'Diese Einladung gilt nicht mehr. Wenn du ein Konto hast, melde dich hier an.',
   'ui.workflow.name': 'Geführter Ablauf',
+  'ui.workflow.no_department':
+    'Es fehlt die Abteilung. Dieser Ablauf beginnt bei den Antworten in der Verwaltung',
   'ui.workflow.no_intro': 'Es gibt noch keine Vorstellung',
+  'ui.workflow.no_role_bundles': 'Für deine Rolle gibt es noch keine Pakete',
   'ui.workflow.not_installed': 'Dieser Ablauf ist nicht eingerichtet',
+  'ui.workflow.not_set': 'Noch nicht festgelegt',
   'ui.workflow.pattern': 'Passt nicht zum erwarteten Muster',
   'ui.workflow.progress': 'Schritt {step} von {count}',
   'ui.workflow.report_sent': ' Die Meldung wurde gesendet',
+  'ui.workflow.role': 'Rolle',
+  'ui.workflow.search_by_name': 'Nach Namen suchen',
+  'ui.workflow.select_role': 'Rolle auswählen',
+  'ui.workflow.service_department': 'Serviceabteilung',
   'ui.workflow.unknown': 'Den Ablauf mit der EID {eid} gibt es nicht',
+  'ui.workflow.will_be_the': 'Das übernehme ich: {role}',
 };

@@ -184,7 +184,7 @@ export const OWN_EN = {
   'ui.search.all_results': 'Show all results',
   'ui.search.count': '{count, plural, =0 {Nothing was found} one {# result} other {# results}}',
   'ui.search.failed': "The search didn't work.",
-  'ui.shop.failed': 'The shop could not be loaded.',
+  'ui.shop.failed': 'This part of the shop could not be loaded.',
   'ui.shop.gone': 'This is not in the shop, or not any more.',
   'ui.shop.questions_failed': 'The questions about this product could not be loaded.',
   'ui.shop.rating': '{rating} of 5 stars',
@@ -211,7 +211,9 @@ export const OWN_EN = {
   'ui.workflow.app_message':
     'You may download the Quarvel Tellwyn app to your device, which {company} uses as our employee app. Click below to download. {link}',
   'ui.workflow.avatar': 'Picture {number}',
+  'ui.workflow.choose_a': 'Choose a {role}',
   'ui.workflow.code_length': 'The code has {length} characters',
+  'ui.workflow.contact_admin': 'Please contact an admin',
   'ui.workflow.employee_created': ' The new user has been created',
   'ui.workflow.employee_incomplete':
     'The new user exists, but something is still missing. Press the button again to add it.',
@@ -221,10 +223,19 @@ export const OWN_EN = {
   'ui.workflow.invitation_over':
     'This invitation is no longer valid. If you have an account, log in here.',
   'ui.workflow.name': 'Guided workflow',
+  'ui.workflow.no_department':
+    'No department ID has been passed. This Workflow may not have be launched on the Admin FAQ',
   'ui.workflow.no_intro': 'No intro message has been written',
+  'ui.workflow.no_role_bundles': 'There are no role bundles configured for your user',
   'ui.workflow.not_installed': 'This workflow is not installed',
+  'ui.workflow.not_set': 'Not set yet',
   'ui.workflow.pattern': 'Invalid pattern',
   'ui.workflow.progress': 'Step {step} of {count}',
   'ui.workflow.report_sent': ' A report has been sent',
+  'ui.workflow.role': 'Role',
+  'ui.workflow.search_by_name': 'Search by name',
+  'ui.workflow.select_role': 'Select a Role',
+  'ui.workflow.service_department': 'Service department',
   'ui.workflow.unknown': "The Workflow EID {eid} doesn't exist",
+  'ui.workflow.will_be_the': 'I will be the {role}',
 };
