@@ -1,18 +1,16 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useLocation } from '#/core/routes/useLocation';
-import { useAppSelector } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
 import { NameInAddress } from '#/ui/panels/NameInAddress';
-import { useShownItem } from '#/ui/panels/useShownItem';
 import { TaskFrame } from '../frame/TaskFrame';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
 import { useKeptTask } from '../frame/useKeptTask';
 import { keepTeam } from '../taskPath';
-import { selectSortedApprovalIds } from '../taskSelectors';
 import { ApprovalConversation } from './ApprovalConversation';
 import { ApprovalQuestionsEditor } from './ApprovalQuestionsEditor';
 import { ApprovalRequestInfo } from './ApprovalRequestInfo';
 import { loadApproval } from './loadApproval';
+import { useShownApproval } from './useShownApproval';
 
 interface ApprovalDetailProps {
   readonly params: { readonly caseID?: number | string };
@@ -20,15 +18,13 @@ interface ApprovalDetailProps {
 
 /** Beside the approvals: the one that the address names, or the first. */
 export function ApprovalDetail({ params: { caseID } }: ApprovalDetailProps) {
-  const firstId = useAppSelector((state) => selectSortedApprovalIds(state)[0]);
-  const named = caseID === undefined ? undefined : Number(caseID);
   // Whatever joins the list or leaves it: nothing slides under the button that is pressed next.
-  const { shown, isMoved } = useShownItem(named, firstId);
+  const { shown, isMoved } = useShownApproval(caseID);
   return (
     <>
       {isMoved && <NameInAddress id={shown} />}
       {shown !== undefined && (
-        <ShownApproval key={shown} approvalId={shown} isActive={named !== undefined} />
+        <ShownApproval key={shown} approvalId={shown} isActive={caseID !== undefined} />
       )}
     </>
   );

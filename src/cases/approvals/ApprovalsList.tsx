@@ -7,7 +7,6 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
-import { useShownItem } from '#/ui/panels/useShownItem';
 import { caseFeedThunks } from '../caseFeedCommands';
 import { TaskList } from '../list/TaskList';
 import styles from '../list/TaskList.module.css';
@@ -18,6 +17,7 @@ import { selectSortedApprovalIds } from '../taskSelectors';
 import { ApprovalsFilter } from './ApprovalsFilter';
 import { ApprovalTeamSelect } from './ApprovalTeamSelect';
 import { useApprovalTeam } from './useApprovalTeam';
+import { useShownApproval } from './useShownApproval';
 
 interface ApprovalsListProps {
   /** What the address says is open beside the list. */
@@ -46,8 +46,7 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
     isHeld: 'inc' in query,
   });
   const isApprovingAll = useAppSelector(({ cases }) => cases.approveAllLoading);
-  const named = caseID === undefined ? undefined : Number(caseID);
-  const { shown } = useShownItem(named, approvalIds[0]);
+  const { shown } = useShownApproval(caseID);
   useEffect(() => () => void dispatch(channelActions.deleteChannels()), [dispatch]);
   return (
     <div className={styles.page}>

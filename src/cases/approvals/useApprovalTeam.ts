@@ -1,5 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
-import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -8,7 +6,6 @@ import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import type { ApprovalTeamChoice } from '#/service-desk/records';
 import { useTeamOfAddress } from '../list/useTeamOfAddress';
 import { EXTERNAL_APPROVALS_TEAM } from '../records';
-import { keepTeam } from '../taskPath';
 
 const AGENT_GROUPS: readonly string[] = [
   USER_GROUP_NAMES.ADMIN,
@@ -26,27 +23,19 @@ export function readTeamChoice(team: string): ApprovalTeamChoice {
 }
 
 /**
- * Whose approvals the list shows, always those that the address names. A visit without a name goes on with the last
- * choice; people who are neither agents nor managers only ever decide what they are asked by name.
+ * Whose approvals the list shows. A visit goes on with the last choice; people who are neither agents nor managers only
+ * ever decide what they are asked by name.
  */
 export function useApprovalTeam(): void {
   const dispatch = useAppDispatch();
-  const { history, location } = useRouter();
   const chosen = useAppSelector(({ caseMgmt }) => caseMgmt.selectedApprovalServiceTeamId);
   const isExternalOnly = useAppSelector((state) => {
     const user = getCurrentUser(state);
     return user !== undefined && !user.is_manager && !selectIsAgent(state);
   });
-  useTeamOfAddress((team) => {
-    dispatch(caseMgmtActions.selectApprovalServiceTeam(readTeamChoice(team)));
+  useTeamOfAddress({
+    inForce: isExternalOnly ? EXTERNAL_APPROVALS_TEAM : (chosen?.toString() ?? undefined),
+    isOnly: isExternalOnly,
+    onTeam: (team) => dispatch(caseMgmtActions.selectApprovalServiceTeam(readTeamChoice(team))),
   });
-
-  const { team } = location.query;
-  const wanted = isExternalOnly ? EXTERNAL_APPROVALS_TEAM : (team ?? chosen);
-  const nameTeam = useEffectEvent(() => {
-    if (wanted === null || wanted === '' || String(wanted) === team) return;
-    const { pathname, query } = location;
-    history.replace(keepTeam(pathname, { team: String(wanted) }, query));
-  });
-  useEffect(() => nameTeam(), [isExternalOnly, team]);
 }

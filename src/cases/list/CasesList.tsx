@@ -37,7 +37,10 @@ export function CasesList({ params }: CasesListProps) {
   usePageTitle(title);
 
   const teams = useServiceTeams({ hasDefault: true });
-  useTeamOfAddress(() => dispatch(caseMgmtActions.selectServiceTeam()));
+  useTeamOfAddress({
+    inForce: useAppSelector(selectNamedTeam),
+    onTeam: () => dispatch(caseMgmtActions.selectServiceTeam()),
+  });
   useSubstates();
   useLocationTypes();
   useLeave();
@@ -55,7 +58,9 @@ export function CasesList({ params }: CasesListProps) {
     count: caseIds.length,
     isHeld: 'inc' in query,
   });
-  const openId = useOpenCase(params.caseID, isWaiting ? undefined : caseIds[0]);
+  // For a moment the list may still be that of the address before.
+  const isOfAddress = query.team === undefined || Number(query.team) === team?.id;
+  const openId = useOpenCase(params.caseID, isWaiting || !isOfAddress ? undefined : caseIds[0]);
   return (
     <div className={styles.page}>
       {useAppSelector(selectIsTeamOpen) && <CaseTeamSelect />}
@@ -93,6 +98,12 @@ function selectEmptyText(state: RootState): MessageId {
 function selectIsTeamOpen(state: RootState): boolean {
   const { length } = caseMgmtSelectors.selectMyServiceTeams(state);
   return length > 1 || (length === 1 && !caseMgmtSelectors.selectSelectedServiceTeam(state));
+}
+
+/** Who has one team needs no name for it. */
+function selectNamedTeam(state: RootState): string | undefined {
+  const teamId = caseMgmtSelectors.selectSelectedServiceTeamId(state);
+  return selectIsTeamOpen(state) && teamId !== null ? String(teamId) : undefined;
 }
 
 /** The next visit begins with the person's usual team and no filter. */

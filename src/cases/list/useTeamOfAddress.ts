@@ -1,18 +1,46 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useLocation } from '#/core/routes/useLocation';
+import { readRouteLocation } from '#/core/routes/routeLocation';
+import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
+import { keepTeam } from '../taskPath';
 
-/** The list is that of the team which the address names, also after Back and Forward. An address without one changes nothing. */
-export function useTeamOfAddress(onTeam: (team: string) => void): void {
+interface TeamOfAddress {
+  /** As the address names the team whose list is shown; nothing where there is nothing to choose. */
+  readonly inForce: string | undefined;
+  /** The person has no other. */
+  readonly isOnly?: boolean;
+  /** Chooses the team that an address has brought. */
+  readonly onTeam: (team: string) => void;
+}
+
+/** The list is always that of the team which the address names, also after a reload, Back and Forward. */
+export function useTeamOfAddress({ inForce, isOnly = false, onTeam }: TeamOfAddress): void {
   const dispatch = useAppDispatch();
-  const { key, query } = useLocation();
+  const { history, location } = useRouter();
+  const { team } = location.query;
   const isFirst = useRef(true);
   const follow = useEffectEvent(() => {
-    const { team } = query;
-    if (isFirst.current || team !== undefined) dispatch(caseMgmtActions.setLocationQuery(query));
+    if (isFirst.current || team !== undefined) {
+      dispatch(caseMgmtActions.setLocationQuery(location.query));
+    }
     isFirst.current = false;
     if (team !== undefined) onTeam(String(team));
   });
-  useEffect(() => follow(), [key]);
+  useEffect(() => follow(), [location.key]);
+
+  // The other way round: a team that was chosen elsewhere, or by itself.
+  const lastInForce = useRef(inForce);
+  const nameTeam = useEffectEvent(() => {
+    const isNew = lastInForce.current !== inForce;
+    lastInForce.current = inForce;
+    const isNamed = team !== undefined && !isNew && !isOnly;
+    if (inForce === undefined || inForce === team || isNamed) return;
+    // The list may have changed the address just now.
+    const { pathname, query } = readRouteLocation(history.location);
+    history.replace(keepTeam(pathname, { team: inForce }, query));
+  });
+  const isNameless = team === undefined;
+  const otherTeam = isOnly ? team : undefined;
+  useEffect(() => nameTeam(), [inForce, isNameless, isOnly, otherTeam]);
 }

@@ -13,7 +13,7 @@ import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
-import type { Task } from '../records';
+import { TASK_STATUSES, type Task } from '../records';
 import { writeTaskStatus } from '../taskTexts';
 import { myRequestsThunks } from './myRequestsCommands';
 import { selectNewestRequest } from './useRequest';
@@ -63,12 +63,13 @@ export function RequestsList({ params: { requestID } }: RequestsListProps) {
   );
 }
 
-/** Agents also hear of the requests of others. */
+/** Agents also hear of the requests of others. What somebody has taken back is gone, as in the server's list. */
 const selectMyRequests = createSelector(
   [(state: RootState) => selectEntityList(state, 'requests'), getCurrentUserId],
   (requests, userId): readonly Task[] =>
     requests
       .filter(({ author }) => author === undefined || author === userId)
+      .filter(({ status }) => status !== TASK_STATUSES.CANCELLED_BY_USER)
       .toSorted((left, right) => readMoment(right) - readMoment(left)),
 );
 
