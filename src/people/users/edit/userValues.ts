@@ -74,7 +74,7 @@ export function listUserChanges(
   before: FormValues,
 ): readonly UserChange[] {
   const values = deepTrimValues(typed);
-  const isChanged = (field: string) => !areValuesEqual(values[field], before[field]);
+  const isChanged = (field: string) => !areValuesEqual(typed[field], before[field]);
   const call = (name: CallName, data: object, ...fields: readonly string[]): UserChange => ({
     fields,
     save: (_dispatch, _getState, { APIcall }) => {

@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest';
+import { setStage } from './browser';
+
+const stage = setStage({ companyFor: 'journey' });
+
+const PAVEL = 141;
+const INES = 140;
+
+test("an administrator filters the people of one office, disables one and gives another a role, while a colleague's change survives", async () => {
+  const page = await stage.enter('admin');
+  const { users } = stage.company.world;
+  page.on('dialog', (question) => void question.accept());
+  const choose = async (control: string, option: string) => {
+    await page.getByRole('combobox', { name: control }).click();
+    await page.getByRole('option', { name: option, exact: true }).click();
+  };
+  const openActions = (name: string) =>
+    page.getByRole('row', { name }).getByRole('button', { name: 'Actions' }).click();
+
+  await page.goto(`${stage.url}/admin/users`);
+  await page.getByRole('tab', { name: 'Advanced Filtering' }).click();
+  await choose('Attribute', 'Office');
+  await choose('Operator', 'is equal to');
+  await choose('Value', 'The Workshop');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await page.getByRole('link', { name: 'Inês Moreira' }).waitFor();
+  expect(await page.getByRole('link', { name: 'Deniz Aydın' }).count()).toBe(0);
+
+  await openActions('Pavel Novotný');
+  await page.getByRole('menuitem', { name: 'Disable User' }).click();
+  await page.getByText('User disabled').waitFor();
+  await expect.poll(() => page.getByRole('link', { name: 'Pavel Novotný' }).count()).toBe(0);
+  expect(users.get(PAVEL)?.is_active).toBe(false);
+
+  await page.getByRole('link', { name: 'Inês Moreira' }).click();
+  await page.getByRole('button', { name: 'Edit' }).click();
+  const before = users.get(INES);
+  users.change(INES, { title: 'Master Upholsterer', groups: ['ANNOUNCER'], delegates: [PAVEL] });
+  await choose('Roles', 'Site Manager');
+  await page.getByText('Role added.').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByLabel('Preferred Name').fill('Nê');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('User saved successfully').waitFor();
+  expect(users.get(INES)).toEqual({
+    ...before,
+    title: 'Master Upholsterer',
+    groups: ['ANNOUNCER', 'SITE_MANAGER'],
+    delegates: [PAVEL],
+    nickname: 'Nê',
+  });
+  const jobTitle = page.getByLabel('Job Title');
+  await expect.poll(() => jobTitle.inputValue()).toBe('Master Upholsterer');
+
+  await page.goBack();
+  await page.getByRole('combobox', { name: 'Value' }).getByText('The Workshop').waitFor();
+  await page.reload();
+  await page.getByRole('link', { name: 'Inês Moreira' }).waitFor();
+  expect(await page.getByRole('link', { name: 'Deniz Aydın' }).count()).toBe(0);
+});
