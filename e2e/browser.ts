@@ -8,6 +8,9 @@ import { PASSWORD, people, type PersonKey } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { findBrowser } from '../scripts/browser.mjs';
 
+/** Somebody with a name of their own in `people.ts`, or the first part of a colleague's e-mail address: "ravi.deshpande". */
+type Who = PersonKey | `${string}.${string}`;
+
 /** What the journeys of a file play on. It is there while a journey runs, so ask it then. */
 export interface Stage {
   readonly company: DemoCompany;
@@ -16,7 +19,7 @@ export interface Stage {
   /** A page in a browser of its own, closed after the journey: 1280 pixels wide, and nothing in it moves. */
   readonly openPage: (options?: BrowserContextOptions) => Promise<Page>;
   /** Such a page with somebody signed in. */
-  readonly enter: (key: PersonKey, options?: BrowserContextOptions) => Promise<Page>;
+  readonly enter: (who: Who, options?: BrowserContextOptions) => Promise<Page>;
 }
 
 /**
@@ -57,9 +60,9 @@ export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journ
       return running.url;
     },
     openPage,
-    enter: async (key, options) => {
+    enter: async (who, options) => {
       const page = await openPage(options);
-      await signIn(page, running.url, key);
+      await signIn(page, running.url, who);
       return page;
     },
   };
@@ -84,9 +87,10 @@ export async function launchBrowser(): Promise<Browser> {
 }
 
 /** Signs one of the demo company's people in, through the login page. */
-export async function signIn(page: Page, url: string, key: PersonKey): Promise<void> {
+export async function signIn(page: Page, url: string, who: Who): Promise<void> {
+  const email = who in people ? people[who as PersonKey].email : `${who}@aldermoor.example`;
   await page.goto(`${url}/login`);
-  await page.getByLabel('Email or username').fill(people[key].email);
+  await page.getByLabel('Email or username').fill(email);
   await page.getByLabel('Password').fill(PASSWORD);
   await page.getByRole('button', { name: 'Login' }).click();
   await page.waitForURL((address) => address.pathname !== '/login');

@@ -2,7 +2,9 @@ import { useLocation } from '#/core/routes/useLocation';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useIntl } from '#/i18n/useIntl';
 import { Icon } from '#/ui/kit/Icon';
+import { caseFeedThunks } from '../caseFeedCommands';
 import { TaskFrame } from '../frame/TaskFrame';
+import { useKeptTask } from '../frame/useKeptTask';
 import type { Task } from '../records';
 import { getTaskIcon } from '../taskIcons';
 import { genCasePath, keepTeam } from '../taskPath';
@@ -10,7 +12,6 @@ import { CaseConversation } from './CaseConversation';
 import { CaseFailure } from './CaseFailure';
 import { CaseInfo } from './CaseInfo';
 import styles from './CaseDetail.module.css';
-import { useCaseRecord } from './useCaseRecord';
 import { useCaseSwitches } from './useCaseSwitches';
 
 interface CaseDetailProps {
@@ -24,7 +25,7 @@ interface CaseDetailProps {
 export function CaseDetail({ caseID, active = false, isFromSearch = false }: CaseDetailProps) {
   const { formatMessage } = useIntl();
   const { pathname, query } = useLocation();
-  const record = useCaseRecord(caseID);
+  const record = useKeptTask(caseID, loadCase);
   const { task } = record;
   const path = appRoutes.genPath('app.casesFeed.detail', { caseID });
   const isConversation = pathname === path;
@@ -51,6 +52,9 @@ export function CaseDetail({ caseID, active = false, isFromSearch = false }: Cas
     </TaskFrame>
   );
 }
+
+/** The page says itself why it has nothing to show. */
+const loadCase = (caseID: number) => caseFeedThunks.loadCaseTask(caseID, 'quietly');
 
 /** A case is known by its number, and by its kind where the company has several. */
 function CaseTitle({ task }: { readonly task: Task | undefined }) {

@@ -6,19 +6,19 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import type { KeptTask } from '../frame/useKeptTask';
 import { keepTeam } from '../taskPath';
 import styles from './CaseDetail.module.css';
-import type { CaseRecord } from './useCaseRecord';
 
 interface CaseFailureProps {
-  readonly record: CaseRecord;
+  readonly record: KeptTask;
   readonly isFromSearch: boolean;
 }
 
 /** Says why a case can't be shown, or why nothing can be done about it now. */
 export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
   const { formatMessage } = useIntl();
-  const { failure, isThere, reload, task } = record;
+  const { failure, isThere, tryAgain, task } = record;
   if (!failure || isThere) return null;
   if (failure.isHidden && !task && !isFromSearch) return <WayBack />;
   return (
@@ -28,7 +28,7 @@ export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
       className={styles.failure}
     >
       {!failure.isHidden && <p>{failure.reason}</p>}
-      <TryAgainButton size="small" onTry={() => void reload()} />
+      <TryAgainButton size="small" onTry={() => void tryAgain()} />
     </Message>
   );
 }

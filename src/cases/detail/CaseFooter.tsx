@@ -72,7 +72,7 @@ export function Footer({ note, children }: FooterProps) {
   return (
     <footer className={styles.footer}>
       {note && <span className={styles.note}>{note}</span>}
-      {children}
+      <div className={styles.buttons}>{children}</div>
     </footer>
   );
 }

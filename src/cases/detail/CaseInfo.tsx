@@ -5,6 +5,7 @@ import { Button } from '#/ui/kit/Button';
 import { lateModule } from '#/ui/kit/lateModule';
 import { Loader } from '#/ui/kit/Loader';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import type { KeptTask } from '../frame/useKeptTask';
 import { CASE_TASK_TYPES, HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
 import { writeMoment } from '../taskTexts';
 import styles from './CaseDetail.module.css';
@@ -21,13 +22,12 @@ import { ParentLine } from './ParentLine';
 import { RelatedResponses } from './RelatedResponses';
 import { RequesterRow } from './RequesterRow';
 import { TeamRow } from './TeamRow';
-import type { CaseRecord } from './useCaseRecord';
 import { useCaseSwitches } from './useCaseSwitches';
 import { useDepartment } from './useDepartment';
 import { useSearchGate } from './useSearchGate';
 
 /** What is known of a case, and all that can be done about it. */
-export function CaseInfo({ record }: { readonly record: CaseRecord }) {
+export function CaseInfo({ record }: { readonly record: KeptTask }) {
   const { formatMessage } = useIntl();
   const { failure, task } = record;
   const isForeign = useAppSelector(
@@ -52,19 +52,19 @@ export function CaseInfo({ record }: { readonly record: CaseRecord }) {
 
 interface OwnCaseInfoProps {
   readonly task: Task;
-  readonly record: CaseRecord;
+  readonly record: KeptTask;
 }
 
 const useLateSearch = lateModule(() => import('../search/CaseSearch'));
 const useLateOrder = lateModule(() => import('./CaseOrder'));
 
-function OwnCaseInfo({ task, record: { isThere, reload } }: OwnCaseInfoProps) {
+function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) {
   const { formatMessage, locale } = useIntl();
   const dispatch = useAppDispatch();
   const switches = useCaseSwitches();
   const department = useDepartment(task.service_department?.id);
   const isActing = useAppSelector(({ cases }) => Boolean(cases.cardsState[task.id]?.isDoingAction));
-  const gate = useSearchGate(task, reload);
+  const gate = useSearchGate(task, tryAgain);
   const late = useLateSearch(gate.search !== undefined);
   const isBusy = isActing || !isThere;
 
