@@ -30,6 +30,8 @@ export interface World {
   readonly control: Control;
   readonly files: Files;
   readonly sessions: Sessions;
+  /** Of those who have chosen one; all others have the one that everybody knows. */
+  readonly passwords: Map<number, string>;
   readonly sockets: Sockets;
   /** Endpoints that answer anybody. */
   readonly open: Routes<undefined>;
@@ -84,6 +86,7 @@ export function createWorld(receive: ReceiveFrame): World {
     control: new Control(sockets),
     files: new Files(clock),
     sessions,
+    passwords: new Map(),
     sockets,
     open: new Routes(),
     routes: new Routes(),

@@ -108,6 +108,33 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
+  skill(
+    'forgotten',
+    'I have forgotten my password',
+    /forg[eo]t.*password/i,
+    ({ beginWorkflow }) => ({
+      text: 'That happens. A code first, then a new one.',
+      metadata: {
+        widget: {
+          body: [{ widget: 'WorkflowRequest', workflow_request_id: beginWorkflow(72) }],
+        },
+      },
+    }),
+  ),
+  skill('wrong', 'An answer was wrong', /wrong answer|not true/i, ({ beginWorkflow }) => ({
+    text: 'Oh. Tell me more.',
+    metadata: {
+      widget: {
+        body: [
+          {
+            widget: 'WorkflowRequest',
+            label: 'Report it',
+            workflow_request_id: beginWorkflow(75),
+          },
+        ],
+      },
+    },
+  })),
   skill('password', 'Reset a password', /password|passwort/i, () => ({
     text: 'You can choose a new one yourself: [Passwords, old and new](snow.KB 0c2d). It takes a minute.',
   })),

@@ -152,6 +152,12 @@ const FOR_MAYA: readonly Sample[] = [
     object_id: MAYA,
     frontend_blob: { download_app: true, cta_button: [{ text: 'Get it' }] },
   }),
+  sample('LINK', 'How do we reach you when the mail rests?', {
+    text: 'A number is enough.',
+    name: 'Contact me card',
+    object_id: MAYA,
+    frontend_blob: { download_app: true, cta_button: [{ text: 'Tell us' }] },
+  }),
   sample('LINK', 'The new catalogue is online', {
     text: '212 pages, 9 of them yours.',
     object_id: MAYA,

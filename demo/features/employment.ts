@@ -21,8 +21,8 @@ export function addEmploymentRoutes({ departments, routes, users }: World): void
     roles: readonly string[] = [...PEOPLE_ROLES, 'MANAGER'],
   ) =>
     routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
-      requireGroup(call, ...roles);
       const user = orNotFound(users.get(call.params.id));
+      if (!isNewInTeamOf(call.user, user)) requireGroup(call, ...roles);
       return orNotFound(users.change(user.id, decide(user, call)));
     });
 
@@ -56,8 +56,8 @@ export function addEmploymentRoutes({ departments, routes, users }: World): void
   const addContactRoute = (name: string, choose: (call: Call<User>) => number | null) =>
     routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
       const role = toText(call.body.group_name);
-      requireGroup(call, role, ...PEOPLE_ROLES);
       const user = orNotFound(users.get(call.params.id));
+      if (!isNewInTeamOf(call.user, user)) requireGroup(call, role, ...PEOPLE_ROLES);
       const contacts = { ...NO_CONTACTS, ...user.contacts, [role]: choose(call) };
       return users.change(user.id, { contacts })?.contacts;
     });
@@ -68,6 +68,11 @@ export function addEmploymentRoutes({ departments, routes, users }: World): void
     ...NO_CONTACTS,
     ...orNotFound(users.get(params.id)).contacts,
   }));
+}
+
+/** Managers prepare everything for somebody whom they have announced. */
+function isNewInTeamOf(manager: User, user: User): boolean {
+  return user.manager === manager.url && user.user_state === 'USER_CREATED';
 }
 
 function describeGroups(groups: readonly string[]): Partial<User> {

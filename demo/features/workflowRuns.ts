@@ -20,6 +20,8 @@ type RunRow = Run & {
   /** The tasks that were passed, for the way back. */
   readonly trail: readonly { readonly workflow: number; readonly task: number }[];
   readonly history: readonly (readonly [number])[] | null;
+  /** The company has begun it for somebody, who doesn't come through the sign-in of the workflow. */
+  readonly isGiven: boolean;
 };
 
 interface NewRun extends Partial<RunRow> {
@@ -67,6 +69,7 @@ export class WorkflowRuns {
       task: null,
       trail: [],
       history: null,
+      isGiven: true,
       answers: {},
       frontend_scratch: {},
       backend_scratch: {},
@@ -103,15 +106,14 @@ export class WorkflowRuns {
     if (run.state === 'ARCHIVED') throw new Refusal(400, 'This workflow is over.');
     const workflow = findWorkflow(run.current_workflow);
     const task = findTask(run);
-    if (!task) return this.#enter(run, workflow, workflow.tasks[0], world);
+    const tasks = listTasks(run);
+    if (!task) return this.#enter(run, workflow, tasks[0], world);
     task.work?.(run, world);
     const worked = this.change(run.id, {
       trail: [...run.trail, { workflow: workflow.id, task: task.id }],
     });
     const chosen = task.next?.(worked.answers, worked);
-    const next = chosen
-      ? workflow.tasks.find(({ id }) => id === chosen)
-      : workflow.tasks[workflow.tasks.indexOf(task) + 1];
+    const next = chosen ? tasks.find(({ id }) => id === chosen) : tasks[tasks.indexOf(task) + 1];
     if (next) return this.#enter(worked, workflow, next, world);
     if (!workflow.leadsTo) return this.#end(worked);
     const following = findWorkflow(workflow.leadsTo);
@@ -133,8 +135,9 @@ export class WorkflowRuns {
     const { history, answers } = run;
     const workflow = findWorkflow(run.current_workflow);
     const task = findTask(run);
-    const at = workflow.tasks.findIndex(({ id }) => id === run.task);
-    const steps = workflow.tasks.length;
+    const tasks = listTasks(run);
+    const at = tasks.findIndex(({ id }) => id === run.task);
+    const steps = tasks.length;
     return {
       ...omit(run, ['answers', 'history', 'task', 'trail']),
       current_workflow_name: workflow.name,
@@ -227,8 +230,13 @@ export function findWorkflow(id: unknown): Workflow {
   return workflow;
 }
 
-function findTask({ current_workflow: workflow, task }: RunRow): Task | undefined {
-  return findWorkflow(workflow).tasks.find(({ id }) => id === task);
+function findTask(run: RunRow): Task | undefined {
+  return listTasks(run).find(({ id }) => id === run.task);
+}
+
+function listTasks({ current_workflow: workflow, isGiven }: RunRow): readonly Task[] {
+  const { signIn, tasks } = findWorkflow(workflow);
+  return signIn && !isGiven ? [signIn, ...tasks] : tasks;
 }
 
 /** A task as its page gets it, with what was entered before under the same names. */

@@ -38,6 +38,7 @@ export function addWorkflowRoutes(world: World): void {
       assigned_to: toUserId(body.assigned_to) ?? user.id,
       owner: toUserId(body.owner) ?? user.id,
       requested_for: toUserId(body.requested_for),
+      isGiven: false,
     });
     return new Reply(201, runs.describe(run, user.id, language(user)));
   });
@@ -134,6 +135,9 @@ export function beginWorkflows({ workflowRuns: runs }: Pick<World, 'workflowRuns
     requested_for: 148,
     answers: { intro: 'I come from boats. Now I want to sit still, on something that I drew.' },
   });
+  // Tariq has just begun.
+  runs.addCard(runs.begin({ id: 5021, workflow: 81, assigned_to: 148 }));
+  runs.addCard(runs.begin({ id: 5022, workflow: 82, assigned_to: manager.id, requested_for: 148 }));
   runs.begin({ id: 5003, workflow: 31, assigned_to: employee.id, state: 'ARCHIVED' });
   for (const { userId, workflow } of INVITED) runs.begin({ workflow, assigned_to: userId });
 }

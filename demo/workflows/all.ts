@@ -1,11 +1,17 @@
 import { beforeYouStart } from './beforeYouStart';
 import { changeOfName } from './changeOfName';
 import { firstDay } from './firstDay';
+import { firstWeek } from './firstWeek';
 import { introduction } from './introduction';
+import { mobileApp } from './mobileApp';
 import { newDesk } from './newDesk';
 import { newEmployee } from './newEmployee';
+import { newPassword } from './newPassword';
 import { planLisbon } from './planLisbon';
+import { reachMe } from './reachMe';
 import type { Workflow } from './script';
+import { welcomeThem } from './welcomeThem';
+import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
 import { yourPlace } from './yourPlace';
 
@@ -14,10 +20,16 @@ export const WORKFLOWS: readonly Workflow[] = [
   beforeYouStart,
   changeOfName,
   firstDay,
+  firstWeek,
   introduction,
+  mobileApp,
   newDesk,
   newEmployee,
+  newPassword,
   planLisbon,
+  reachMe,
+  welcomeThem,
+  wrongAnswer,
   yearlyTalk,
   yourPlace,
 ];

@@ -24,6 +24,15 @@ export const firstDay: Workflow = {
         ? undefined
         : 'This is not the name that we have.',
   },
+  signIn: {
+    id: 4110,
+    name: 'Welcome',
+    blocks: [
+      text(1, 'Good to see you! Sign in, and we begin.'),
+      { id: 2, template: 'login01', type: 'login' },
+    ],
+    nav: frame({ title: 'Welcome', next: 'Begin' }),
+  },
   tasks: [
     {
       id: 4101,

@@ -62,7 +62,7 @@ export interface Workflow {
     /** What is wrong with the first answer, if it isn't the invited person's. */
     readonly recognise: (answers: Answers, invited: User) => string | undefined;
   };
-  /** The page for everybody else who has the address: a sign-in. */
+  /** The page for everybody else who has the address: a sign-in. It is the first task of a run that they begin. */
   readonly signIn?: Task;
 }
 

@@ -45,6 +45,34 @@ export const yourPlace: Workflow = {
       },
     },
     {
+      id: 4204,
+      name: 'Your picture',
+      blocks: [
+        text(1, 'Until you have a photo of your own, take one of these.'),
+        {
+          id: 2,
+          template: 'systemAvatars01',
+          type: 'systemAvatar',
+          image: { type: 'PROFILE', onSubmit: 'setNext' },
+          modalText: 'This is you, for now?',
+          modalButtonText: 'Take it',
+        },
+      ],
+      nav: frame({ title: 'Your picture', next: '', back: 'Back', skip: 'I have a photo' }),
+      intl: {
+        de: {
+          blocks: [
+            { text: 'Bis du ein eigenes Foto hast, nimm eines von diesen.' },
+            { modalText: 'Das bist du, fürs Erste?', modalButtonText: 'Nehmen' },
+          ],
+          nav: {
+            footer: { skip: 'Ich habe ein Foto' },
+            toolbar: { prev: 'Zurück', title: 'Dein Bild' },
+          },
+        },
+      },
+    },
+    {
       id: 4202,
       name: 'Cake',
       attributes: { birthday: 'Birthday', wants_cake: 'Cake' },
