@@ -8,6 +8,7 @@ import { Field } from '#/ui/kit/Field';
 import { Message } from '#/ui/kit/Message';
 import { TextArea } from '#/ui/kit/TextArea';
 import { BlockModal } from '#/ui/modals/BlockModal';
+import { takeFocus } from '#/ui/takeFocus';
 import { workflowThunks } from '../../workflowCommands';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
@@ -84,6 +85,7 @@ export function BeginChatBlock({
             <PersonPreview userId={personId} />
             <Field label={modalLabelText}>
               <TextArea
+                ref={takeFocus}
                 name="sendChatMessage"
                 rows={4}
                 placeholder={placeholderModalText}
