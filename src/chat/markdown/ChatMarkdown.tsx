@@ -2,7 +2,8 @@ import { createElement, memo, type ComponentType, type ReactNode } from 'react';
 import type { KbArticleRef } from '#/agent/records';
 import { ChatMarkdownLink } from './ChatMarkdownLink';
 import type { ChatNode } from './chatNodes';
-import { convertChatText, type ChatTextOptions } from './convertChatText';
+import { convertChatText, normalizeLineBreaks, type ChatTextOptions } from './convertChatText';
+import { isTooLong } from './isTooLong';
 import styles from './ChatMarkdown.module.css';
 import { useChatNodes } from './useChatNodes';
 
@@ -57,7 +58,9 @@ export const CHAT_MARKDOWN_DEFAULTS: Readonly<Pick<FullProps, DefaultName>> = Ob
  */
 export const ChatMarkdown = memo(function ChatMarkdown(given: ChatMarkdownProps) {
   const props = { ...CHAT_MARKDOWN_DEFAULTS, ...given };
-  const nodes = useChatNodes(convertChatText(props.text, props), chooseNodes(props));
+  const isPlain = isTooLong(props.text, props.isTellwyn);
+  const text = isPlain ? normalizeLineBreaks(props.text) : convertChatText(props.text, props);
+  const nodes = useChatNodes(text, chooseNodes(props), isPlain);
   return <div className={styles.text}>{drawNodes(nodes, props)}</div>;
 });
 

@@ -98,6 +98,19 @@ test.each<[text: string, types: readonly string[], nodes: readonly ChatNode[]]>(
 });
 
 test.each([
+  ['[a](', '[a]('],
+  ['![a](b', '![a](b'],
+])('a text of many beginnings without an end is soon converted: %s', (unit, converted) => {
+  const start = performance.now();
+  expect(convertChatText(unit.repeat(2500))).toBe(converted.repeat(2500));
+  expect(performance.now() - start).toBeLessThan(1000);
+});
+
+test.each(['> ', '1. '])('a text of nothing but "%s" can be read', (sign) => {
+  expect(JSON.stringify(parseMarkdown(`${sign.repeat(1000)}end`, ALL))).toContain('"end"');
+});
+
+test.each([
   'Lunch?',
   '12:30, by the bicycles :)',
   'One\n\nTwo\nthree',

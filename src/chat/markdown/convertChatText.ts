@@ -97,11 +97,39 @@ function linkBareUrls(text: string, { noExternalLinks }: ChatTextOptions): strin
 }
 
 function expandReferenceLinks(text: string): string {
-  return text.replace(/\[(.*?)\]\((.*?)\)/g, (match, words: string, reference: string) => {
-    const [type = '', id] = reference.split(' ');
-    const target = getReferenceTarget(type, id);
-    return target === undefined ? match : `[${words}](${target})`;
-  });
+  return text.replace(/.+/g, (line) =>
+    replaceLinks(line, (match, words, reference) => {
+      const [type = '', id] = reference.split(' ');
+      const target = getReferenceTarget(type, id);
+      return target === undefined ? match : `[${words}](${target})`;
+    }),
+  );
+}
+
+/**
+ * Does what `line.replace(/\[(.*?)\]\((.*?)\)/g, write)` does, but looks at each sign once: with that pattern, a text of
+ * many beginnings without an end holds the page up for seconds.
+ */
+function replaceLinks(
+  line: string,
+  write: (match: string, words: string, target: string) => string,
+): string {
+  let result = '';
+  let position = 0;
+  for (;;) {
+    const start = line.indexOf('[', position);
+    const middle = start < 0 ? -1 : line.indexOf('](', start + 1);
+    const end = middle < 0 ? -1 : line.indexOf(')', middle + 2);
+    // Where one link has no end, none behind it has.
+    if (end < 0) return result + line.slice(position);
+    result += line.slice(position, start);
+    position = end + 1;
+    result += write(
+      line.slice(start, position),
+      line.slice(start + 1, middle),
+      line.slice(middle + 2, end),
+    );
+  }
 }
 
 function replaceParamValues(
@@ -131,7 +159,7 @@ function bulletsToDashes(text: string): string {
 }
 
 /** In markdown only an empty line begins a new paragraph. A blank after the break holds the two lines together. */
-function normalizeLineBreaks(text: string): string {
+export function normalizeLineBreaks(text: string): string {
   if (text.includes('\r\n')) return text.replace(/\r\n ?/g, '\n\n');
   if (text.includes('\n ')) return text.replace(/\n /g, '\n');
   return text.replace(/\n/g, '\n\n');

@@ -7,6 +7,9 @@ import { isSafeAddress } from './isSafeAddress';
 const REMEMBERED = 2000;
 const remembered = new Map<string, readonly ChatNode[]>();
 
+/** How far quotes and lists are followed into each other. */
+const DEEPEST = 50;
+
 /**
  * Reads a converted text. Only nodes of the given types are drawn. The others give way to what is in them, so that their
  * text stays; what holds its text by itself, such as code, disappears with it.
@@ -21,14 +24,16 @@ export function parseMarkdown(text: string, types: readonly string[]): readonly 
   return nodes;
 }
 
-function readNode(node: Nodes, types: ReadonlySet<string>): readonly ChatNode[] {
+function readNode(node: Nodes, types: ReadonlySet<string>, depth = 0): readonly ChatNode[] {
   if (node.type === 'text') return [node.value];
   // Without it the last word of a line and the first of the next would be one.
   if (node.type === 'break') return ['\n'];
   if (node.type === 'image') return types.has('image') ? [readImage(node.url, node.alt)] : [];
   if (!('children' in node)) return [];
 
-  const children = node.children.flatMap((child) => readNode(child, types));
+  if (depth === DEEPEST) return readWords(node);
+
+  const children = node.children.flatMap((child) => readNode(child, types, depth + 1));
   switch (node.type) {
     case 'paragraph':
     case 'heading':
@@ -51,6 +56,17 @@ function readNode(node: Nodes, types: ReadonlySet<string>): readonly ChatNode[] 
     default:
       return children;
   }
+}
+
+/** All words in a node, however deep they stand. */
+function readWords(start: Nodes): readonly string[] {
+  const words: string[] = [];
+  const nodes = [start];
+  for (let node = nodes.pop(); node; node = nodes.pop()) {
+    if (node.type === 'text') words.push(node.value);
+    if ('children' in node) nodes.push(...node.children.toReversed());
+  }
+  return words;
 }
 
 function readImage(src: string, alt?: string | null): ChatElement {

@@ -8,9 +8,13 @@ export const MarkdownParserContext = createContext<typeof parseMarkdown | undefi
 
 const useLateParser = lateModule(() => import('./parseMarkdown'));
 
-/** A converted text as nodes of the given types. */
-export function useChatNodes(text: string, types: readonly string[]): readonly ChatNode[] {
-  const isParsed = hasMarkup(text);
+/** A converted text as nodes of the given types; a plain one as it stands. */
+export function useChatNodes(
+  text: string,
+  types: readonly string[],
+  isPlain = false,
+): readonly ChatNode[] {
+  const isParsed = !isPlain && hasMarkup(text);
   const given = useContext(MarkdownParserContext);
   const late = useLateParser(isParsed && !given);
   if (!isParsed) return readPlainText(text);

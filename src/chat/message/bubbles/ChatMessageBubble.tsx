@@ -1,6 +1,7 @@
 import { ChatMessageMedia } from '#/chat/attachment/ChatMessageMedia';
 import { ChatMessageText } from '#/chat/markdown/ChatMessageText';
 import { findParagraphMedia } from '#/chat/markdown/classifyMediaLink';
+import { isTooLong } from '#/chat/markdown/isTooLong';
 import type { ChannelType, MessageMetadata } from '#/chat/records';
 import { localizeMessageText, type DateTimeFormat } from '#/chat/message/dateTimeFormat';
 import { ChatDateInput } from '#/chat/message/inputs/ChatDateInput';
@@ -38,7 +39,7 @@ export function ChatMessageBubble({
   isLastParagraph = true,
   ...place
 }: ChatMessageBubbleProps) {
-  const media = findParagraphMedia(text);
+  const media = isTooLong(text, isTellwyn) ? undefined : findParagraphMedia(text);
   if (media) return <ChatMessageMedia text={text} type={media} {...place} />;
   const picker = { channelId, channelType };
   const question = isLastParagraph ? dateTimeFormat?.type : undefined;
