@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Tabs } from '#/ui/kit/Tabs';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { cartThunks } from '../cart/cartCommands';
 import { CartList } from '../cart/CartList';
@@ -66,6 +67,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
       closeOnDimmerClick={false}
       header={cart}
       onClose={close}
+      closeIcon={<CloseButton text="label.close" className="close" onClick={close} />}
       content={
         <>
           <Tabs

@@ -12,6 +12,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { getSectionName } from '../getSectionName';
 import styles from './HeaderCartModal.module.css';
@@ -69,6 +70,7 @@ export function HeaderCartModal() {
         closeOnDimmerClick={false}
         header={title}
         onClose={close}
+        closeIcon={<CloseButton text="label.close" className="close" onClick={close} />}
         content={<CartList isLink handleClose={close} />}
         actions={
           <Button
