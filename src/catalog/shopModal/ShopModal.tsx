@@ -8,7 +8,7 @@ import { QvrModal } from '#/ui/modals/QvrModal';
 import { cartThunks } from '../cart/cartCommands';
 import { CartList } from '../cart/CartList';
 import { reviewCart } from '../cart/reviewCart';
-import { AddToCartFulfillmentModal } from '../questions/AddToCartFulfillmentModal';
+import { WaitingQuestions } from '../questions/WaitingQuestions';
 import { ShopModalCatalog } from './ShopModalCatalog';
 import { shopSearchThunks } from './shopSearchCommands';
 
@@ -88,7 +88,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
               },
             ]}
           />
-          <AddToCartFulfillmentModal />
+          <WaitingQuestions />
         </>
       }
       actions={

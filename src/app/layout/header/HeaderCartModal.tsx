@@ -6,7 +6,7 @@ import { CartList } from '#/catalog/cart/CartList';
 import { getCartTotalQty } from '#/catalog/cart/cartSelectors';
 import { reviewCart } from '#/catalog/cart/reviewCart';
 import { useSteadyCart } from '#/catalog/cart/useSteadyCart';
-import { AddToCartFulfillmentModal } from '#/catalog/questions/AddToCartFulfillmentModal';
+import { WaitingQuestions } from '#/catalog/questions/WaitingQuestions';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -83,7 +83,7 @@ export function HeaderCartModal() {
           </Button>
         }
       />
-      <AddToCartFulfillmentModal />
+      <WaitingQuestions />
     </>
   );
 }

@@ -1,0 +1,97 @@
+import { screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { readShopPlace } from './shopPlace';
+import { ShopCategoriesPanel } from './ShopCategoriesPanel';
+
+interface Shelf {
+  readonly id: number;
+  readonly name: string;
+  readonly num_active_products: number;
+  readonly parent_id?: number;
+  readonly children?: readonly number[];
+}
+
+const DESKS: Shelf = { id: 11, name: 'Desks', num_active_products: 1, parent_id: 1 };
+const LAMPS: Shelf = { id: 12, name: 'Lamps', num_active_products: 1, parent_id: 1 };
+const product = (id: number, name: string, shelf: number, more?: object) => ({
+  id,
+  name,
+  category: [shelf],
+  category_all: [1, shelf],
+  status: 'ACTIVE',
+  ...more,
+});
+const GOODS = [
+  product(51, 'Alder', 11, { product_family: 7, status: 'INACTIVE' }),
+  product(52, 'Birch', 11, { product_family: 7 }),
+  product(53, 'Cedar', 11, { product_family: 7 }),
+  product(54, 'Heron', 12),
+  product(55, 'Draft', 12, { status: 'DRAFT' }),
+];
+
+/** A shop with one shelf to look at, and one that makes up the rest. */
+function open(
+  address: string,
+  { onShelf, elsewhere }: { readonly onShelf: number; readonly elsewhere: number },
+  answers: Readonly<Record<string, TestAnswer>> = {},
+) {
+  const furniture = { id: 1, name: 'Furniture', num_active_products: onShelf, children: [11, 12] };
+  const rest = { id: 2, name: 'Rest', num_active_products: elsewhere };
+  const desks = { ...DESKS, num_active_products: onShelf - 1 };
+  const server = new TestServer({
+    'GET /catalog/v0.1/category/top/': { results: [furniture, rest] },
+    'GET /catalog/v0.1/category/1/children/': { results: [desks, LAMPS] },
+    'GET /catalog/v0.1/product/': { results: GOODS, count: GOODS.length },
+    ...answers,
+  });
+  const [categoryID, subcategoryID] = address.split('/').filter(Boolean);
+  renderWithStore(<ShopCategoriesPanel params={{ categoryID, subcategoryID }} />, { server });
+  return server;
+}
+
+const readLinks = async (first: string) => {
+  await screen.findByRole('link', { name: first });
+  const links = screen.getAllByRole('list').flatMap((list) => [...list.querySelectorAll('a')]);
+  return links.map((link) => link.textContent);
+};
+
+test.each([
+  ['a large shop its shelves', '', 20, 20, ['Furniture', 'Rest']],
+  ['a large shelf those below it', '1', 20, 20, ['Desks', 'Lamps']],
+  ['a shelf below a large one its products', '1/11', 20, 20, ['Birch']],
+  ['a small shelf all its products', '1', 3, 20, ['Birch', 'Heron']],
+  ['... also beside one of them', '1/12', 3, 20, ['Birch', 'Heron']],
+  ['a small shop all its products', '', 3, 1, ['Birch', 'Heron']],
+])('%s: shows', async (_name, address, onShelf, elsewhere, links) => {
+  open(address, { onShelf, elsewhere });
+  expect(await readLinks(links[0] ?? '')).toEqual(links);
+});
+
+test('what could not be loaded is asked for again only when somebody wants it', async () => {
+  let isRefusing = true;
+  const server = open(
+    '1/11',
+    { onShelf: 20, elsewhere: 20 },
+    { 'GET /catalog/v0.1/product/': () => (isRefusing ? 500 : { results: GOODS, count: 5 }) },
+  );
+  const again = await screen.findByRole('button', { name: 'Try again' });
+  const countLists = () => server.requests.filter(({ path }) => path.endsWith('/product/')).length;
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(countLists()).toBe(1);
+  isRefusing = false;
+  await userEvent.click(again);
+  expect(await readLinks('Birch')).toEqual(['Birch']);
+  await waitFor(() => expect(countLists()).toBe(2));
+});
+
+test('an address without an upper shelf names the shelf itself', () => {
+  expect(readShopPlace({ categoryID: '0', subcategoryID: '801' })).toEqual({ categoryID: 801 });
+  expect(readShopPlace({ categoryID: '801', subcategoryID: '802' })).toEqual({
+    categoryID: 801,
+    subcategoryID: 802,
+  });
+  expect(readShopPlace({ categoryID: 'x' })).toEqual({});
+});
