@@ -19,6 +19,7 @@ export interface LanguageSelectFieldProps {
   /** The label of the drop-down itself. */
   readonly labelText?: string;
   readonly placeholder?: string;
+  readonly required?: boolean;
   /** The field and the form that get the company's first language while they have none. */
   readonly fieldName?: string;
   readonly formName?: string;
@@ -31,6 +32,7 @@ export function LanguageSelectField({
   label,
   labelText = '',
   placeholder = '',
+  required,
   ...preset
 }: LanguageSelectFieldProps) {
   const dispatch = useAppDispatch();
@@ -59,6 +61,7 @@ export function LanguageSelectField({
         loading={isLoading}
         options={options}
         placeholder={placeholder}
+        required={required}
       />
     </>
   );

@@ -8,12 +8,21 @@ interface PickTileProps extends Omit<ComponentProps<'button'>, 'type'> {
   readonly chosen?: ReactNode;
   /** Says more about it. */
   readonly description?: string;
+  /** Says at the end of the tile what a press does. */
+  readonly action?: string;
   /** What can be picked here, while nothing is. */
   readonly children?: ReactNode;
 }
 
 /** Opens the window in which something is picked, and shows what has been. */
-export function PickTile({ chosen, description, className, children, ...rest }: PickTileProps) {
+export function PickTile({
+  action,
+  chosen,
+  description,
+  className,
+  children,
+  ...rest
+}: PickTileProps) {
   const isChosen = chosen != null && chosen !== '';
   return (
     <button {...rest} type="button" className={classNames(styles.tile, className)}>
@@ -21,10 +30,14 @@ export function PickTile({ chosen, description, className, children, ...rest }: 
         {isChosen ? <strong>{chosen}</strong> : children}
         {isChosen && description && <span className={styles.description}>{description}</span>}
       </span>
-      <Icon
-        name={isChosen ? 'check' : 'chevron right'}
-        className={isChosen ? styles.check : undefined}
-      />
+      {action ? (
+        <span className={styles.action}>{action}</span>
+      ) : (
+        <Icon
+          name={isChosen ? 'check' : 'chevron right'}
+          className={isChosen ? styles.check : undefined}
+        />
+      )}
     </button>
   );
 }

@@ -50,6 +50,22 @@ const FAMILIES: readonly BlockFamily[] = [
     () => import('./inputs/inputBlocks'),
   ),
   family(['editcomment01'], () => import('./inputs/commentBlocks')),
+  family(
+    [
+      'imageselect01',
+      'previewprofile01',
+      'roleselect01',
+      'selectdepartment01',
+      'selectdepartmentcategory01',
+      'selectlanguage01',
+      'selectmobiletype01',
+      'selectostype01',
+      'selectserviceteam01',
+      'selectusercontactgroup01',
+      'userselect01',
+    ],
+    () => import('./selection/selectionBlocks'),
+  ),
   family(['tellwyn01'], () => import('./chat/chatBlocks')),
   family(['beginchat01', 'conversation01'], () => import('./chat/conversationBlocks')),
   family(
