@@ -1,7 +1,9 @@
+import { arrival } from './arrival';
 import { beforeYouStart } from './beforeYouStart';
 import { changeOfName } from './changeOfName';
 import { firstDay } from './firstDay';
 import { firstWeek } from './firstWeek';
+import { goodQuestion } from './goodQuestion';
 import { introduction } from './introduction';
 import { mobileApp } from './mobileApp';
 import { newDesk } from './newDesk';
@@ -14,13 +16,16 @@ import { welcomeThem } from './welcomeThem';
 import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
 import { yourPlace } from './yourPlace';
+import { yourTools } from './yourTools';
 
 /** Every workflow of the company. */
 export const WORKFLOWS: readonly Workflow[] = [
+  arrival,
   beforeYouStart,
   changeOfName,
   firstDay,
   firstWeek,
+  goodQuestion,
   introduction,
   mobileApp,
   newDesk,
@@ -32,6 +37,7 @@ export const WORKFLOWS: readonly Workflow[] = [
   wrongAnswer,
   yearlyTalk,
   yourPlace,
+  yourTools,
 ];
 
 /** Who has an e-mail with the address of their first workflow: "/a/41/41/spring/welcome-marcus". */
