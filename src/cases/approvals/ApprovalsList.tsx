@@ -59,6 +59,7 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
         isLoading={isApprovingAll}
         aria-label={title}
         isWaiting={!teams.isReady || isWaiting}
+        failureHeader={formatMessage({ id: 'label.approval_error_loading' })}
         emptyHeader={formatMessage({ id: 'message.no_approvals_title' })}
         emptyText={formatMessage({ id: 'message.no_approvals_message' })}
         onNextPage={loadNext}

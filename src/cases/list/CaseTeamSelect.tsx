@@ -31,6 +31,7 @@ export function CaseTeamSelect() {
     <TeamDropdown
       options={options}
       value={selectedId}
+      placeholder={formatMessage({ id: 'label.team' })}
       hasNews={options.some(({ description }) => description)}
       onChange={(team) => {
         void dispatch(markAsRead(team));

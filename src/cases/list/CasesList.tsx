@@ -72,6 +72,7 @@ export function CasesList({ params }: CasesListProps) {
         aria-label={title}
         isWaiting={!teams.isReady || isWaiting}
         failure={teams.failure}
+        failureHeader={formatMessage({ id: 'label.case_error_loading' })}
         emptyHeader={formatMessage({ id: 'message.no_cases_title' })}
         emptyText={formatMessage({ id: emptyText })}
         onNextPage={loadNext}

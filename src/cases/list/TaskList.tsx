@@ -18,6 +18,8 @@ interface TaskListProps extends TaskCardsProps {
   readonly question: string | undefined;
   /** The first tasks are on their way. */
   readonly isWaiting: boolean;
+  /** Stands above the reason when the tasks could not be loaded. */
+  readonly failureHeader: string;
   /** Why the list can't even be asked for. */
   readonly failure?: string;
   /** Why there is nothing. */
@@ -31,6 +33,7 @@ interface TaskListProps extends TaskCardsProps {
 export function TaskList({
   question,
   isWaiting,
+  failureHeader,
   failure: hindrance,
   emptyHeader,
   emptyText,
@@ -40,11 +43,18 @@ export function TaskList({
 }: TaskListProps) {
   const isLoading = useAppSelector(({ cases }) => cases.isListLoading) || isWaiting;
   const failure = useAppSelector(({ cases }) => cases.errorMsg) || hindrance;
+  const isLoaded = useAppSelector(({ cases }) => cases.loaded);
   const next = useAppSelector(({ cases }) => cases.pagination.next);
   const isEmpty = cards.taskIds.length === 0;
   return (
     <>
-      {failure && <Failure reason={failure} onTryAgain={onTryAgain} />}
+      {failure && (
+        <Failure
+          header={isLoaded ? undefined : failureHeader}
+          reason={failure}
+          onTryAgain={onTryAgain}
+        />
+      )}
       <div className={styles.list}>
         <ScrollArea key={question}>
           {isEmpty && isLoading && <LoadingTasks />}
@@ -65,15 +75,20 @@ export function TaskList({
 }
 
 interface FailureProps {
+  readonly header: string | undefined;
   readonly reason: string;
   readonly onTryAgain: () => void;
 }
 
 /** Stays in sight wherever the list stands, until a load succeeds. */
-function Failure({ reason, onTryAgain }: FailureProps) {
+function Failure({ header, reason, onTryAgain }: FailureProps) {
   const { formatMessage } = useIntl();
   return (
-    <Message kind="error" header={formatMessage({ id: 'label.error' })} className={styles.failure}>
+    <Message
+      kind="error"
+      header={header ?? formatMessage({ id: 'label.error' })}
+      className={styles.failure}
+    >
       <p>{reason}</p>
       <TryAgainButton size="small" onTry={onTryAgain} />
     </Message>

@@ -49,7 +49,10 @@ export const TaskListCard = memo(function TaskListCard({
   const task = useAppSelector((state) => selectEntity(state, 'tasks', taskId));
   const { isOpen = false, isDoingAction = false } =
     useAppSelector(({ cases }) => cases.cardsState[taskId]) ?? {};
-  const entries = useMemo(() => (task ? listTaskEntries(task) : []), [task]);
+  const entries = useMemo(
+    () => (task && !isLoading ? listTaskEntries(task) : []),
+    [isLoading, task],
+  );
   if (!task) return null;
 
   const isApproval = APPROVALS.includes(task.type);
