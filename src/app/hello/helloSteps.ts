@@ -32,7 +32,7 @@ export const HOME_STEPS: readonly HelloStep[] = [
   () => versionThunks.getVersion(true),
   startMobileServices,
   startDesktopServices,
-  () => (_dispatch, getState) => currentLocale.set(getState()),
+  chooseDateLanguage,
 ];
 
 /** The administration console runs without the socket. */
@@ -41,7 +41,12 @@ export const ADMIN_STEPS: readonly HelloStep[] = [
   tenantThunks.getTenantUserGroupPermissions,
   tenantThunks.getAllowedExtensions,
   wsActions.disconnect,
+  chooseDateLanguage,
 ];
+
+function chooseDateLanguage(): Command {
+  return (_dispatch, getState) => currentLocale.set(getState());
+}
 
 function startMobileServices(): Command<Promise<void>> {
   return async (dispatch) => {

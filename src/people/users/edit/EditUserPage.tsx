@@ -2,7 +2,6 @@ import { pick } from 'es-toolkit/object';
 import { useCallback, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import type { FormValues } from '#/core/forms/formRecord';
 import { readRefusedFields } from '#/core/forms/readRefusedFields';
 import { SubmitError } from '#/core/forms/runSubmit';
@@ -20,6 +19,7 @@ import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
 import { checkUser } from '../checkUser';
+import { writeSignIn } from '../writeSignIn';
 import { GeneralSection } from './GeneralSection';
 import { loadUserForEdit, type EditedUser } from './loadUserForEdit';
 import { OrganizationSection } from './OrganizationSection';
@@ -127,7 +127,7 @@ function UserRecord({ userID }: { readonly userID: number }) {
 
 /** What nobody changes here. */
 function AccountSection({ user, lastSignIn }: EditedUser) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const status = user.is_active ? 'console.users.active' : 'console.users.inactive';
   return (
     <Section>
@@ -137,7 +137,7 @@ function AccountSection({ user, lastSignIn }: EditedUser) {
           { label: formatMessage({ id: 'label.status' }), value: formatMessage({ id: status }) },
           {
             label: formatMessage({ id: 'console.users.last_logged_in' }),
-            value: lastSignIn && QvrDateUtil.getUTCDateWithHours(lastSignIn),
+            value: writeSignIn(lastSignIn, locale),
           },
           { label: 'EID', value: user.eid, isWide: true },
         ]}

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
@@ -14,6 +13,7 @@ import { Label } from '#/ui/kit/Label';
 import type { AdminUser } from '../../records';
 import { userChangeThunks } from '../userChangeCommands';
 import { userEntityActions } from '../userEntityActions';
+import { writeSignIn } from '../writeSignIn';
 import styles from './UserTable.module.css';
 
 interface UserTableProps {
@@ -51,8 +51,9 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
         return host ? [name, <wbr key="" />, `@${host}`] : username;
       },
       groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
-      last_logged_in: ({ last_logged_in: time }: AdminUser) =>
-        time && <span className={styles.time}>{QvrDateUtil.getUTCDateWithHours(time)}</span>,
+      last_logged_in: ({ last_logged_in: time }: AdminUser) => (
+        <span className={styles.time}>{writeSignIn(time, intl.locale)}</span>
+      ),
       is_active: ({ is_active: isActive }: AdminUser) => (
         <Label tone={isActive ? 'positive' : undefined}>
           {intl.formatMessage({ id: isActive ? 'console.users.active' : 'console.users.inactive' })}
