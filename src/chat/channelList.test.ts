@@ -174,6 +174,16 @@ test.each([
   expect(server.requests).toHaveLength(requests);
 });
 
+test('a reading that the total knows of already is not taken off again', async () => {
+  const { server, store } = open({});
+  for (const id of ['read', 'waiting'])
+    store.dispatch(channelActions.loadChannelSuccess({ ...channel(id, 1), read_message_count: 3 }));
+  store.dispatch(channelActions.updateUnreadCountDirectChannels(2));
+  await store.dispatch(unreadThunks.followReading(channel('read', 1)));
+  expect(store.getState().socialize.unreadCountDirect).toBe(2);
+  expect(server.requests).toEqual([]);
+});
+
 test('a total that was counted before somebody read is counted again', async () => {
   const counts = [3, 2];
   const { store } = open({

@@ -1,3 +1,4 @@
+import { sumBy } from 'es-toolkit/math';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
@@ -5,7 +6,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { channelActions } from './channelActions';
-import { countUnread } from './channelSelectors';
+import { countUnread, getChannelsOfType } from './channelSelectors';
 import type { Channel, ListedChannelType } from './records';
 
 const TOTALS = {
@@ -44,7 +45,10 @@ export const unreadThunks = {
       const total = type === 'direct' ? unreadCountDirect : unreadCountScoped;
       if (known?.message_count === undefined || total === null) return dispatch(loadTotal(type));
       const change = countUnread(channel) - countUnread(known);
-      return dispatch(TOTALS[type].update(Math.max(0, total + change)));
+      // The total may have been counted after this reading: then it is taken off already.
+      const others = getChannelsOfType(getState(), type).filter(({ id }) => id !== channel.id);
+      const atLeast = sumBy([...others, channel], countUnread);
+      return dispatch(TOTALS[type].update(Math.max(atLeast, total + change)));
     },
 };
 
