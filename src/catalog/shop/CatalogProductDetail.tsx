@@ -1,4 +1,5 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
+import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch } from '#/core/store/hooks';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
@@ -16,6 +17,8 @@ interface CatalogProductDetailProps {
 /** The page of a product. Give it a key of the product. */
 export function CatalogProductDetail({ productId, active = false }: CatalogProductDetailProps) {
   const dispatch = useAppDispatch();
+  const { pathname, search } = useLocation();
+  const listPath = pathname.replace(/\/[^/]*$/, '') + search;
   return (
     <Boundaries>
       <BodyClassName className={active ? 'main-active' : ''} />
@@ -25,7 +28,7 @@ export function CatalogProductDetail({ productId, active = false }: CatalogProdu
           onOpenCart={() => dispatch(cartActions.cartOpenModal())}
           drawHeader={(product) => (
             <>
-              <BackTitleMenu noBack={!active} title={product?.name} />
+              <BackTitleMenu noBack={!active} fallbackUrl={listPath} title={product?.name} />
               {active && product?.name && <PageTitle title={product.name} />}
             </>
           )}

@@ -11,21 +11,28 @@ interface BackTitleMenuProps {
   /** Stands in the place of the button that leads back. */
   readonly customBackButton?: ReactNode;
   readonly noBack?: boolean;
+  /** Where the button leads when there is nothing to go back to: home, unless said otherwise. */
+  readonly fallbackUrl?: string;
 }
 
 /** The title bar of the detail column: `<BackTitleMenu title="CS-7: Printer" />`. It stays in sight. */
-export function BackTitleMenu({ title, customBackButton, noBack = false }: BackTitleMenuProps) {
+export function BackTitleMenu({
+  title,
+  customBackButton,
+  noBack = false,
+  fallbackUrl = appRoutes.genPath('app.toDo'),
+}: BackTitleMenuProps) {
   return (
     <div className={styles.bar}>
-      {customBackButton ?? (!noBack && <BackItem />)}
+      {customBackButton ?? (!noBack && <BackItem fallbackUrl={fallbackUrl} />)}
       {isValidElement(title) ? title : title != null && <h2 className={styles.title}>{title}</h2>}
     </div>
   );
 }
 
-function BackItem() {
+function BackItem({ fallbackUrl }: { readonly fallbackUrl: string }) {
   const { formatMessage } = useIntl();
-  const goBack = useGoBack(appRoutes.genPath('app.toDo'));
+  const goBack = useGoBack(fallbackUrl);
   return (
     <Button transparent icon="chevron left" className={styles.back} onClick={goBack}>
       {formatMessage({ id: 'label.back' })}
