@@ -18,7 +18,7 @@ import { useWorkflowStep } from '../WorkflowStep';
 import styles from './chat.module.css';
 import type { beginChatDefinition } from './chatDefinitions';
 import { ScriptedConversation } from './ScriptedConversation';
-import { useDirectChat } from './useDirectChat';
+import { writeTo } from './writeTo';
 
 /** Opens a window for a first message: to the person whom the workflow is about, or to their manager. */
 export function BeginChatBlock({
@@ -39,18 +39,21 @@ export function BeginChatBlock({
   const personId = (isAccepted ? subject?.id : getManagerId(subject)) ?? null;
   const [step, setStep] = useState<'closed' | 'writing' | 'sending' | 'sent'>('closed');
   const [text, setText] = useState('');
-  const send = useDirectChat(step === 'closed' ? null : personId);
 
   const open = () => {
     onChange(isAccepted);
     setStep('writing');
   };
-  const finish = async () => {
-    if (text.trim() === '') return;
+  const send = async () => {
+    if (personId === null || text.trim() === '') return;
     setStep('sending');
-    // People have heard why there is no conversation, and their text stays.
-    const isSent = await send(text);
-    if (!isSent) return setStep('writing');
+    try {
+      await dispatch(writeTo(personId, text));
+    } catch {
+      // People have heard why, and their text stays.
+      setStep('writing');
+      return;
+    }
     setStep('sent');
     await dispatch(workflowThunks.finishTask({ [id]: isAccepted }));
   };
@@ -72,7 +75,7 @@ export function BeginChatBlock({
             loading={step === 'sending'}
             disabled={!text}
             // The second press of two quick ones was meant for what stood here before.
-            onClick={({ detail }) => (isSent ? detail < 2 && close() : void finish())}
+            onClick={({ detail }) => (isSent ? detail < 2 && close() : void send())}
           >
             {formatMessage({ id: isSent ? 'label.close' : 'label.send' })}
           </Button>
