@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { PASSWORD, people } from '../demo/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
@@ -30,11 +31,27 @@ test('a new colleague goes from the e-mail to the feed, also with a reload on th
   // Another workflow goes on where this one ends.
   await page.getByRole('heading', { name: 'You are not alone here' }).waitFor();
   await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByRole('button', { name: 'Picture 4' }).click();
+  await page.getByRole('button', { name: 'Take it' }).click();
   await page.getByRole('button', { name: 'No cake, thank you' }).click();
   await page.getByRole('button', { name: 'To my feed' }).click();
   await page.getByRole('list', { name: 'Cards' }).waitFor();
   expect(new URL(page.url()).pathname).toBe('/app/home');
   await page.getByRole('heading', { name: 'Mac Boateng' }).waitFor();
+});
+
+test('whoever has an account begins the first day with a sign-in', async () => {
+  const page = await stage.openPage();
+  await page.goto(`${stage.url}/a/41`);
+  await page.getByLabel('Email').fill('linnea.ek@aldermoor.example');
+  await page.getByLabel('Password').fill('tulip');
+  await page.keyboard.press('Enter');
+  await page.getByText('Unable to log in with the credentials provided.').waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.keyboard.press('Enter');
+  const nickname = page.getByLabel('What shall we call you?');
+  await expect.poll(() => nickname.inputValue()).toBe('Linnea');
 });
 
 test('a workflow that was left is finished from its card, and a lost answer passes over no step', async () => {
@@ -103,6 +120,100 @@ test('on a phone, without a finger on it, people go on, back, and on again', asy
   await press('Enter');
   await workflow.waitFor({ state: 'detached' });
   expect(findRun(5001)?.state).toBe('ARCHIVED');
+});
+
+test('a forgotten password is replaced with a code, by keyboard alone on a phone', async () => {
+  const page = await stage.enter('employee', { viewport: { width: 375, height: 740 } });
+  const { control, world } = stage.company;
+  const type = async (text: string, key: string) => {
+    await page.keyboard.type(text);
+    await page.keyboard.press(key);
+  };
+  await page.goto(`${stage.url}/app/home?workflowEID=3c0d9a52-6a55-4d0a-9d0e-0c6cf8f1a072`);
+  await page.getByRole('radio', { name: 'Cell Phone' }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  await page.keyboard.press('ArrowDown');
+  control.trouble('POST qvruser/v0.1/users/send_otp', { status: 500, times: 1 });
+  await page.keyboard.press('Enter');
+  await page.getByText("This step didn't work.").waitFor();
+  await page.keyboard.press('Enter');
+  await page.getByLabel('Verification Code').waitFor();
+  await type('12345678', 'Enter');
+  await page.getByText('Wrong code sent').waitFor();
+  await page.keyboard.press('ControlOrMeta+A');
+  await type(control.codes.get(people.employee.email) ?? '', 'Enter');
+  await page.getByLabel('Your new password').waitFor();
+  // The company refuses it; what was typed is still there.
+  await type('Aldermoor 7!', 'Tab');
+  await type('Aldermoor 7!', 'Enter');
+  await page.getByText('Everybody tries the name of the company first.').waitFor();
+  await page.keyboard.press('ControlOrMeta+A');
+  await type(' Quiet oak 7! ', 'Tab');
+  await page.keyboard.press('ControlOrMeta+A');
+  await type(' Quiet oak 7! ', 'Enter');
+  await page.getByText('Use it the next time you sign in.').waitFor();
+  expect(world.passwords.get(people.employee.id)).toBe(' Quiet oak 7! ');
+});
+
+test('an employee is added once, though the line breaks in between', async () => {
+  const page = await stage.enter('manager');
+  const workflow = getWorkflow(page);
+  const press = (name: string) => workflow.getByRole('button', { name }).click();
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await page.getByRole('button', { name: 'Add Employee' }).click();
+  await workflow.getByLabel('First name').fill('Ada');
+  await workflow.getByLabel('Last name').fill('Byron');
+  await workflow.getByText('Will lead a team').click();
+  await press('Next');
+  const address = workflow.getByLabel('Private e-mail address');
+  await address.fill(people.employee.email);
+  await workflow.getByLabel('First day').fill('2027-03-01');
+  await press('Next');
+  await press('Add to the team');
+  await workflow.getByText('Somebody has this e-mail address already.').waitFor();
+  await press('Back');
+  await address.fill('ada@byron.example');
+  await press('Next');
+  stage.company.control.trouble('POST qvruser/v0.1/users/:id/add_to_group', { isCut: true });
+  await press('Add to the team');
+  await workflow.getByText('The new user exists, but something is still missing.').waitFor();
+  stage.company.control.calm();
+
+  await page.goto(`${stage.url}/app/home`);
+  const card = page
+    .getByRole('list', { name: 'Cards' })
+    .locator('> li')
+    .filter({ has: page.getByRole('heading', { name: 'Somebody new', exact: true }) });
+  await card.getByRole('button', { name: 'Continue' }).click();
+  await press('Add to the team');
+  await workflow.getByText("Samir writes Ada's contract today.").waitFor();
+  const added = stage.company.world.users.all().filter((user) => user.last_name === 'Byron');
+  expect(added.map(({ groups }) => groups)).toEqual([['MANAGER']]);
+});
+
+test('a first message to the manager arrives once, and a quick second press does not hide that', async () => {
+  const { control, world } = stage.company;
+  const run = world.workflowRuns.begin({ workflow: 81, assigned_to: people.employee.id });
+  const page = await stage.enter('employee');
+  const workflow = getWorkflow(page);
+  await page.goto(`${stage.url}/app/home?workflowRequestID=${run.id}`);
+  await workflow.getByText('Where do the pencils live?').waitFor();
+  await workflow.getByRole('button', { name: 'Next' }).click();
+  control.trouble('POST chat/v0.1/direct_channels/with_users', { status: 503, times: 1 });
+  await workflow.getByRole('button', { name: 'Write to your manager' }).click();
+  await workflow.getByText('Tomás Herrera').waitFor();
+  await workflow.getByLabel('Your message').fill('Where is the coffee?');
+  await workflow.getByRole('button', { name: 'Send' }).click();
+  await page.getByRole('alert').waitFor();
+  await workflow.getByRole('button', { name: 'Send' }).dblclick();
+  // It was the last task, and stays until somebody closes it.
+  await workflow.getByText('Your message has been sent!').waitFor();
+  await expect.poll(() => findRun(run.id)?.state).toBe('ARCHIVED');
+  await workflow.getByRole('button', { name: 'Close' }).last().click();
+  await workflow.waitFor({ state: 'detached' });
+  const { id } = world.conversations.findDirect(people.employee.id, people.manager.id) ?? {};
+  const texts = world.conversations.messagesIn(id ?? '').map(({ text }) => text);
+  expect(texts.filter((text) => text === 'Where is the coffee?')).toHaveLength(1);
 });
 
 test("an address of somebody else's, a finished or an unknown workflow says so, once", async () => {
