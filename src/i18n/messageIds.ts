@@ -13,7 +13,6 @@ type IdsOf<Group extends keyof English> = {
 /** Screens use these ids, the fixed catalogue lacks them: people read the words of the id. */
 type IdWithoutText =
   | 'label.URL'
-  | 'label.edit_location'
   | 'label.info'
   | 'label.intent'
   | 'label.select_a_department'
