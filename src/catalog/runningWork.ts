@@ -31,6 +31,11 @@ export function isRunning(about: string): boolean {
   return running.has(about);
 }
 
+/** Ends when it does, well or badly; at once when it doesn't run. */
+export async function waitUntilDone(about: string): Promise<void> {
+  await running.get(about)?.outcome.catch(() => undefined);
+}
+
 /** Work that others wait for before they go on, whether it ends well or badly. */
 export class RunningWork {
   private all: Promise<unknown> = Promise.resolve();

@@ -124,6 +124,20 @@ test('what is added at once lies in one cart, and a second press adds nothing', 
   expect(describe()[0]).toEqual([1, CHAIR, 3]);
 });
 
+test('what is added while an order is on its way lies in the next cart', async () => {
+  const { describe, getLines, openWindow } = openShop();
+  const { add, order } = openWindow();
+  await add(CHAIR);
+  const ordering = order();
+  expect(await add(LAMP)).toBe(true);
+  await ordering;
+  expect(describe()).toEqual([
+    [1, CHAIR, 1],
+    [2, LAMP, 1],
+  ]);
+  expect(getLines().map(({ isSubmitted }) => isSubmitted)).toEqual([true, undefined]);
+});
+
 test('a refused first add says so once, and shows nothing of older orders', async () => {
   let isRefusing = true;
   const { count, getLines, openWindow } = openShop({

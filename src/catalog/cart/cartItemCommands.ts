@@ -10,7 +10,7 @@ import { catalogThunks } from '../catalogCommands';
 import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
 import { cartActions } from './cartActions';
 import { cartLoadThunks, findOpenCart, reloadItems, waitForCartLoads } from './cartLoadCommands';
-import { isRunning, joinRunning, RunningWork } from '../runningWork';
+import { isRunning, joinRunning, RunningWork, waitUntilDone } from '../runningWork';
 
 const adds = new RunningWork();
 
@@ -44,6 +44,8 @@ export const cartItemThunks = {
     async (dispatch) => {
       const questions = await dispatch(catalogThunks.getFulfillmentQuestionsByProduct(productId));
       if (questions.length === 0) {
+        // What comes after "Submit order" belongs into the next cart.
+        await waitUntilDone('order');
         await dispatch(cartItemThunks.addProduct(productId, quantity));
         return 'added';
       }
@@ -94,6 +96,7 @@ export const cartItemThunks = {
     (dispatch, getState) =>
       joinRunning(`answers ${productId}`, async () => {
         const quantity = getState().cart.productsToBeFulfilled[productId] ?? 1;
+        await waitUntilDone('order');
         try {
           const item = await dispatch(cartItemThunks.addProduct(productId, quantity, true));
           if (item) await dispatch(answerOrRemove(item.id, answers));
