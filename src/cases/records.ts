@@ -181,8 +181,9 @@ export interface CasePagination {
 export interface LocationUser {
   readonly id: number;
   readonly label: string;
-  readonly user: number;
-  readonly user_full_name?: string;
+  /** Nobody, while the role is free. */
+  readonly user: number | null;
+  readonly user_full_name?: string | null;
 }
 
 /** A department with its teams, for those who hand a case on. */

@@ -59,6 +59,7 @@ function Count({ text, count, target }: CountProps) {
 function Deadline({ text, date }: { readonly text: string; readonly date: string | undefined }) {
   const { locale } = useIntl();
   const time = useSyncExternalStore(minuteClock.subscribe, () => writeTimeAgo(date, locale));
+  if (!time) return null;
   return (
     <span>
       {`${text}: `}

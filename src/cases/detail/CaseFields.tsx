@@ -1,3 +1,4 @@
+import { formActions } from '#/core/forms/formActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { filterAllowedTaskTypes } from '#/service-desk/filterAllowedTaskTypes';
@@ -34,6 +35,12 @@ export function CaseFields({ task, department, isBusy }: CaseFieldsProps) {
   const changes = record ? findChanges(record.values, record.initialValues) : {};
   const isDirty = Object.keys(changes).length > 0;
   const save = () => (isDirty ? dispatch(caseDetailThunks.save(id, changes)) : undefined);
+
+  /** Saved at once. What is refused doesn't stay there as if it were saved. */
+  const changeType = async (chosen: string) => {
+    const isChanged = await dispatch(caseDetailThunks.changeType(id, chosen));
+    if (!isChanged) dispatch(formActions.change(form, 'type', type));
+  };
 
   const substates = useSubstateOptions(task);
   const types = filterAllowedTaskTypes(
@@ -82,9 +89,7 @@ export function CaseFields({ task, department, isBusy }: CaseFieldsProps) {
             options={types}
             chosenOptions={[{ value: type, text: writeTaskType(type) }]}
             disabled={Boolean(task.parent) || task.type_locked === true || hasSubtasks}
-            onChange={(chosen) => {
-              void dispatch(caseDetailThunks.changeType(id, String(chosen)));
-            }}
+            onChange={(chosen) => void changeType(String(chosen))}
           />
         ))}
       <Known

@@ -86,8 +86,8 @@ function useCaseActions(
   const history = useHistory();
   const { id, owner, parent_info: parent, status, type } = task;
   const subtasks = listSubtasks(task);
-  const run = (command: Command<Promise<void>>) => void dispatch(command);
-  const ask = async (text: MessageId, command: Command<Promise<void>>) => {
+  const run = (command: Command<Promise<unknown>>) => void dispatch(command);
+  const ask = async (text: MessageId, command: Command<Promise<unknown>>) => {
     if (await askToConfirm({ text, content: 'label.are_you_sure' })) run(command);
   };
 

@@ -64,7 +64,7 @@ export function LocationInfo({ open, locationId, preference, onClose }: Location
             {!isLoading &&
               userLocations.map(({ id, label, user }) => (
                 <Fact key={id} label={label}>
-                  <PersonLink userId={user} />
+                  {user && <PersonLink userId={user} />}
                 </Fact>
               ))}
           </Facts>

@@ -17,40 +17,40 @@ import type { Task } from '../records';
 import { selectFilteredCaseIds } from '../taskSelectors';
 
 /**
- * What people do with an open case. They hear how it ended, and the list beside it follows. Buttons refuse a second press
- * meanwhile; what was chosen in a dialog is done in any case.
+ * What people do with an open case. They hear how it ended, as does the caller, and the list beside it follows. Buttons
+ * refuse a second press meanwhile; what was chosen in a dialog is done in any case.
  */
 export const caseDetailThunks = {
-  save: (taskId: number, values: CaseValues): Command<Promise<void>> =>
+  save: (taskId: number, values: CaseValues): Command<Promise<boolean>> =>
     act(guardTask(taskId, caseChangeThunks.saveCase(taskId, values)), {
       done: 'label.case_updated',
       after: goOnWithList,
     }),
-  resolve: (taskId: number): Command<Promise<void>> =>
+  resolve: (taskId: number): Command<Promise<boolean>> =>
     act(guardTask(taskId, caseChangeThunks.resolveTask(taskId)), { after: goOnWithList }),
-  reOpen: (taskId: number): Command<Promise<void>> =>
+  reOpen: (taskId: number): Command<Promise<boolean>> =>
     act(guardTask(taskId, caseChangeThunks.reOpenTask(taskId)), { after: lookThroughList }),
 
-  discard: (taskId: number, history: History): Command<Promise<void>> =>
+  discard: (taskId: number, history: History): Command<Promise<boolean>> =>
     act(guardTask(taskId, thenLeave(taskId, history, caseChangeThunks.discardTask(taskId)))),
-  cancel: (taskId: number, history: History): Command<Promise<void>> =>
+  cancel: (taskId: number, history: History): Command<Promise<boolean>> =>
     act(guardTask(taskId, thenLeave(taskId, history, caseChangeThunks.cancelByAgentTask(taskId)))),
 
-  assign: (taskId: number, userId: number, teamId: number | null): Command<Promise<void>> =>
+  assign: (taskId: number, userId: number, teamId: number | null): Command<Promise<boolean>> =>
     act(runForTask(taskId, caseChangeThunks.assignTo(taskId, userId, teamId)), {
       done: 'label.case_reassigned',
     }),
-  changeTeam: (taskId: number, teamId: number): Command<Promise<void>> =>
+  changeTeam: (taskId: number, teamId: number): Command<Promise<boolean>> =>
     act(runForTask(taskId, caseChangeThunks.changeTeam(taskId, teamId)), {
       done: 'label.case_assign_new_team',
     }),
-  changeLocation: (taskId: number, locationId: number): Command<Promise<void>> =>
+  changeLocation: (taskId: number, locationId: number): Command<Promise<boolean>> =>
     act(runForTask(taskId, caseChangeThunks.changeLocation(taskId, locationId))),
-  changeAuthor: (taskId: number, userId: number): Command<Promise<void>> =>
+  changeAuthor: (taskId: number, userId: number): Command<Promise<boolean>> =>
     act(runForTask(taskId, thenStore(caseChangeThunks.changeAuthor(taskId, userId))), {
       after: lookThroughList,
     }),
-  changeType: (taskId: number, type: string): Command<Promise<void>> =>
+  changeType: (taskId: number, type: string): Command<Promise<boolean>> =>
     act(runForTask(taskId, thenStore(caseChangeThunks.changeType(taskId, type))), {
       done: 'label.case_type_changed',
       after: lookThroughList,
@@ -88,11 +88,12 @@ export const caseDetailThunks = {
 function act(
   command: Command<Promise<unknown>>,
   { done, after }: { readonly done?: MessageId; readonly after?: Command } = {},
-): Command<Promise<void>> {
+): Command<Promise<boolean>> {
   return async (dispatch) => {
-    if (!(await dispatch(command))) return;
+    if (!(await dispatch(command))) return false;
     if (done) dispatch(tellSuccess(done));
     if (after) dispatch(after);
+    return true;
   };
 }
 

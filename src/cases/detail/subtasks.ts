@@ -3,10 +3,8 @@ import { TASK_STATUSES, type Task } from '../records';
 export type Subtask = ReturnType<typeof listSubtasks>[number];
 
 /** In the order in which they were made. */
-export function listSubtasks({
-  children_info: { brief_info: summaries = {}, count = 0 } = { count: 0, brief_info: {} },
-}: Task) {
-  if (count === 0) return [];
+export function listSubtasks({ children_info: children }: Task) {
+  const summaries = (children?.count && children.brief_info) || {};
   return Object.entries(summaries).map(([id, summary]) => ({ ...summary, id: Number(id) }));
 }
 
