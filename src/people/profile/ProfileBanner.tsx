@@ -2,8 +2,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
-import { findUserImage } from '../avatars/findUserImage';
-import { UserPicture } from '../avatars/UserPicture';
+import { drawBackground } from '../hero/drawBackground';
 import { ProfileHero } from '../hero/ProfileHero';
 import { ProfileActionsMenu } from './actions/ProfileActionsMenu';
 import { FavoriteUserButton } from './FavoriteUserButton';
@@ -24,12 +23,11 @@ export function ProfileBanner({ user, isViewingMyself }: ProfileBannerProps) {
     icon: 'chat',
     to: appRoutes.genPath(CHAT, { userID: user.id }),
   } as const;
-  const hasBackground = findUserImage(user, 'BACKGROUND') !== undefined;
   return (
     <div className={styles.banner}>
       <ProfileHero
         user={user}
-        background={hasBackground ? <UserPicture user={user} type="BACKGROUND" /> : undefined}
+        background={drawBackground(user)}
         buttons={
           isViewingMyself
             ? []

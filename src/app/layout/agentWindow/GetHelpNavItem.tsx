@@ -21,7 +21,10 @@ export function GetHelpNavItem({ onClick, onNear }: GetHelpNavItemProps) {
         onPointerEnter={onNear}
         onFocus={onNear}
       >
-        <ChatBotIcon />
+        {/* The icon comes late, or never: its place is kept. */}
+        <span>
+          <ChatBotIcon />
+        </span>
         <span>{ownLabel || formatMessage({ id: 'label.navigation_tellwyn_get_help' })}</span>
       </button>
     </li>

@@ -56,7 +56,7 @@ export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowP
       initialFocus={content}
       closeButton={<CloseButton className="close" onClick={handleClose} />}
       aria-label={formatMessage({ id: 'label.navigation_tellwyn' })}
-      className={classNames(styles.window, isLarge && styles.large)}
+      className={classNames(styles.window, isLarge && !isPortal && styles.large)}
     >
       <div ref={content} tabIndex={-1} className={styles.content} onFocus={handOnFocus}>
         <PageBoundary>

@@ -3,6 +3,7 @@ import { appUIActions } from '#/core/appUI/appUIActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
+import { drawBackground } from '#/people/hero/drawBackground';
 import { ProfileHero } from '#/people/hero/ProfileHero';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { classNames } from '#/ui/kit/classNames';
@@ -47,7 +48,12 @@ export function MainNavigation({
       aria-label={formatMessage({ id: 'ui.frame.navigation' })}
     >
       <div className={styles.hero}>
-        <ProfileHero small user={currentUser} avatar={<UserAvatar userId={currentUser.id} />} />
+        <ProfileHero
+          small
+          user={currentUser}
+          avatar={<UserAvatar userId={currentUser.id} />}
+          background={drawBackground(currentUser)}
+        />
       </div>
       <ul className={classNames(frameMenu.menu, styles.main)}>
         <GetHelpNavItem onClick={handleGetHelp} onNear={conversation.preload} />
