@@ -209,6 +209,22 @@ function recordNewDesk(desk: Desk): void {
 /** What the demo's employee follows under her own requests, with the steps of one of them. */
 function recordRequests({ clock, conversations, tasks }: Desk): void {
   const waiting = { type: 'approval_manager', status: 'pending_approval', service_team_name: '' };
+  // Where she can ask how it is doing.
+  const channel = conversations.open(
+    {
+      type: 'scoped',
+      name: 'REQ-1105: A week at the studio in Tokyo',
+      participants: [MAYA],
+      app_model_context: 'task.Task',
+      app_model_details: { task_id: 1105 },
+    },
+    clock.ago({ days: 7 }),
+  ).id;
+  conversations.record(channel, {
+    user_id: MAYA,
+    text: 'Any week in October would do.',
+    sys_date_created: clock.ago({ days: 7 }),
+  });
   const requests: readonly Partial<Task>[] = [
     { id: 1100, title: 'Two oak samples from the supplier', approvals: [waiting] },
     {
@@ -216,17 +232,7 @@ function recordRequests({ clock, conversations, tasks }: Desk): void {
       title: 'A week at the studio in Tokyo',
       type: 'service_request',
       approvals: [{ ...waiting, type: 'approval_team', service_team_name: 'People Partners' }],
-      // Where she can ask how it is doing.
-      channel: conversations.open(
-        {
-          type: 'scoped',
-          name: 'REQ-1105: A week at the studio in Tokyo',
-          participants: [MAYA],
-          app_model_context: 'task.Task',
-          app_model_details: { task_id: 1105 },
-        },
-        clock.ago({ days: 7 }),
-      ).id,
+      channel,
     },
     {
       id: 1106,
