@@ -1,8 +1,8 @@
 import { ChatRoom } from '#/chat/room/ChatRoom';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { useIntl } from '#/i18n/useIntl';
+import detail from '../frame/detail.module.css';
 import type { Task } from '../records';
-import styles from './approvals.module.css';
 
 interface ApprovalConversationProps {
   readonly task: Task;
@@ -17,7 +17,7 @@ export function ApprovalConversation({
   const { formatMessage } = useIntl();
   if (!channel) {
     return (
-      <div className={styles.page}>
+      <div className={detail.page}>
         <NoticeMessage
           header={formatMessage({ id: 'ui.cases.no_channel' })}
           content={formatMessage({ id: 'ui.cases.no_channel_why' })}

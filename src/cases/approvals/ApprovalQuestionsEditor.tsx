@@ -8,6 +8,7 @@ import { FormField } from '#/ui/fields/FormField';
 import { InputField } from '#/ui/fields/InputField';
 import { Button } from '#/ui/kit/Button';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import detail from '../frame/detail.module.css';
 import { approvalThunks } from '../approvalCommands';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
 import type { ApprovalDetails, Task } from '../records';
@@ -34,7 +35,7 @@ export function ApprovalQuestionsEditor({
   const questions = task.approval_details?.approval_questions ?? NONE;
   if (questions.length === 0 && !isLoaded) return <TaskUnavailable {...reading} />;
   return (
-    <div className={styles.page}>
+    <div className={detail.page}>
       {questions.length === 0 ? (
         <NoticeMessage content={formatMessage({ id: 'label.questions_not_found' })} />
       ) : (
@@ -102,7 +103,7 @@ function Question({ taskId, questions, place }: QuestionProps) {
       onSubmit={save}
     >
       <FormField name="answer" component={InputField} label={question} forceFocus />
-      <div className={styles.actions}>
+      <div className={detail.actions}>
         <Button basic size="small" disabled={isBusy} onClick={close}>
           {formatMessage({ id: 'label.cancel' })}
         </Button>

@@ -5,6 +5,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
 import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
+import detail from '../frame/detail.module.css';
 import { approvalThunks } from '../approvalCommands';
 import { Fact, Facts } from '../frame/Facts';
 import { guardTask } from '../guardTask';
@@ -15,7 +16,6 @@ import {
   writeMoment,
   writeTaskStatus,
 } from '../taskTexts';
-import styles from './approvals.module.css';
 import { OtherApprovals } from './OtherApprovals';
 import { rejectApprovalWithReason } from './rejectApproval';
 
@@ -25,7 +25,7 @@ export function ApprovalRequestInfo({ task }: { readonly task: Task }) {
   const currentUserId = useAppSelector(getCurrentUserId);
   const { author, status, type } = task;
   return (
-    <div className={styles.page}>
+    <div className={detail.page}>
       <Facts>
         <Fact label={formatMessage({ id: 'label.reference_number' })}>
           {writeApprovalNumber(task)}
@@ -65,7 +65,7 @@ function Decision({ task }: { readonly task: Task }) {
   return (
     <>
       {refusal && <Message kind="error">{refusal}</Message>}
-      <div className={styles.actions}>
+      <div className={detail.actions}>
         <Button
           primary
           disabled={isBusy}

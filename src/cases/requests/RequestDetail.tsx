@@ -6,12 +6,12 @@ import { useIntl } from '#/i18n/useIntl';
 import { EntryButtons } from '#/ui/actions/EntryButtons';
 import { listOffered } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
+import detail from '../frame/detail.module.css';
 import { Fact, Facts } from '../frame/Facts';
 import { TaskFrame } from '../frame/TaskFrame';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
 import type { Task } from '../records';
 import { REQUEST_MENU } from './requestMenu';
-import styles from './requests.module.css';
 import { formatApprovalType, formatStatus } from './requestTexts';
 import { RequestWelcome } from './RequestWelcome';
 import { useApprovalPolls } from './useApprovalPolls';
@@ -46,14 +46,14 @@ function RequestState({ request }: { readonly request: Task }) {
   const subject = { request, card };
   const { channel: channelID } = request;
   return (
-    <div className={styles.page}>
+    <div className={detail.page}>
       <Facts>
         <Fact label={formatMessage({ id: 'label.approval_type' })}>
           {formatApprovalType(approvalInfo)}
         </Fact>
         <Fact label={formatMessage({ id: 'label.status' })}>{formatStatus(approvalInfo)}</Fact>
       </Facts>
-      <div className={styles.actions}>
+      <div className={detail.actions}>
         <EntryButtons
           entries={listOffered(REQUEST_MENU, subject)}
           subject={subject}
