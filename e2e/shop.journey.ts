@@ -134,4 +134,5 @@ test('an agent orders something for a case, and stands before the request that i
   await details(page).getByText('On order').waitFor();
   await details(page).getByText('$599.00').first().waitFor();
   await details(page).getByRole('link', { name: 'New phone asks for a code' }).waitFor();
+  expect(readCarts('serviceAgent', 'SUBMITTED')).toEqual([['Mobile phone x 1']]);
 });
