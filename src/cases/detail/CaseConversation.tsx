@@ -1,12 +1,14 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ChatRoom } from '#/chat/room/ChatRoom';
 import { CaseSubscribers } from '#/chat/subscribers/CaseSubscribers';
+import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { Loader } from '#/ui/kit/Loader';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TASK_STATUSES, type Task } from '../records';
+import { keepTeam } from '../taskPath';
 import styles from './CaseDetail.module.css';
 import { isOwnCase } from './isOwnCase';
 
@@ -50,11 +52,16 @@ export function CaseConversation({ task }: { readonly task: Task | undefined }) 
 /** Whoever opens a conversation that no list has brought finds the list of its team beside it. */
 function useTeamOfCase(task: Task | undefined): void {
   const dispatch = useAppDispatch();
+  const { history, location } = useRouter();
   const isSettled = useRef(task !== undefined);
   const teamId = task?.service_team?.id;
-  useEffect(() => {
-    if (!teamId || isSettled.current) return;
+  const choose = useEffectEvent((team: number) => {
     isSettled.current = true;
-    dispatch(caseMgmtActions.selectServiceTeam(teamId));
-  }, [dispatch, teamId]);
+    // The list follows a team in the address, which may be the one that the case had before.
+    if (location.query.team === undefined) dispatch(caseMgmtActions.selectServiceTeam(team));
+    else history.replace(keepTeam(location.pathname, { team: String(team) }));
+  });
+  useEffect(() => {
+    if (teamId && !isSettled.current) choose(teamId);
+  }, [teamId]);
 }

@@ -1,0 +1,70 @@
+import { screen } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import type { Task } from '../records';
+import { CaseFooter } from './CaseFooter';
+import { SummaryField } from './SummaryField';
+
+const withSubtask = (status: string): Partial<Task> => ({
+  children_info: {
+    count: 1,
+    brief_info: { 8: { ref_num: 'HR-8', title: 'Lid', type: 'case', status } },
+  },
+});
+
+test.each<[what: string, task: Partial<Task>, buttons: readonly string[]]>([
+  ['an open case with an owner', { status: 'open', owner: 3 }, ['Cancel', 'Resolve']],
+  ['an open case of nobody', { status: 'open', owner: null }, ['Discard', 'Resolve']],
+  [
+    'a resolved subtask keeps a case from being cancelled alone',
+    { status: 'open', owner: 3, ...withSubtask('resolved') },
+    ['(Cancel)', 'Resolve'],
+  ],
+  [
+    'an open subtask',
+    { status: 'open', owner: 3, ...withSubtask('open') },
+    ['(Cancel)', '(Resolve)'],
+  ],
+  ['a closed case', { status: 'closed' }, ['Re-open']],
+  [
+    'a closed subtask of a resolved case',
+    { status: 'closed', parent: 5, parent_info: { status: 'resolved' } },
+    ['(Re-open)'],
+  ],
+  ['a resolved purchase', { status: 'resolved', type: 'purchase_request' }, []],
+  ['an assigned case', { status: 'assigned', owner: 3 }, []],
+])('what can be done: %s', (_what, task, buttons) => {
+  renderWithStore(
+    <CaseFooter
+      task={{ id: 7, type: 'case', ...task }}
+      isBusy={false}
+      isWaiting={false}
+      onResolve={(resolve) => resolve()}
+    />,
+  );
+  const drawn = screen.queryAllByRole<HTMLButtonElement>('button');
+  expect(
+    drawn.map(({ disabled, textContent }) => (disabled ? `(${textContent})` : textContent)),
+  ).toEqual(buttons);
+});
+
+test('a summary takes 160 characters, and one that is longer already can be shortened', async () => {
+  const user = userEvent.setup();
+  renderWithStore(
+    <ErrorForm form="case" initialValues={{ title: 'a'.repeat(170) }}>
+      <SummaryField form="case" stored={'a'.repeat(170)} />
+    </ErrorForm>,
+  );
+  const field = screen.getByLabelText<HTMLInputElement>('Summary');
+  await user.type(field, '{Backspace}b');
+  expect(field.value).toBe('a'.repeat(169));
+  screen.getByText("This field can't be longer than 160 characters");
+  await user.clear(field);
+  await user.paste('c'.repeat(161));
+  expect(field.value).toBe('');
+  await user.paste('c'.repeat(160));
+  expect(field.value).toHaveLength(160);
+  expect(screen.queryByText(/can't be longer/)).toBeNull();
+});
