@@ -1,5 +1,6 @@
 import { isShopAddress } from '#/catalog/isShopAddress';
 import { useLocation } from '#/core/routes/useLocation';
+import { classNames } from '#/ui/kit/classNames';
 import { lateModule } from '#/ui/kit/lateModule';
 import styles from './HeaderCart.module.css';
 
@@ -10,5 +11,11 @@ export function HeaderCart() {
   const { pathname } = useLocation();
   const isInShop = isShopAddress(pathname);
   const late = useLateModal(isInShop);
-  return isInShop && <div className={styles.place}>{late && <late.HeaderCartModal />}</div>;
+  return (
+    isInShop && (
+      <div className={classNames('header-cart-modal', styles.place)}>
+        {late && <late.HeaderCartModal />}
+      </div>
+    )
+  );
 }
