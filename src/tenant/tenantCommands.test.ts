@@ -71,6 +71,20 @@ describe('settings', () => {
   });
 });
 
+it('keeps what may be attached, however late the domain is answered', async () => {
+  const { store } = open({
+    'GET /tenants/v0.1/domain/': list({ id: 1, domain: 'acme' }),
+    'GET /config/v0.1/config/': list({ value: 'png' }),
+  });
+  await store.dispatch(tenantThunks.getAllowedExtensions());
+  const { allowedExtensions } = store.getState().tenant.entity;
+  await store.dispatch(tenantThunks.checkTenantDomain());
+  await expect
+    .poll(() => store.getState().tenant.entity.allowedExtensions)
+    .toEqual(allowedExtensions);
+  expect(allowedExtensions).not.toEqual([]);
+});
+
 describe('changeTenant', () => {
   const before = apiEndpoints.getApiServer();
   afterEach(() => {

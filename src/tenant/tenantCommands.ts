@@ -13,6 +13,7 @@ import { tenantActions } from './tenantActions';
 import { tenantImageThunks } from './tenantImageCommands';
 import { tenantLabelThunks } from './tenantLabelCommands';
 import { tenantSettingsThunks } from './tenantSettingsCommands';
+import type { TenantState } from './tenantState';
 
 const DEFAULT_EXTENSIONS =
   'jpg,gif,jpeg,png,txt,doc,docx,xls,xlsx,ppt,pptx,numbers,keynote,pages,html,pdf,json';
@@ -28,20 +29,23 @@ export const tenantThunks = {
   /** Asks which company the host belongs to. Load the record afterwards: this answer clears it. */
   checkTenantDomain:
     (): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(tenantActions.getTenantDomainStart());
-      try {
-        const { body } = await APIcall.get<ListAnswer<TenantDomain>>({
-          url: apiEndpoints.genPath('qvrTenant.domain'),
-          query: { domain: apiEndpoints.getDomain() },
-          preventShowError: true,
-        });
-        const [domain] = body.results;
-        if (domain) dispatch(tenantActions.getTenantDomainSuccess(domain));
-        else dispatch(tenantActions.getTenantDomainFail(null));
-      } catch (error) {
-        dispatch(tenantActions.getTenantDomainFail(error));
-      }
+      const request = APIcall.get<ListAnswer<TenantDomain>>({
+        url: apiEndpoints.genPath('qvrTenant.domain'),
+        query: { domain: apiEndpoints.getDomain() },
+        preventShowError: true,
+      });
+      const outcome = await request.then(
+        ({ body: { results } }) =>
+          results[0]
+            ? tenantActions.getTenantDomainSuccess(results[0])
+            : tenantActions.getTenantDomainFail(null),
+        tenantActions.getTenantDomainFail,
+      );
+      const { entity } = getState().tenant;
+      dispatch(outcome);
+      dispatch(reloadLists(entity));
     },
 
   getTenant:
@@ -158,3 +162,17 @@ export const tenantThunks = {
       }
     },
 };
+
+/** Where the start was quicker than the company's domain, its answer has emptied what the start had loaded. */
+function reloadLists({
+  allowedExtensions,
+  groupPermissions,
+}: Pick<TenantState['entity'], 'allowedExtensions' | 'groupPermissions'>): Command {
+  return (dispatch) => {
+    const loads = [
+      allowedExtensions.length > 0 && tenantThunks.getAllowedExtensions(),
+      Object.keys(groupPermissions).length > 0 && tenantThunks.getTenantUserGroupPermissions(),
+    ];
+    for (const load of loads) if (load) dispatch<Promise<unknown>>(load).catch(() => undefined);
+  };
+}
