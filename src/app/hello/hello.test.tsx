@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { sessionActions } from '#/backend/session/sessionActions';
+import { wsActions } from '#/backend/socket/wsActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { HelloBoundary } from './HelloBoundary';
@@ -48,4 +49,23 @@ test('the home start runs once for each person', async () => {
   store.dispatch(sessionActions.userLogout());
   await store.dispatch(helloActions.homeHello());
   expect(countStarts()).toBe(2);
+});
+
+test('a console that was left before its start leaves the application its socket', async () => {
+  const { server, store } = openStore(ANSWER);
+  server.generateWebSocket = () =>
+    Object.assign(new EventTarget(), { OPEN: 1, readyState: 1, close() {}, send() {} }) as never;
+  store.dispatch(sessionActions.setToken('token'));
+  await store.dispatch(helloActions.homeHello());
+  store.dispatch(helloActions.homeGoodbye());
+  const late = store.dispatch(helloActions.adminHello());
+  await store.dispatch(helloActions.homeHello());
+  store.dispatch(wsActions.connected());
+  await late;
+  expect(store.getState().ws.open).toBe(true);
+
+  store.dispatch(helloActions.homeGoodbye());
+  store.dispatch(wsActions.connected());
+  await store.dispatch(helloActions.adminHello());
+  expect(store.getState().ws.open).toBe(false);
 });

@@ -9,10 +9,14 @@ import { ADMIN_STEPS, HOME_STEPS, type HelloStep } from './helloSteps';
 /** The home start that runs at the moment. A failed one leaves the state as "loading" and may be tried again. */
 let homeStart: Promise<void> | undefined;
 
+/** The console's start may be answered when somebody is back in the application, which needs the socket. */
+let isHomeUp = false;
+
 /** What each frame does when it comes up and goes away. Every hello rejects when the bootstrap fails. */
 export const helloActions = {
   /** Runs once, and again for another person. */
   homeHello: (): Command<Promise<void>> => (dispatch, getState) => {
+    isHomeUp = true;
     const { isHelloDone, isHelloLoading } = getState().appUI;
     if (isHelloDone) {
       // The frame was left for a while, and its socket with it.
@@ -32,11 +36,15 @@ export const helloActions = {
     homeStart = start;
     return start;
   },
-  homeGoodbye: (): Command => (dispatch) => void dispatch(wsActions.disconnect()),
+  homeGoodbye: (): Command => (dispatch) => {
+    isHomeUp = false;
+    dispatch(wsActions.disconnect());
+  },
 
   adminHello: (): Command<Promise<void>> => async (dispatch) => {
     const { userSettings } = await dispatch(appBootstrapThunks.appBootstrap());
-    startSteps(ADMIN_STEPS, userSettings, dispatch);
+    const steps = ADMIN_STEPS.filter((step) => !isHomeUp || step !== wsActions.disconnect);
+    startSteps(steps, userSettings, dispatch);
   },
 
   editorHello: (): Command<Promise<void>> => async (dispatch) => {
