@@ -8,7 +8,7 @@ export interface Question {
   readonly text: MessageId | readonly MessageId[];
   /** Fill the text's arguments. */
   readonly values?: MessageValues;
-  /** In the mobile shell: the line above, where it isn't the text itself, and what stands below it. */
+  /** In the mobile shell: the line above, where it isn't the text itself, and what stands below it, if not the text. */
   readonly title?: MessageId;
   readonly content?: MessageId;
   /** What agrees in the mobile shell. */
@@ -27,7 +27,8 @@ export function askToConfirm({ text, values, title, content, agree }: Question):
       .map((id) => formatMessage({ id, values }))
       .join(' ');
     const isAgreed = nativeDialogs.confirm(question, {
-      ...(title && { title: formatMessage({ id: title }) }),
+      // The shell shows no text beside these two.
+      ...(title && { title: formatMessage({ id: title }), content: question }),
       ...(content && { content: formatMessage({ id: content }) }),
       ...(agree && {
         buttons: [formatMessage({ id: 'label.cancel' }), formatMessage({ id: agree })],

@@ -6,6 +6,8 @@ import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer } from '#/testing/TestServer';
+import { formatMessage } from '#/i18n/formatMessage';
+import { askToConfirm } from './askToConfirm';
 import { externalAuthHandoff } from './externalAuthHandoff';
 import { externalDownloadHandler } from './externalDownloadHandler';
 import { mobileShell } from './mobileShell';
@@ -119,6 +121,16 @@ test('a question is answered once: at once in a browser, later in the mobile she
   expect(callback).toHaveBeenLastCalledWith(2);
   expect(confirm.mock.lastCall?.slice(2)).toEqual(['Delete?', ['Cancel', 'OK']]);
   expect(nativeDialogs.confirm('Delete?')).toBe(true);
+});
+
+test('in the mobile shell, a question under another title is asked in full', async () => {
+  const confirm = vi.fn<(...args: unknown[]) => void>((_text, answer) =>
+    (answer as (button: number) => void)(2),
+  );
+  startInMobileShell({ dialogs: { confirm } as unknown as MobileShell['dialogs'] });
+  const text = 'message.unsubscribe_confirmation';
+  expect(await askToConfirm({ text, title: 'label.tellwyn_navigation_alert' })).toBe(true);
+  expect(confirm.mock.lastCall?.[0]).toBe(formatMessage({ id: text }));
 });
 
 test('a picture comes from the device, or from a file where there is no camera', async () => {
