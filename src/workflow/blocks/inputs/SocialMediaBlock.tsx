@@ -30,7 +30,8 @@ export function SocialMediaBlock({
         <SocialAccountsField
           name={id}
           label={labelText}
-          mediaType={mediaType}
+          // A task that names no kind gives an empty text.
+          mediaType={mediaType || 'social'}
           defaultNetwork={defaultNetwork}
           disabledOptions={disabledOptions.replace(/\s/g, '').split(',')}
           fieldValidation={(accounts) =>

@@ -14,6 +14,7 @@ import { FixedAnswer } from '../FixedAnswer';
 import { PickTile } from '../PickTile';
 import { YesNoField } from '../YesNoField';
 import type { workAddressDefinition } from './inputDefinitions';
+import styles from './inputs.module.css';
 
 /** Where somebody works, and whether they come there at all. */
 export function WorkAddressBlock({
@@ -48,7 +49,7 @@ export function WorkAddressBlock({
             aria-haspopup="dialog"
             chosen={name}
             description={surroundings.join(', ')}
-            disabled={choice.isLoading}
+            aria-busy={choice.isLoading}
             onClick={() => setOpen(true)}
           >
             {formatMessage({ id: 'label.find_your_location' })}
@@ -56,7 +57,7 @@ export function WorkAddressBlock({
         </Fields>
       )}
       {!readOnly && <YesNoField name={remoteField} label={remote} />}
-      {readOnly && isRemote && remote}
+      {readOnly && isRemote && <p className={styles.fixed}>{remote}</p>}
       <BlockModal
         open={isOpen}
         modalTitle={label}

@@ -1,9 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import { jobRoleThunks } from '#/catalog-admin/jobRoleCommands';
 import type { Bundle } from '#/catalog/records';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { ErrorFallback } from '#/ui/boundary/ErrorFallback';
 import { Fields } from '#/ui/kit/Fields';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
@@ -44,16 +47,18 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
     save(role.url);
   };
 
-  const roles = useRoles((loaded) => {
+  const { roles: answer, load } = useRoles((loaded) => {
     // Whoever has no role of these gets the first.
     const [first] = loaded;
     if (first && loaded.every((role) => role.id !== knownID)) choose(first);
   });
+  const roles = answer === 'failed' ? [] : answer;
   const current = chosen ?? roles?.find((role) => role.id === knownID);
   useBusyBlock(!roles);
   useFieldCheck(id, roles && !current ? () => true : undefined);
 
   if (!roles) return <Loader />;
+  if (answer === 'failed') return <ErrorFallback resetErrorBoundary={load} />;
   if (roles.length === 0) {
     return (
       <BlockFrame>
@@ -109,33 +114,35 @@ function RoleBundles({ bundles }: Pick<Role, 'bundles'>) {
   );
 }
 
-/** The roles that have something to choose from; none when they can't be loaded. */
+/** The roles that have something to choose from. "failed": they didn't come, and `load` tries again. */
 function useRoles(onLoaded: (roles: readonly Role[]) => void) {
   const dispatch = useAppDispatch();
-  const [roles, setRoles] = useState<readonly Role[]>();
-  const tellLoaded = useEffectEvent(onLoaded);
+  const [attempt, load] = useReducer((count: number) => count + 1, 1);
+  const [answer, setAnswer] = useState<{ attempt: number; roles: readonly Role[] | 'failed' }>();
+  const handleLoaded = useEffectEvent(onLoaded);
   useEffect(() => {
-    const load = async (): Promise<readonly Role[]> => {
-      const { jobRoles, allBundles } = await dispatch(jobRoleThunks.getJobRolesWithBundles());
-      return jobRoles
-        .map(({ availableBundles, ...role }) => ({
-          ...role,
-          bundles: allBundles.filter((bundle) => availableBundles.includes(bundle.id)),
-        }))
-        .filter(({ bundles }) => bundles.length > 0);
-    };
-    let isCurrent = true;
-    load().then(
-      (loaded) => {
-        if (!isCurrent) return;
-        setRoles(loaded);
-        tellLoaded(loaded);
+    const answers = new NewestLoad();
+    answers.begin(dispatch(loadRoles())).then(
+      (roles) => {
+        if (roles === 'dropped') return;
+        setAnswer({ attempt, roles });
+        handleLoaded(roles);
       },
-      () => isCurrent && setRoles([]),
+      () => setAnswer({ attempt, roles: 'failed' }),
     );
-    return () => {
-      isCurrent = false;
-    };
-  }, [dispatch]);
-  return roles;
+    return () => answers.drop();
+  }, [dispatch, attempt]);
+  return { roles: answer?.attempt === attempt ? answer.roles : undefined, load };
+}
+
+function loadRoles(): Command<Promise<readonly Role[]>> {
+  return async (dispatch) => {
+    const { jobRoles, allBundles } = await dispatch(jobRoleThunks.getJobRolesWithBundles());
+    return jobRoles
+      .map(({ availableBundles, ...role }) => ({
+        ...role,
+        bundles: allBundles.filter((bundle) => availableBundles.includes(bundle.id)),
+      }))
+      .filter(({ bundles }) => bundles.length > 0);
+  };
 }
