@@ -113,7 +113,7 @@ function addPersonRoutes({ clock, routes, users }: World): void {
       eid: clock.newId(),
       url: getUserUrl(id),
       email,
-      username: email,
+      username: toText(call.body.username) || email,
       sys_date_created: clock.now(),
     };
     return new Reply(201, users.put(created));

@@ -13,15 +13,18 @@ interface MonthDayPickerProps {
   readonly locale?: string;
   /** Opens the lists to the top. */
   readonly upward?: boolean;
+  /** Shows that there is no date yet; otherwise it looks like the first of January. */
+  readonly isOptional?: boolean;
 }
 
 /** Has a 29 February. */
 const YEAR = 1904;
 
 /** A birthday without its year, stored as "1904-02-29": `<FormField name="date_of_birth" component={MonthDayPicker} label="Birthday" />` */
-export function MonthDayPicker({ input, label, locale, upward }: MonthDayPickerProps) {
+export function MonthDayPicker({ input, label, locale, upward, isOptional }: MonthDayPickerProps) {
   const intl = useIntl();
   const { month, day } = readMonthDay(input.value);
+  const isShown = !isOptional || Boolean(input.value);
   const report = (newMonth: number, newDay: number) =>
     input.onChange([YEAR, pad(newMonth + 1), pad(newDay)].join('-'));
 
@@ -37,7 +40,7 @@ export function MonthDayPicker({ input, label, locale, upward }: MonthDayPickerP
           upward={upward}
           placeholder={selectMonth}
           options={listMonths(locale ?? intl.locale)}
-          value={month}
+          value={isShown ? month : null}
           onChange={handleMonth}
         />
       </Field>
@@ -51,7 +54,7 @@ export function MonthDayPicker({ input, label, locale, upward }: MonthDayPickerP
             value: index + 1,
             text: pad(index + 1),
           }))}
-          value={day}
+          value={isShown ? day : null}
           onChange={(next) => report(month, next)}
         />
       </Field>
