@@ -121,7 +121,10 @@ function isQuestion({ metadata, text }: Message): boolean {
   return !metadata && !HELP_WORDS.test(text) && !SHORT_ANSWER.test(text);
 }
 
+/** Also where the last word is a workflow in the place of an answer: nobody could say more. */
 function hasEnded(messages: readonly Message[]): boolean {
+  const last = JSON.stringify(messages.at(-1)?.metadata ?? null);
+  if (last.includes('"display_bottom":true')) return true;
   return messages.some(({ metadata }) => {
     const input = isRecord(metadata?.user_input) ? metadata.user_input : {};
     return Boolean(input.dismiss || input.task_created);

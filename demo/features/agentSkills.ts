@@ -116,7 +116,13 @@ export const SKILLS: readonly Skill[] = [
       text: 'That happens. A code first, then a new one.',
       metadata: {
         widget: {
-          body: [{ widget: 'WorkflowRequest', workflow_request_id: beginWorkflow(72) }],
+          body: [
+            {
+              widget: 'WorkflowRequest',
+              workflow_request_id: beginWorkflow(72),
+              display_bottom: true,
+            },
+          ],
         },
       },
     }),
@@ -130,6 +136,7 @@ export const SKILLS: readonly Skill[] = [
             widget: 'WorkflowRequest',
             label: 'Report it',
             workflow_request_id: beginWorkflow(75),
+            display_bottom: true,
           },
         ],
       },
