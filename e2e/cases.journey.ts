@@ -155,6 +155,7 @@ test('a link to a case that one may not see says so, and one that fails can be t
   await page.goto(`${stage.url}/app/cases/1101/info`);
   await press(page, 'Try again');
   await getSummary(page).waitFor();
+  expect(page.url()).toContain('/app/cases/1101/info');
 });
 
 test('some cases are resolved only after a search for answers', async () => {

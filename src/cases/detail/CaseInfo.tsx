@@ -1,4 +1,4 @@
-import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { Button } from '#/ui/kit/Button';
@@ -9,19 +9,15 @@ import type { KeptTask } from '../frame/useKeptTask';
 import { CASE_TASK_TYPES, HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
 import { writeMoment } from '../taskTexts';
 import styles from './CaseDetail.module.css';
-import { caseDetailThunks } from './caseDetailCommands';
 import { CaseFacts } from './CaseFacts';
 import { CaseFields } from './CaseFields';
 import { CaseFooter } from './CaseFooter';
 import { CaseNotes } from './CaseNotes';
+import { CasePlace } from './CasePlace';
 import { CaseSubtasks } from './CaseSubtasks';
-import { AgentRow } from './AgentRow';
-import { LocationRow } from './LocationRow';
 import { isOwnCase } from './isOwnCase';
 import { ParentLine } from './ParentLine';
 import { RelatedResponses } from './RelatedResponses';
-import { RequesterRow } from './RequesterRow';
-import { TeamRow } from './TeamRow';
 import { useCaseSwitches } from './useCaseSwitches';
 import { useDepartment } from './useDepartment';
 import { useSearchGate } from './useSearchGate';
@@ -60,7 +56,6 @@ const useLateOrder = lateModule(() => import('./CaseOrder'));
 
 function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) {
   const { formatMessage, locale } = useIntl();
-  const dispatch = useAppDispatch();
   const switches = useCaseSwitches();
   const department = useDepartment(task.service_department?.id);
   const isActing = useAppSelector(({ cases }) => Boolean(cases.cardsState[task.id]?.isDoingAction));
@@ -69,13 +64,9 @@ function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) 
   const isBusy = isActing || !isThere;
 
   const { id, owner, status, type } = task;
-  const isClosed = status === TASK_STATUSES.CLOSED;
-  const isGone = GONE.includes(status);
   const isPurchase = type === HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST;
   const hasOrder = isPurchase && switches.hasServiceRequests && Boolean(task.cart?.items?.length);
   const order = useLateOrder(hasOrder);
-  const preference = task.service_department?.loc_display_preference;
-  const hasLocations = switches.hasLocations && preference && preference !== 'none';
   const isSearchable =
     SEARCHED_STATUSES.includes(status) &&
     SEARCHED_TYPES[task.parent ? 'below' : 'top'].includes(type);
@@ -102,51 +93,11 @@ function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) 
         </CaseFacts>
       )}
       {hasOrder && order && <order.CaseOrder key={id} task={task} />}
-      <div className={styles.rows}>
-        {!isGone && (
-          <>
-            <RequesterRow
-              author={task.author}
-              onChange={
-                isPurchase || isClosed
-                  ? undefined
-                  : ({ userID }) => void dispatch(caseDetailThunks.changeAuthor(id, userID))
-              }
-            />
-            <TeamRow
-              name={task.service_team?.name}
-              isBusy={isBusy}
-              onOpen={(open) => (isSearchable ? gate.pass('REASSIGN_SERVICE_TEAM', open) : open())}
-              onChange={
-                isClosed
-                  ? undefined
-                  : (teamId) => void dispatch(caseDetailThunks.changeTeam(id, teamId))
-              }
-            />
-            <AgentRow
-              owner={owner}
-              teamId={task.service_team?.id}
-              isResolved={status === TASK_STATUSES.RESOLVED}
-              onAssign={(userId, teamId) =>
-                void dispatch(caseDetailThunks.assign(id, userId, teamId))
-              }
-            />
-          </>
-        )}
-        {hasLocations && (
-          <LocationRow
-            locationId={task.location}
-            name={task.location_name}
-            ancestry={task.location_ancestry}
-            preference={preference}
-            onChange={
-              isClosed
-                ? undefined
-                : (locationId) => void dispatch(caseDetailThunks.changeLocation(id, locationId))
-            }
-          />
-        )}
-      </div>
+      <CasePlace
+        task={task}
+        isBusy={isBusy}
+        onTeamOpen={(open) => (isSearchable ? gate.pass('REASSIGN_SERVICE_TEAM', open) : open())}
+      />
       <p className={styles.dates}>
         <span>{`${formatMessage({ id: 'label.last_updated' })}: ${writeMoment(task.sys_date_updated, locale)}`}</span>
         {task.assigned_date && (
@@ -179,13 +130,6 @@ function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) 
     </div>
   );
 }
-
-/** Nobody works on these. */
-const GONE: readonly unknown[] = [
-  TASK_STATUSES.CANCELLED_BY_AGENT,
-  TASK_STATUSES.CANCELLED_BY_USER,
-  TASK_STATUSES.DISCARDED,
-];
 
 /** For which cases agents can search answers: for subtasks, and for those that stand alone. */
 const SEARCHED_STATUSES: readonly unknown[] = [TASK_STATUSES.OPEN, TASK_STATUSES.ASSIGNED];
