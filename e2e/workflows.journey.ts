@@ -169,10 +169,26 @@ test('an employee is added once, though the line breaks in between', async () =>
   await address.fill(people.employee.email);
   await workflow.getByLabel('First day').fill('2027-03-01');
   await press('Next');
+  await workflow.getByLabel('Department').click();
+  const departments = page.getByRole('dialog', { name: 'Pick a Department' });
+  for (const [level, name] of [
+    ['Company', 'Aldermoor'],
+    ['Division', 'Product'],
+    ['Department', 'Design'],
+  ] as const) {
+    await departments.getByRole('combobox', { name: level }).click();
+    await page.getByRole('option', { name, exact: true }).click();
+  }
+  await departments.getByRole('button', { name: 'Select' }).click();
+  await workflow.getByLabel('IT Contact').fill('nal');
+  await page.getByRole('option', { name: 'Naledi Mokoena' }).click();
+  await press('Next');
   await press('Add to the team');
   await workflow.getByText('Somebody has this e-mail address already.').waitFor();
   await press('Back');
+  await press('Back');
   await address.fill('ada@byron.example');
+  await press('Next');
   await press('Next');
   stage.company.control.trouble('POST qvruser/v0.1/users/:id/add_to_group', { isCut: true });
   await press('Add to the team');
@@ -188,7 +204,13 @@ test('an employee is added once, though the line breaks in between', async () =>
   await press('Add to the team');
   await workflow.getByText("Samir writes Ada's contract today.").waitFor();
   const added = stage.company.world.users.all().filter((user) => user.last_name === 'Byron');
-  expect(added.map(({ groups }) => groups)).toEqual([['MANAGER']]);
+  expect(added).toEqual([
+    expect.objectContaining({
+      groups: ['MANAGER'],
+      department: 'Design',
+      contacts: expect.objectContaining({ IT_CONTACT: 116 }),
+    }),
+  ]);
 });
 
 test('a first message to the manager arrives once, and a quick second press does not hide that', async () => {

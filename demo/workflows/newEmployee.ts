@@ -81,6 +81,28 @@ export const newEmployee: Workflow = {
       },
     },
     {
+      id: 7105,
+      name: 'Who helps',
+      blocks: [
+        text(1, 'Where will they work, and whom can they ask?'),
+        {
+          id: 2,
+          template: 'selectDepartment01',
+          type: 'selectDepartment',
+          inputRequired: true,
+          inputValue: {},
+        },
+        {
+          id: 3,
+          template: 'selectUserContactGroup01',
+          type: 'selectUserContactGroup',
+          hr_contact: true,
+          it_contact: true,
+        },
+      ],
+      nav: frame({ title: 'Somebody new', back: 'Back' }),
+    },
+    {
       id: 7103,
       name: 'All right?',
       attributes: { first: 'First name', last: 'Last name', when: 'First day' },
