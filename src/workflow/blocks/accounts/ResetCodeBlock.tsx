@@ -24,6 +24,7 @@ export function ResetCodeBlock() {
   const dispatch = useAppDispatch();
   const method = useAppSelector(({ workflowState }) => workflowState.frontendScratch.method);
   const { value: code, onChange } = useStoreField(FIELD).input;
+  const wasLeft = useAppSelector(({ workflowState }) => workflowState.blurField === FIELD);
   const [message, setMessage] = useState<string>();
   const [isSending, setSending] = useState(false);
   const doOnce = useOnce();
@@ -73,6 +74,7 @@ export function ResetCodeBlock() {
         autoCapitalize="none"
         normalize={trimText}
         formError={message}
+        showErrorsWithoutSubmitting={wasLeft && Boolean(code)}
         removeErrorHandler={() => setMessage(undefined)}
       />
       <Button text className={styles.again} loading={isSending} onClick={() => void sendAgain()}>

@@ -62,6 +62,8 @@ test('only a code of eight characters is asked about, and a refused one can be t
   const code = screen.getByLabelText('Verification Code');
   await userEvent.type(code, '1234567');
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Next' }).disabled).toBe(true);
+  await userEvent.tab();
+  await screen.findByText('The code has 8 characters');
   await userEvent.type(code, '7');
   await press('Next');
   await screen.findByText('Wrong code sent');
