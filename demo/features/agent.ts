@@ -6,7 +6,15 @@ import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import { people } from '../people';
 import type { World } from '../world';
-import { CITIES, HELP_WORDS, SKILLS, toOption, type AgentReply, type Skill } from './agentSkills';
+import {
+  CITIES,
+  DEVICE_TROUBLES,
+  HELP_WORDS,
+  SKILLS,
+  toOption,
+  type AgentReply,
+  type Skill,
+} from './agentSkills';
 import type { Channel, Message } from './conversations';
 import type { User } from './users';
 
@@ -49,8 +57,12 @@ export class Agent {
     const signal = { channel_id: channel.id, type: 'typing', userId: AGENT };
     sockets.push('rte.Typing', signal, [user.id]);
     await wait(this.pace);
+    const [opening] = conversations.messagesIn(channel.id);
+    const device = /\*\*(.+)\*\*/.exec(opening?.text ?? '')?.[1];
     if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
-    else conversations.say(channel.id, { user_id: AGENT, ...this.#choose(user, text, metadata) });
+    else if (DEVICE_TROUBLES.includes(text)) {
+      this.#askPeople(channel, user, text, `${device}: ${text}`);
+    } else conversations.say(channel.id, { user_id: AGENT, ...this.#choose(user, text, metadata) });
   }
 
   reply(skill: Skill, user: User, text = ''): AgentReply {
@@ -75,13 +87,13 @@ export class Agent {
   }
 
   /** Opens a help request, which continues with a person under "My help requests". */
-  #askPeople(channel: Channel, user: User, text: string): void {
+  #askPeople(channel: Channel, user: User, text: string, trouble?: string): void {
     const { conversations, tasks } = this.#world;
     this.#lastTask += 1;
     const question = conversations
       .messagesIn(channel.id)
       .findLast((message) => message.user_id === user.id && isQuestion(message));
-    const title = question?.text ?? 'A question for the help desk';
+    const title = trouble ?? question?.text ?? 'A question for the help desk';
     const request = conversations.open({
       type: 'scoped',
       name: `HR-${this.#lastTask}: ${title}`,

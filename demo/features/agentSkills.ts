@@ -40,6 +40,9 @@ export function toOption(label: string, index: number, more: Fields = {}): Field
 const toOptions = (labels: readonly string[]) =>
   labels.map((label, index) => toOption(label, index));
 
+/** What can be wrong with a device: a person looks after it. */
+export const DEVICE_TROUBLES = ['It is broken', 'It is slow', 'A part is missing'];
+
 const YES_OR_NO = ['Yes', 'No'].map((label, index) =>
   toOption(label, index, { original: label.toLowerCase(), entity: 'Sys.Confirmation' }),
 );
@@ -283,7 +286,7 @@ export const SKILLS: readonly Skill[] = [
   skill('Asset.Report-Issue', 'Something is wrong with a device', BY_BUTTON, ({ text }) => ({
     text: `I am sorry to hear that. What is wrong with your **${text || 'device'}**?`,
     metadata: {
-      user_input: { select: toOptions(['It is broken', 'It is slow', 'A part is missing']) },
+      user_input: { select: toOptions(DEVICE_TROUBLES) },
     },
   })),
   skill('Asset.Report-Stolen', 'A device was lost or stolen', BY_BUTTON, ({ text }) => ({

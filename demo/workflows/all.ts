@@ -3,6 +3,7 @@ import { beforeYouStart } from './beforeYouStart';
 import { changeOfName } from './changeOfName';
 import { firstDay } from './firstDay';
 import { firstWeek } from './firstWeek';
+import { gear } from './gear';
 import { goodQuestion } from './goodQuestion';
 import { introduction } from './introduction';
 import { mobileApp } from './mobileApp';
@@ -10,8 +11,10 @@ import { newDesk } from './newDesk';
 import { newEmployee } from './newEmployee';
 import { newPassword } from './newPassword';
 import { planLisbon } from './planLisbon';
+import { quickDesk } from './quickDesk';
 import { reachMe } from './reachMe';
 import type { Workflow } from './script';
+import { ownThings } from './ownThings';
 import { welcomeThem } from './welcomeThem';
 import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
@@ -25,6 +28,7 @@ export const WORKFLOWS: readonly Workflow[] = [
   changeOfName,
   firstDay,
   firstWeek,
+  gear,
   goodQuestion,
   introduction,
   mobileApp,
@@ -32,7 +36,9 @@ export const WORKFLOWS: readonly Workflow[] = [
   newEmployee,
   newPassword,
   planLisbon,
+  quickDesk,
   reachMe,
+  ownThings,
   welcomeThem,
   wrongAnswer,
   yearlyTalk,

@@ -277,7 +277,9 @@ function writeCategoryTerm({ categoryId, subCategoryId }: CategoryPath): string 
   return Number(categoryId) ? encodeURI(`category_all.id__IN=${categoryId}`) : '';
 }
 
-function fetchQuestions(productId: EntityId): Command<Promise<readonly FulfillmentOption[]>> {
+export function fetchQuestions(
+  productId: EntityId,
+): Command<Promise<readonly FulfillmentOption[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const questions = await fetchWholeList<FulfillmentOption>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.fulfillmentOptions'),

@@ -11,7 +11,11 @@ import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { catalogThunks } from '../catalogCommands';
-import { FULFILLMENT_OPTION_TYPES, type FulfillmentOption } from '../records';
+import {
+  FULFILLMENT_OPTION_TYPES,
+  type FulfillmentAnswers,
+  type FulfillmentOption,
+} from '../records';
 import styles from './ProductFulfillmentQuestions.module.css';
 import { QuestionField, type AnswerChange } from './QuestionField';
 import { getOpenQuestions, getQuestionsForm } from './questionSelectors';
@@ -20,6 +24,8 @@ interface ProductFulfillmentQuestionsProps {
   readonly productId: number;
   /** Comes back with each change and with the answers. */
   readonly cartItemId?: number | null;
+  /** Given earlier: they stand in the form again. */
+  readonly answers?: FulfillmentAnswers;
   /** The owner submits the form from outside, with `formActions.requestSubmit(getQuestionsForm(productId))`. */
   readonly hideSubmit?: boolean;
   /** Nothing follows below: the last lists open upwards. */
@@ -37,6 +43,7 @@ interface ProductFulfillmentQuestionsProps {
 export function ProductFulfillmentQuestions({
   productId,
   cartItemId = null,
+  answers,
   hideSubmit = false,
   lastOne = false,
   onChangeAnswer,
@@ -90,7 +97,7 @@ export function ProductFulfillmentQuestions({
   return (
     <ErrorForm
       form={getQuestionsForm(productId)}
-      initialValues={getFirstAnswers(questions)}
+      initialValues={{ ...getFirstAnswers(questions), ...answers }}
       enableReinitialize="merge"
       validate={check}
       onSubmit={(values) => onSubmit?.(values, productId, cartItemId)}

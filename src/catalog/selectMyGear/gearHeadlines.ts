@@ -1,5 +1,10 @@
+import { getSecondaryCategory } from '../getSecondaryCategory';
+import { BUNDLE_SELECTION_MODES, type CatalogCategory, type Product } from '../records';
+import { listStepItems } from './gearChoices';
+import type { GearItem, GearStep } from './records';
+
 /** The row of a headline, by the name of the top shelf on which all that a step offers stands. 0 is for the rest. */
-export const GEAR_CATEGORY_INDEX: Readonly<Record<string, number | undefined>> = {
+const GEAR_CATEGORY_INDEX: Readonly<Record<string, number | undefined>> = {
   Hardware: 1,
   Software: 2,
   Accessories: 3,
@@ -12,10 +17,186 @@ export const GEAR_CATEGORY_INDEX: Readonly<Record<string, number | undefined>> =
 };
 
 /** Its column: one variant, one product, all of a bundle, one of it, or any. */
-export const GEAR_SELECTION_INDEX = {
+const GEAR_SELECTION_INDEX = {
   single_pf: 0,
   single_pi: 1,
   pb_all: 2,
   pb_1: 3,
   pb_any: 4,
 } as const;
+
+/** They load with the steps, and not with all other texts. */
+const ENGLISH = [
+  [
+    'n/a',
+    'n/a',
+    "Now let's review the following items that will be provided",
+    'Great news! Please pick one of the items below. Choose wisely!',
+    'Anything else needed to be productive? Add any of the items below.',
+  ],
+  [
+    'We are setting up the following device – sweet! Please choose one from the available options below.',
+    'We are setting up the following device – sweet!',
+    "Now let's review the hardware that will be provided.",
+    'Great news! Please pick from one of the hardware items below. Choose wisely!',
+    'Is additional hardware needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    "It's time to set up the software! Make sure to choose one from the available options below.",
+    'We are going to set up this software!',
+    "Now let's review the software that will be provided.",
+    'Great news!\u00A0Please pick from one of the software items below. Choose wisely!',
+    'Is additional software needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    'Time to accessorize. \u00A0Here is one of the provided accessories. Make sure to choose one from the available options below.',
+    'Time to accessorize. \u00A0Here is one of the provided accessories.',
+    "Now let's review the provided accessories.",
+    'Great news!\u00A0Please pick from one of the accessory items below. Choose wisely!',
+    'Are additional accessories needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    'Get ready for comfort as we prepare this furniture item! Make sure to choose one from the available options below.',
+    'Get ready for comfort as we prepare this furniture item!',
+    "Now let's review the comfy furniture.",
+    'Great news!\u00A0Please pick from one of the furniture items below. Choose wisely!',
+    'Is additional furniture required to be productive? Pick from any of the items below.',
+  ],
+  [
+    'Get connected! \u00A0 Check out the available communication devices. Make sure to choose one from the available options below.',
+    'Get connected! Check out the selected communication device that is being prepared.',
+    "Now let's review the communication items that will be provided.",
+    'Great news!\u00A0Please pick from one of the communications items below. Choose wisely!',
+    'Is additional communications gear needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    'The following item is included. Make sure to choose one from the available options below.',
+    'The following item will be made ready.',
+    "Now let's review the other items that will be provided.",
+    'Great news!\u00A0Please pick from the items below.\u00A0Choose wisely!',
+    'Are additional things needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    'And now a gift from our company store :) Make sure to choose one from the available options below.',
+    'And now a gift from our company store :)',
+    "Now let's review the company store items that will be provided.",
+    'Great news!\u00A0Please pick from one of the items in the company store. Choose wisely!',
+    'Need swag? Pick from any of the items below.',
+  ],
+  [
+    'The following service will be provided! Make sure to choose one from the available options below.',
+    'The following service will be provided!',
+    "Now let's review the services that will be provided.",
+    'Great news! \u00A0Please pick from one of the services below.\u00A0Choose wisely!',
+    'Are additional services needed to be productive? Pick from any of the items below.',
+  ],
+  [
+    'The following office supplies are included. Make sure to choose one from the available options below.',
+    'The following office supplies are included.',
+    "Now let's review the office supplies that will be provided.",
+    'Great news!\u00A0Please pick from one of the office supplies below. Choose wisely!',
+    'Are additional office supplies needed to be productive? Pick from any of the items below.',
+  ],
+] as const;
+
+const GERMAN = [
+  [
+    'n/a',
+    'n/a',
+    'Sieh dir an, was du sonst noch bekommst.',
+    'Gute Nachrichten! Such dir davon etwas aus.',
+    'Fehlt dir noch etwas? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Dieses Gerät richten wir für dich ein. Such dir eine Ausführung aus.',
+    'Dieses Gerät richten wir für dich ein.',
+    'Sieh dir an, welche Geräte du bekommst.',
+    'Gute Nachrichten! Such dir eines dieser Geräte aus.',
+    'Brauchst du noch ein Gerät? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Zeit für die Programme! Such dir eine Ausführung aus.',
+    'Dieses Programm richten wir für dich ein.',
+    'Sieh dir an, welche Programme du bekommst.',
+    'Gute Nachrichten! Such dir eines dieser Programme aus.',
+    'Brauchst du noch ein Programm? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Zeit für das Zubehör. Such dir eine Ausführung aus.',
+    'Zeit für das Zubehör. Das hier gehört dazu.',
+    'Sieh dir an, welches Zubehör du bekommst.',
+    'Gute Nachrichten! Such dir davon ein Zubehör aus.',
+    'Brauchst du noch Zubehör? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Mach es dir bequem! Such dir eine Ausführung aus.',
+    'Mach es dir bequem! Dieses Möbel steht bald an deinem Platz.',
+    'Sieh dir an, welche Möbel du bekommst.',
+    'Gute Nachrichten! Such dir eines dieser Möbel aus.',
+    'Brauchst du noch ein Möbel? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Damit bist du erreichbar. Such dir eine Ausführung aus.',
+    'Damit bist du erreichbar: Dieses Gerät machen wir für dich bereit.',
+    'Sieh dir an, womit du erreichbar bist.',
+    'Gute Nachrichten! Such dir aus, womit du erreichbar sein willst.',
+    'Brauchst du noch etwas, um erreichbar zu sein? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Das gehört dazu. Such dir eine Ausführung aus.',
+    'Das machen wir für dich bereit.',
+    'Sieh dir an, was du sonst noch bekommst.',
+    'Gute Nachrichten! Such dir davon etwas aus.',
+    'Fehlt dir noch etwas? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Und nun ein Geschenk aus unserem Laden :) Such dir eine Ausführung aus.',
+    'Und nun ein Geschenk aus unserem Laden :)',
+    'Sieh dir an, was du aus unserem Laden bekommst.',
+    'Gute Nachrichten! Such dir etwas aus unserem Laden aus.',
+    'Noch ein Andenken? Nimm davon, was dir gefällt.',
+  ],
+  [
+    'Dieser Dienst gehört dazu. Such dir eine Ausführung aus.',
+    'Dieser Dienst gehört dazu.',
+    'Sieh dir an, welche Dienste dazugehören.',
+    'Gute Nachrichten! Such dir einen dieser Dienste aus.',
+    'Brauchst du noch einen Dienst? Nimm davon, was du brauchst.',
+  ],
+  [
+    'Dieses Büromaterial gehört dazu. Such dir eine Ausführung aus.',
+    'Dieses Büromaterial gehört dazu.',
+    'Sieh dir an, welches Büromaterial du bekommst.',
+    'Gute Nachrichten! Such dir davon ein Büromaterial aus.',
+    'Brauchst du noch Büromaterial? Nimm davon, was du brauchst.',
+  ],
+] as const;
+
+/** What the agent says above a step. */
+export function getGearHeadline(
+  step: GearStep,
+  categories: readonly CatalogCategory[],
+  language: string,
+): string {
+  const [shelf, ...others] = new Set(listStepItems(step).map(findTopShelf));
+  const name = others.length > 0 ? undefined : categories.find(({ id }) => id === shelf)?.name;
+  const row = GEAR_CATEGORY_INDEX[name ?? ''] ?? 0;
+  const headlines = language === 'de' ? GERMAN : ENGLISH;
+  return headlines[row]?.[GEAR_SELECTION_INDEX[getKind(step)]] ?? '';
+}
+
+/** The product that stands for an item: itself, or the first of its variants. */
+export function getShownProduct(item: GearItem): Product {
+  return item.type === 'PRODUCT' ? item.entity : item.representativeEntity;
+}
+
+function findTopShelf(item: GearItem): number | undefined {
+  return getSecondaryCategory(getShownProduct(item));
+}
+
+function getKind(step: GearStep): keyof typeof GEAR_SELECTION_INDEX {
+  if (step.type === 'PRODUCT') return 'single_pi';
+  if (step.type === 'PRODUCT_FAMILY') return 'single_pf';
+  if (step.selects === BUNDLE_SELECTION_MODES.SELECT_ALL) return 'pb_all';
+  return step.selects === BUNDLE_SELECTION_MODES.SELECT_ANY ? 'pb_any' : 'pb_1';
+}

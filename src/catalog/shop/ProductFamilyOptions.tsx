@@ -4,7 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { catalogThunks } from '../catalogCommands';
-import type { ProductFamily } from '../records';
+import { listVariants } from '../listVariants';
 
 interface ProductFamilyOptionsProps {
   readonly productFamilyId: number;
@@ -31,7 +31,7 @@ export function ProductFamilyOptions({
     }
   }, [dispatch, isMissing, productFamilyId]);
 
-  const options = listVariants(family);
+  const options = listVariants(family?.products ?? []);
   if (options.length === 0) return null;
   const isKnown = options.some((option) => option.value === value);
   return (
@@ -44,11 +44,4 @@ export function ProductFamilyOptions({
       />
     </Field>
   );
-}
-
-function listVariants(family: ProductFamily | undefined) {
-  return (family?.products ?? []).map(({ id, pf_options: differences = [] }) => ({
-    value: id,
-    text: differences.map(({ option, value }) => `${option}: ${value}`).join(', '),
-  }));
 }

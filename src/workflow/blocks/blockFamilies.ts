@@ -81,6 +81,24 @@ const FAMILIES: readonly BlockFamily[] = [
     ],
     () => import('./accounts/accountBlocks'),
   ),
+  family(
+    [
+      'addtocartbutton01',
+      'bundleselect01',
+      'bundleselect02',
+      'bundleselectorcontroller',
+      'cancelcartbutton01',
+      'cart01',
+      'equipmentcheck01',
+      'productconfiguration01',
+      'selectmygear01',
+      'softwareselect01',
+      'softwareutilization01',
+      'submitandcancelcartbutton01',
+      'submitcartbutton01',
+    ],
+    () => import('./catalog/catalogBlocks'),
+  ),
 ];
 
 const views = new Map<string, BlockView>();

@@ -78,6 +78,21 @@ const FOUND_PRODUCT = {
   ],
 };
 
+const EquipmentPage = lazyPage(() =>
+  import('#/catalog/equipment/EquipmentPanel').then((module) => module.EquipmentPanel),
+);
+/** The thing beside the results of a search. */
+const FOUND_EQUIPMENT = {
+  page: FirstSearchResultRoute,
+  pages: [
+    {
+      page: lazyPage(() =>
+        import('#/catalog/equipment/EquipmentDetail').then((module) => module.EquipmentDetail),
+      ),
+    },
+  ],
+};
+
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
  * and `pages` for what the page draws inside itself.
@@ -107,9 +122,9 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.messages.navigation.scoped.channel', { page: ScopedChatPage }),
   overview('app.requests', { page: RequestPage }),
   item('app.requests.detail', { page: RequestPage }),
-  overview('app.equipment'),
-  item('app.equipment.detail'),
-  item('app.equipment.pendingOrderDetail'),
+  overview('app.equipment', { page: EquipmentPage }),
+  item('app.equipment.detail', { page: EquipmentPage }),
+  item('app.equipment.pendingOrderDetail', { page: EquipmentPage }),
   overview('app.catalog', { page: ProductPage }),
   item('app.catalog.detail', { page: ProductPage }),
   overview('app.standaloneProduct', { page: ProductPage }),
@@ -127,8 +142,8 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.search.directChats.result', { page: DirectChatResultPage }),
   overview('app.search.scopedChats', { page: ScopedChatResultPage }),
   item('app.search.scopedChats.result', { page: ScopedChatResultPage }),
-  overview('app.search.equipment'),
-  item('app.search.equipment.result'),
+  overview('app.search.equipment', FOUND_EQUIPMENT),
+  item('app.search.equipment.result', FOUND_EQUIPMENT),
   overview('app.announcements'),
   item('app.announcements.manage'),
   overview('app.newHireProgress'),

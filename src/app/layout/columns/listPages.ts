@@ -20,6 +20,10 @@ const ShopPage = lazyPage(() =>
   import('#/catalog/shop/ShopCategoriesPanel').then((module) => module.ShopCategoriesPanel),
 );
 
+const EquipmentPage = lazyPage(() =>
+  import('#/catalog/equipment/MyEquipmentList').then((module) => module.MyEquipmentList),
+);
+
 /** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
 export const LIST_PAGES: readonly PageRow[] = [
   {
@@ -73,9 +77,14 @@ export const LIST_PAGES: readonly PageRow[] = [
       import('#/cases/requests/RequestsList').then((module) => module.RequestsList),
     ),
   },
-  { key: 'app.equipment.pendingOrderDetail', exact: true },
-  { key: 'app.equipment', path: withItem('app.equipment', 'equipmentID'), exact: true },
-  { key: 'app.equipment' },
+  { key: 'app.equipment.pendingOrderDetail', exact: true, page: EquipmentPage },
+  {
+    key: 'app.equipment',
+    path: withItem('app.equipment', 'equipmentID'),
+    exact: true,
+    page: EquipmentPage,
+  },
+  { key: 'app.equipment', page: EquipmentPage },
   { key: 'app.catalog', path: '/app/shop/:categoryID/:subcategoryID/:catalogID', page: ShopPage },
   { key: 'app.catalog', page: ShopPage },
   {

@@ -1,0 +1,40 @@
+import { AgentSpeech } from '#/agent/speech/AgentSpeech';
+import { useIntl } from '#/i18n/useIntl';
+import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { EquipmentDetail } from './EquipmentDetail';
+import { PendingOrderDetail } from './PendingOrderDetail';
+import { useFirstEquipment, type EquipmentParams } from './useFirstEquipment';
+
+/** Beside the list: the order or the thing that the address names, else the first. */
+export function EquipmentPanel({ params = {} }: { readonly params?: EquipmentParams }) {
+  const { equipmentID, orderID } = params;
+  const { asset, isLoading, order } = useFirstEquipment(params);
+  const shownOrder = Number(orderID) || order;
+  if (shownOrder) {
+    return <PendingOrderDetail key={shownOrder} orderID={shownOrder} active={Boolean(orderID)} />;
+  }
+  const shownAsset = Number(equipmentID) || asset;
+  if (shownAsset) {
+    return (
+      <EquipmentDetail key={shownAsset} equipmentID={shownAsset} active={Boolean(equipmentID)} />
+    );
+  }
+  return isLoading ? null : <EquipmentWelcome />;
+}
+
+function EquipmentWelcome() {
+  const { formatMessage } = useIntl();
+  return (
+    <BodyClassName className="main-padding">
+      <AgentSpeech
+        isAlone
+        mood="happy"
+        bubbles={[
+          formatMessage({ id: 'ui.equipment.welcome' }),
+          formatMessage({ id: 'ui.equipment.welcome_assets' }),
+          formatMessage({ id: 'ui.equipment.welcome_orders' }),
+        ]}
+      />
+    </BodyClassName>
+  );
+}

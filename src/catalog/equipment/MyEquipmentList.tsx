@@ -1,0 +1,208 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
+import { useIntl } from '#/i18n/useIntl';
+import { Accordion } from '#/ui/kit/Accordion';
+import { Button } from '#/ui/kit/Button';
+import { List } from '#/ui/kit/List';
+import { ListItem } from '#/ui/lists/ListItem';
+import { ScrollArea } from '#/ui/movement/ScrollArea';
+import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { catalogThunks } from '../catalogCommands';
+import type { Asset, PendingOrder } from '../records';
+import { ProductPicture } from '../shop/ProductPicture';
+import { ShopFailure } from '../shop/ShopFailure';
+import { assetThunks } from './assetCommands';
+import { selectAssetsByCategory, selectPendingOrders } from './assetSelectors';
+import styles from './equipment.module.css';
+import { isEquipmentLoading, useFirstEquipment, type EquipmentParams } from './useFirstEquipment';
+import { useIsShopOpen } from './useIsShopOpen';
+
+const NO_ORDERS: readonly PendingOrder[] = [];
+
+/** What the person has been given, by shelves, and what they wait for. */
+export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentParams }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  usePageTitle(formatMessage({ id: 'label.navigation_my_equipment' }));
+  const [attempt, setAttempt] = useState(1);
+  useEffect(() => {
+    // How they ended stands in the store.
+    dispatch(assetThunks.getPendingOrders()).catch(() => undefined);
+    dispatch(assetThunks.loadAssets()).catch(() => undefined);
+    void dispatch(catalogThunks.loadCategories());
+  }, [dispatch, attempt]);
+  const isShopOpen = useIsShopOpen();
+  return (
+    <ScrollArea>
+      {isShopOpen && (
+        <div className={styles.order}>
+          <Button basic fluid icon="cart" render={<Link to={appRoutes.genPath('app.catalog')} />}>
+            {formatMessage({ id: 'label.order_new_equipment' })}
+          </Button>
+        </div>
+      )}
+      <Equipment params={params} onRetry={() => setAttempt(attempt + 1)} />
+    </ScrollArea>
+  );
+}
+
+interface EquipmentProps {
+  readonly params: EquipmentParams;
+  readonly onRetry: () => void;
+}
+
+function Equipment({ params, onRetry }: EquipmentProps) {
+  const intl = useIntl();
+  const { categories, uncategorized } = useAppSelector(selectAssetsByCategory);
+  const orders = useAppSelector(selectPendingOrders) ?? NO_ORDERS;
+  const isLoading = useAppSelector(isEquipmentLoading);
+  const hasFailed = useAppSelector(({ asset }) =>
+    Boolean(asset.error ?? asset.pendingOrders.error),
+  );
+  const first = useFirstEquipment(params);
+  const drawAssets = (assets: readonly Asset[]) =>
+    assets.map((asset) => (
+      <AssetItem
+        key={asset.id}
+        asset={asset}
+        active={asset.id === Number(params.equipmentID)}
+        activeEmpty={asset.id === first.asset}
+      />
+    ));
+
+  if (categories.length + uncategorized.length + orders.length === 0) {
+    if (isLoading) return <LoadingEquipment />;
+    if (hasFailed) return <ShopFailure onRetry={onRetry} />;
+    const text = intl.formatMessage({ id: 'message.you_have_no_equipment' });
+    return <NoticeMessage picture="cart" content={text} />;
+  }
+  return (
+    <>
+      {hasFailed && !isLoading && <ShopFailure onRetry={onRetry} />}
+      {orders.length > 0 && (
+        <Section
+          title={intl.formatMessage({ id: 'label.unordered_cart_items' })}
+          line={intl.formatMessage({ id: 'label.order' }, { count: orders.length })}
+        >
+          {orders.map((order) => (
+            <OrderItem
+              key={order.id}
+              order={order}
+              active={order.id === Number(params.orderID)}
+              activeEmpty={order.id === first.order}
+            />
+          ))}
+        </Section>
+      )}
+      {categories.map(({ category, assets }) => (
+        <Section
+          key={category.id}
+          title={`${intl.formatMessage({ id: 'label.my' })} ${getShopCategoryTranslation(intl, category.name)}`}
+          line={intl.formatMessage({ id: 'label.items_title' }, { assetsCount: assets.length })}
+        >
+          {drawAssets(assets)}
+        </Section>
+      ))}
+      {uncategorized.length > 0 && (
+        <Section
+          title={intl.formatMessage({ id: 'label.no_category' })}
+          line={intl.formatMessage(
+            { id: 'label.items_title' },
+            { assetsCount: uncategorized.length },
+          )}
+        >
+          {drawAssets(uncategorized)}
+        </Section>
+      )}
+    </>
+  );
+}
+
+interface SectionProps {
+  readonly title: string;
+  /** How much is in it. */
+  readonly line: string;
+  readonly children: ReactNode;
+}
+
+function Section({ title, line, children }: SectionProps) {
+  return (
+    <Accordion
+      defaultOpen
+      className={styles.section}
+      title={
+        <span className={styles.title}>
+          {title} <small>{line}</small>
+        </span>
+      }
+    >
+      <List divided aria-label={title}>
+        {children}
+      </List>
+    </Accordion>
+  );
+}
+
+interface ShownProps {
+  readonly active: boolean;
+  readonly activeEmpty: boolean;
+}
+
+function AssetItem({ asset, ...shown }: ShownProps & { readonly asset: Asset }) {
+  const { id, product, product_images: images, product_name: name } = asset;
+  return (
+    <ListItem
+      {...shown}
+      to={appRoutes.genPath('app.equipment.detail', { equipmentID: id })}
+      className={styles.item}
+      image={<ProductPicture product={{ id: product ?? undefined, images }} />}
+      header={name}
+      description={asset.product_short_description}
+    />
+  );
+}
+
+function OrderItem({ order, ...shown }: ShownProps & { readonly order: PendingOrder }) {
+  const { formatMessage } = useIntl();
+  const { id, ref_num: number, items = [] } = order;
+  const names = items.flatMap(({ product_name: name, quantity = 1 }) =>
+    name ? [quantity > 1 ? `${name} (${quantity})` : name] : [],
+  );
+  const lines =
+    items.length > 3
+      ? [
+          ...names.slice(0, 2),
+          formatMessage({ id: 'message.more_items' }, { number: items.length - 2 }),
+        ]
+      : names;
+  return (
+    <ListItem
+      {...shown}
+      to={appRoutes.genPath('app.equipment.pendingOrderDetail', { orderID: id })}
+      header={number || formatMessage({ id: 'message.order_number' }, { number: id })}
+      content={
+        <ul className={styles.lines}>
+          {lines.map((line, place) => (
+            // oxlint-disable-next-line react/no-array-index-key -- two lines may say the same
+            <li key={place}>{line}</li>
+          ))}
+        </ul>
+      }
+    />
+  );
+}
+
+function LoadingEquipment() {
+  return (
+    <List divided>
+      {LOADING_PLACEHOLDERS.PLACEHOLDER_PRODUCTS.slice(0, 5).map(({ id, name, description }) => (
+        <ListItem key={id} isLoading header={name} description={description} />
+      ))}
+    </List>
+  );
+}

@@ -1,0 +1,184 @@
+import { sortBy } from 'es-toolkit/array';
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { bundleActions } from '#/catalog/bundles/bundleActions';
+import { bundleImageThunks } from '#/catalog/bundles/bundleImageCommands';
+import { BUNDLE_ERRORS, bundleSelectThunks } from '#/catalog/bundles/bundleSelectCommands';
+import { getBundleItemImages } from '#/catalog/bundles/bundleSelectors';
+import type { Bundle } from '#/catalog/records';
+import { ShopFailure } from '#/catalog/shop/ShopFailure';
+import { selectEntityList } from '#/core/entities/entitySelectors';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser } from '#/core/users/currentUser';
+import type { User } from '#/core/users/records';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { Loader } from '#/ui/kit/Loader';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { getRequestedForUser } from '../../workflowSelectors';
+import { BlockFrame } from '../BlockFrame';
+import type { BlockProps } from '../createBlock';
+import { useBusyBlock } from '../WorkflowStep';
+import { BundleOption } from './BundleOption';
+import styles from './catalog.module.css';
+import type { bundleSelectDefinition } from './catalogDefinitions';
+
+type Props = BlockProps<typeof bundleSelectDefinition>;
+
+const TAG = 'parent';
+
+/** Offers the bundles of the person's job role by their own pictures. */
+export function BundleSelectBlock() {
+  const dispatch = useAppDispatch();
+  const isLoaded = useAppSelector(({ bundles }) => Boolean(bundles.bundlesByTagLoaded[TAG]));
+  const load = useCallback(() => {
+    dispatch(bundleSelectThunks.loadBundles(TAG)).catch(() => undefined);
+  }, [dispatch]);
+  useEffect(() => {
+    if (!isLoaded) load();
+  }, [isLoaded, load]);
+  return (
+    <BundleList onRetry={load}>
+      {(bundle, choice) => <PicturedBundle key={bundle.id} bundle={bundle} {...choice} />}
+    </BundleList>
+  );
+}
+
+/** Offers them by what they hold; for the person whom the workflow is about, if it says so. */
+export function RoleBundleSelectBlock({ managerSelect }: Props) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(managerSelect ? getRequestedForUser : getCurrentUser);
+  const missing = findMissing(user);
+  const load = useCallback(() => {
+    if (managerSelect) dispatch(bundleActions.resetBundlesList());
+    dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect)).catch(() => undefined);
+  }, [dispatch, managerSelect]);
+  useEffect(() => {
+    if (!missing) load();
+  }, [missing, load]);
+  if (missing) {
+    return (
+      <BlockFrame>
+        <NoticeMessage
+          negative
+          header={formatMessage({ id: 'ui.gear.contact_manager' })}
+          content={formatMessage({ id: missing })}
+        />
+      </BlockFrame>
+    );
+  }
+  return (
+    <BundleList onRetry={load}>
+      {(bundle, choice) => <HoldingBundle key={bundle.id} bundle={bundle} {...choice} />}
+    </BundleList>
+  );
+}
+
+/** What has to be known of somebody before there can be a bundle for them. */
+function findMissing(
+  user:
+    | (User & { readonly job_role_id?: unknown; readonly location_id?: unknown })
+    | null
+    | undefined,
+): MessageId | undefined {
+  if (!user?.job_role && !user?.job_role_id) return 'message.no_job_role_assign';
+  return !user.location && !user.location_id ? 'message.no_location_assign' : undefined;
+}
+
+interface Choice {
+  readonly isChosen: boolean;
+  readonly onChoose: () => void;
+}
+
+interface BundleListProps {
+  readonly onRetry: () => void;
+  readonly children: (bundle: Bundle, choice: Choice) => React.ReactNode;
+}
+
+function BundleList({ onRetry, children }: BundleListProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const all = useAppSelector((state) => selectEntityList(state, 'bundles'));
+  const bundles = useMemo(() => all.filter((bundle) => bundle.role_bundle), [all]);
+  const { errorMessage, isLoading } = useAppSelector((state) => state.bundles);
+  const [chosen, setChosen] = useState<number>();
+  useBusyBlock(chosen !== undefined);
+
+  /** One at a time. When the step has failed the task is still there, and all can be pressed again. */
+  const choose = async (id: number) => {
+    if (chosen !== undefined) return;
+    setChosen(id);
+    await dispatch(bundleSelectThunks.selectBundle(id));
+    setChosen(undefined);
+  };
+  if (bundles.length > 0) {
+    return (
+      <BlockFrame>
+        <ul className={styles.bundles}>
+          {bundles.map((bundle) =>
+            children(bundle, {
+              isChosen: bundle.id === chosen,
+              onChoose: () => void choose(bundle.id),
+            }),
+          )}
+        </ul>
+      </BlockFrame>
+    );
+  }
+  if (isLoading) return <Loader size="large" />;
+  const hasNone = !errorMessage || errorMessage === BUNDLE_ERRORS.bundle_missing;
+  return (
+    <BlockFrame>
+      {hasNone ? (
+        <NoticeMessage
+          negative
+          header={formatMessage({ id: 'ui.gear.contact_manager' })}
+          content={formatMessage({
+            id: errorMessage ? 'message.no_bundle_with_job_role' : 'message.no_available_bundles',
+          })}
+        />
+      ) : (
+        <ShopFailure onRetry={onRetry} />
+      )}
+    </BlockFrame>
+  );
+}
+
+interface BundleProps extends Choice {
+  readonly bundle: Bundle;
+}
+
+function PicturedBundle({ bundle, ...choice }: BundleProps) {
+  const [first, ...others] = sortBy([...(bundle.images ?? [])], [({ ordering = 0 }) => ordering]);
+  return (
+    <BundleOption
+      {...choice}
+      name={first?.caption || bundle.name}
+      description={first?.description}
+      picture={first?.thumbnail}
+      parts={others
+        .slice(0, 2)
+        .map(({ id, caption, thumbnail }) => ({ id, name: caption, thumbnail }))}
+    />
+  );
+}
+
+function HoldingBundle({ bundle, ...choice }: BundleProps) {
+  const dispatch = useAppDispatch();
+  const { items } = bundle;
+  useEffect(() => {
+    // A box stands for those that don't come.
+    dispatch(bundleImageThunks.loadBundleImages(items)).catch(() => undefined);
+  }, [dispatch, items]);
+  const question = useMemo(() => ({ bundle }), [bundle]);
+  const [first, ...others] = useAppSelector((state) => getBundleItemImages(state, question));
+  return (
+    <BundleOption
+      {...choice}
+      name={bundle.name}
+      description={bundle.description}
+      picture={first?.thumbnail}
+      parts={others.map(({ id, qvr_catalog_name: name, thumbnail }) => ({ id, name, thumbnail }))}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useEffect, useState } from 'react';
+import { assetThunks } from '#/catalog/equipment/assetCommands';
+import type { Asset } from '#/catalog/records';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useBusyBlock } from '../WorkflowStep';
+
+/**
+ * What the person has of one top shelf; nothing while it is on its way or didn't come. The page behind the workflow may
+ * show all equipment, which is loaded again at the end.
+ */
+export function useOwnAssets(shelf: 'Hardware' | 'Software') {
+  const dispatch = useAppDispatch();
+  const [attempt, setAttempt] = useState(1);
+  const [answer, setAnswer] = useState<{ attempt: number; assets?: readonly Asset[] }>();
+  useEffect(() => {
+    dispatch(assetThunks.loadAssets(shelf)).then(
+      (assets) => {
+        if (assets !== 'dropped') setAnswer({ attempt, assets });
+      },
+      () => setAnswer({ attempt }),
+    );
+  }, [dispatch, shelf, attempt]);
+  useEffect(
+    () => () => {
+      dispatch(assetThunks.loadAssets()).catch(() => undefined);
+    },
+    [dispatch],
+  );
+  const isLoading = answer?.attempt !== attempt;
+  useBusyBlock(isLoading);
+  return {
+    assets: isLoading ? undefined : answer.assets,
+    hasFailed: !isLoading && !answer.assets,
+    retry: () => setAttempt(attempt + 1),
+  };
+}
