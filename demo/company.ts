@@ -27,6 +27,7 @@ import { addStartRoutes } from './features/start';
 import { addTaskRoutes } from './features/taskRoutes';
 import { addTenantRoutes } from './features/tenant';
 import { addUserAdministrationRoutes } from './features/userAdministration';
+import { addUserGroupRoutes } from './features/userGroups';
 import { addWorkflowRoutes } from './features/workflows';
 import { fillPage } from './page';
 import { createWorld, findUser, type World } from './world';
@@ -52,6 +53,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addPeopleRoutes,
   addEmploymentRoutes,
   addUserAdministrationRoutes,
+  addUserGroupRoutes,
   addPlaceRoutes,
   addSiteManagerRoutes,
   addSearchRoutes,

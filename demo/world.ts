@@ -17,6 +17,7 @@ import { createTenantImages, type TenantImage } from './features/pictures';
 import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
 import { Tasks } from './features/tasks';
 import { createTenants, type Tenant } from './features/tenant';
+import { createUserGroups, type UserGroup } from './features/userGroups';
 import { createUsers, type User } from './features/users';
 import { WorkflowRuns } from './features/workflowRuns';
 import { beginWorkflows } from './features/workflows';
@@ -43,6 +44,7 @@ export interface World {
   /** What the service desk works on: cases, approvals, requests. */
   readonly tasks: Tasks;
   readonly users: Table<User>;
+  readonly userGroups: Table<UserGroup>;
   readonly locations: Table<TreeNode>;
   readonly departments: Table<TreeNode>;
   readonly tenants: Table<Tenant>;
@@ -95,6 +97,7 @@ export function createWorld(receive: ReceiveFrame): World {
     cards,
     tasks,
     users,
+    userGroups: createUserGroups(clock),
     locations,
     departments,
     tenants: createTenants(),

@@ -157,7 +157,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin.roleBundle.list'),
   open('admin.roleBundle.detail'),
   open('admin.roleBundle.new'),
-  { key: 'admin.user_groups', isPermissionsProtected: true },
+  {
+    key: 'admin.user_groups',
+    isPermissionsProtected: true,
+    page: lazyPage(() =>
+      import('#/people/groups/list/UserGroupsPage').then((module) => module.UserGroupsPage),
+    ),
+  },
   tabs('admin.adminActivities.offboarding', 'admin.adminActivities.offboarding.templates', [
     open('admin.adminActivities.offboarding.templates'),
     open('admin.adminActivities.offboarding.schedule'),

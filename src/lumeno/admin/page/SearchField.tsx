@@ -49,7 +49,10 @@ export function SearchField({
   }, [text, told, wait]);
 
   const handleKeyDown = (event: KeyboardEvent) => {
-    if (event.key !== 'Enter' || isComposingWord(event) || text === told) return;
+    if (event.key !== 'Enter' || isComposingWord(event)) return;
+    // A form around it isn't meant.
+    event.preventDefault();
+    if (text === told) return;
     setTold(text);
     onSearch(text);
   };

@@ -1,0 +1,83 @@
+import { useMemo, useState } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import type { SelectionState } from '#/lumeno/table/useSelectionState';
+import { Message } from '#/ui/kit/Message';
+import { clampPage } from '#/ui/paging/clampPage';
+import { PerPagePagination } from '#/ui/paging/PerPagePagination';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import type { GroupMember } from '../records';
+import { useGroupMembers } from '../useGroupMembers';
+
+interface MemberTableProps {
+  readonly filter: string;
+  /** The empty filter means nobody. */
+  readonly forceFilter?: boolean;
+  readonly selection?: SelectionState;
+}
+
+const CELLS = {
+  user: ({ first_name: first, last_name: last }: GroupMember) =>
+    [first, last].filter(Boolean).join(' '),
+};
+
+/** The people whom an expression means, ten at a time. */
+export function MemberTable({ filter, forceFilter, selection }: MemberTableProps) {
+  const { formatMessage } = useIntl();
+  const [paging, setPaging] = useState({ limit: 10, page: 1 });
+  const { limit, page } = paging;
+  const offset = limit * (page - 1);
+  const found = useGroupMembers({ filter, forceFilter, limit, offset });
+  const { count = 0, members, state, failure, reload } = found;
+  // Another filter may have fewer pages.
+  if (state === 'ready' && count > 0 && clampPage(page, count, limit) < page) {
+    setPaging({ limit, page: 1 });
+  }
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () => [
+      { module: 'text', attribute: 'user', label: formatMessage({ id: 'console.users.one' }) },
+      { module: 'text', attribute: 'email', label: formatMessage({ id: 'console.groups.email' }) },
+    ],
+    [formatMessage],
+  );
+  if (state === 'failed') {
+    return (
+      <Message kind="error" header={formatMessage({ id: 'console.page.failed' })}>
+        <p>{failure}</p>
+        <TryAgainButton size="small" onTry={reload} />
+      </Message>
+    );
+  }
+  return (
+    <LoadFrame
+      state={state}
+      isEmpty={members.length === 0}
+      empty={formatMessage({ id: 'console.groups.nobody_found' })}
+    >
+      <PerPagePagination
+        recordCount={count}
+        currentPage={page}
+        itemsPerPageLimit={limit}
+        isAllOptionAvailable={false}
+        entityNameSingular={formatMessage({ id: 'console.users.one' })}
+        entityNamePlural={formatMessage({ id: 'label.admin_title_users' })}
+        isLoading={state === 'loading'}
+        onPaginationChange={(next) =>
+          setPaging({ limit: next.limit, page: next.limit === limit ? next.page : 1 })
+        }
+      >
+        <Table
+          aria-label={formatMessage({ id: 'label.admin_title_users' })}
+          data={members}
+          dataDisplay={columns}
+          cells={CELLS}
+          selections={selection}
+          uniqueIdAttribute="id"
+          singleLined
+        />
+      </PerPagePagination>
+    </LoadFrame>
+  );
+}

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { cloneGroupName } from './cloneGroupName';
+import { mergeExpression, readFilter, splitExpression } from './groupExpression';
+
+test('an expression falls into its parts outside of values only, and nothing is taken for a person that is none', () => {
+  const team = 'department__name == "R&D | Labs"';
+  const role = 'job_role__id == "5" AND email == "a@b.example"';
+  expect(splitExpression(`${team} | id == "12" | ${role}`)).toEqual({
+    users: ['id == "12"'],
+    filters: [team, role],
+  });
+  expect(splitExpression('a == "x | id == "3"').users).toEqual(['id == "3"']);
+  expect(splitExpression('')).toEqual({ users: [], filters: [] });
+});
+
+test('two people change one group: both changes stay, and so does what nobody has touched', () => {
+  const before = 'tenure ABOVE 5 years | id == "1" | id == "2"';
+  const parts = splitExpression(before);
+  expect(mergeExpression(before, parts, before)).toBe(before);
+  const changed = { ...parts, users: ['id == "2"', 'id == "3"'] };
+  expect(mergeExpression(before, changed, before)).toBe(
+    'id == "2" | id == "3" | tenure ABOVE 5 years',
+  );
+  expect(mergeExpression(before, changed, 'id == "1" | id == "2" | id == "4" | b == "5"')).toBe(
+    'id == "2" | id == "4" | id == "3" | b == "5"',
+  );
+});
+
+test.each([
+  [
+    'mobile_type == "iOS" AND since_last_interaction_date ISNULL true',
+    [['mobile_type iOS', 'since_last_interaction_date true']],
+  ],
+  ['a == "CORE OR ELSE" OR email IN "x","y"', [['a CORE OR ELSE'], ['email x,y']]],
+  ['first_name ICONTAINS "ann"', undefined],
+  ['nobody knows', undefined],
+])('the filter %s is read for people, or not at all', (filter, terms) => {
+  expect(
+    readFilter(filter)?.map((list) => list.map(({ field, value }) => `${field} ${value}`)),
+  ).toEqual(terms);
+});
+
+test.each([
+  ['Laptops', 'CLONED - Laptops'],
+  ['CLONED - Laptops', 'CLONED 1 - Laptops'],
+  ['CLONED 9 - Laptops', 'CLONED 10 - Laptops'],
+  ['CLONED 12 - Laptops', 'CLONED 12 - Laptops'],
+])('a copy of %s is called %s', (name, copy) => {
+  expect(cloneGroupName(name)).toBe(copy);
+});

@@ -1,0 +1,152 @@
+import { useCallback, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { useAppDispatch } from '#/core/store/hooks';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { readQueryText, writeQueryText } from '#/core/urls/queryText';
+import { useIntl } from '#/i18n/useIntl';
+import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
+import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Button } from '#/ui/kit/Button';
+import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
+import { clampPage } from '#/ui/paging/clampPage';
+import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePagination';
+import { ITEMS_PER_PAGE_OPTIONS_DEFAULT } from '../../users/list/listAddress';
+import { UserGroupEditor } from '../editor/UserGroupEditor';
+import { UserGroupView } from '../editor/UserGroupView';
+import type { UserGroup } from '../records';
+import { userGroupThunks, type GroupUse } from '../userGroupCommands';
+import { DeleteGroupRefusal } from './DeleteGroupRefusal';
+import { UserGroupsTable, type GroupAction } from './UserGroupsTable';
+
+const FIRST_LIMIT = 20;
+
+/** The company's saved audiences, the newest first. */
+export function UserGroupsPage({
+  location: { pathname, search },
+  history,
+}: RouteViewProps<'admin.user_groups'>) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [newest] = useState(() => new NewestLoad());
+  const [list, setList] = useState<ListAnswer<UserGroup>>();
+  const [opened, setOpened] = useState<{ action: GroupAction | 'create'; group?: UserGroup }>();
+  const { limit, page } = readPage(search);
+
+  const load = useCallback(async () => {
+    const answer = await newest.begin(
+      dispatch(userGroupThunks.getGroups({ limit, offset: limit * (page - 1) })),
+    );
+    if (answer !== 'dropped') setList(answer);
+  }, [dispatch, newest, limit, page]);
+  const { state, reload } = useLoad(load);
+  const show = (choice: PageChoice) =>
+    history.replace(`${pathname}?${writeQueryText({ ...choice })}`);
+  const showNewest = () => {
+    if (page === 1) reload();
+    else show({ limit, page: 1 });
+  };
+  const { isDeleting, uses, deleteGroup, forgetUses } = useDeletion(showNewest);
+  const openGroup = useCallback(
+    (action: GroupAction, group: UserGroup) => setOpened({ action, group }),
+    [],
+  );
+  const close = () => setOpened(undefined);
+
+  const count = list?.count ?? 0;
+  const lastPage = clampPage(page, count, limit);
+  if (state === 'ready' && lastPage < page) {
+    return <Redirect to={`${pathname}?${writeQueryText({ limit, page: lastPage })}`} />;
+  }
+  return (
+    <ConsolePage
+      title={formatMessage({ id: 'label.admin_title_user_groups' })}
+      actions={
+        <Button primary icon="add" onClick={() => setOpened({ action: 'create' })}>
+          {formatMessage({ id: 'label.create_new' })}
+        </Button>
+      }
+    >
+      <RecordList state={isDeleting ? 'loading' : state} onRetry={reload} count={count}>
+        <PerPagePagination
+          recordCount={count}
+          currentPage={page}
+          itemsPerPageLimit={limit}
+          itemsPerPageOptions={ITEMS_PER_PAGE_OPTIONS_DEFAULT}
+          isAllOptionAvailable={false}
+          entityNameSingular={formatMessage({ id: 'console.groups.one' })}
+          entityNamePlural={formatMessage({ id: 'label.groups' })}
+          isLoading={state === 'loading'}
+          onPaginationChange={(choice) =>
+            show({ ...choice, page: choice.limit === limit ? choice.page : 1 })
+          }
+        >
+          <UserGroupsTable groups={list?.results ?? []} onAction={openGroup} />
+        </PerPagePagination>
+      </RecordList>
+      {opened?.group && opened.action === 'view' && (
+        <UserGroupView group={opened.group} onClose={close} />
+      )}
+      {opened && opened.action !== 'view' && opened.action !== 'delete' && (
+        <UserGroupEditor
+          state={opened.action}
+          group={opened.group}
+          onClose={close}
+          onSave={showNewest}
+        />
+      )}
+      <ConfirmDialog
+        open={opened?.action === 'delete'}
+        negative
+        header={formatMessage({ id: 'console.groups.delete' })}
+        content={
+          <>
+            {formatMessage({ id: 'console.groups.delete_question' })} <b>{opened?.group?.name}</b>
+          </>
+        }
+        confirmButton={formatMessage({ id: 'console.groups.delete' })}
+        onCancel={close}
+        onConfirm={() => {
+          close();
+          if (opened?.group) void deleteGroup(opened.group);
+        }}
+      />
+      <DeleteGroupRefusal uses={uses} onClose={forgetUses} />
+    </ConsolePage>
+  );
+}
+
+function useDeletion(onDeleted: () => void) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [isDeleting, setDeleting] = useState(false);
+  const [uses, setUses] = useState<readonly GroupUse[]>([]);
+  const deleteGroup = async (group: UserGroup) => {
+    setDeleting(true);
+    try {
+      const found = await dispatch(userGroupThunks.deleteGroup(group));
+      setUses(found);
+      if (found.length > 0) return;
+      const message = formatMessage({ id: 'console.groups.deleted' }, { name: group.name });
+      dispatch(toastActions.success({ message }));
+      onDeleted();
+    } catch (error) {
+      const title = formatMessage({ id: 'console.groups.error' });
+      dispatch(toastActions.error({ title, message: describeFailure(error) }));
+    } finally {
+      setDeleting(false);
+    }
+  };
+  return { isDeleting, uses, deleteGroup, forgetUses: () => setUses([]) };
+}
+
+function readPage(query: string): PageChoice {
+  const { limit, page } = readQueryText(query);
+  const read = (value: typeof limit, fallback: number) =>
+    typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : fallback;
+  return { limit: read(limit, FIRST_LIMIT), page: read(page, 1) };
+}
