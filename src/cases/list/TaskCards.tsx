@@ -1,7 +1,6 @@
 import { memo, useDeferredValue, useRef, useState, type Ref } from 'react';
-import { useAppSelector } from '#/core/store/hooks';
 import { List } from '#/ui/kit/List';
-import { FocusKeeper, type FocusKeeperProps } from '#/ui/lists/FocusKeeper';
+import { FocusKeeper } from '#/ui/lists/FocusKeeper';
 import { useCardKeys } from '#/ui/lists/useCardKeys';
 import { AssignDialog } from './AssignDialog';
 import { TaskListCard } from './TaskListCard';
@@ -24,7 +23,7 @@ export function TaskCards(props: TaskCardsProps) {
   return (
     <TaskSurroundingsProvider onAssign={setAssignedId}>
       <TaskCardList {...props} taskIds={taskIds} ref={list} />
-      <TaskFocus list={list} ids={taskIds} isDialogOpen={assignedId !== undefined} />
+      <FocusKeeper list={list} isDialogOpen={assignedId !== undefined} />
       <AssignDialog taskId={assignedId} onClose={() => setAssignedId(undefined)} />
     </TaskSurroundingsProvider>
   );
@@ -51,9 +50,3 @@ const TaskCardList = memo(function TaskCardList({
     </List>
   );
 });
-
-/** Knows the store itself, so that a busy card draws no list. */
-function TaskFocus(props: Omit<FocusKeeperProps, 'state'>) {
-  const cardsState = useAppSelector(({ cases }) => cases.cardsState);
-  return <FocusKeeper {...props} state={cardsState} />;
-}

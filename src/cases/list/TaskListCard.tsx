@@ -61,6 +61,7 @@ export const TaskListCard = memo(function TaskListCard({
     : genCasePath(taskId, query);
   return (
     <ListCard
+      id={taskId}
       active={isActive}
       isLoading={isLoading}
       isComplete={COMPLETE.includes(task.status)}

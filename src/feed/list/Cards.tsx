@@ -4,7 +4,7 @@ import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
-import { FocusKeeper, type FocusKeeperProps } from '#/ui/lists/FocusKeeper';
+import { FocusKeeper } from '#/ui/lists/FocusKeeper';
 import { useCardKeys } from '#/ui/lists/useCardKeys';
 import { findOpenCardId } from '../cardPath';
 import { selectAnnouncementIds } from '../feedSelectors';
@@ -26,6 +26,7 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
   const [isMenuWanted, setMenuWanted] = useState(false);
   const shownCardId = useAppSelector(({ todo }) => todo.cardId);
   const announcementIds = useAppSelector(selectAnnouncementIds, shallowEqual);
+  const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
   const openCardId = findOpenCardId(pathname, shownCardId);
   const getKey = useCardKeys(cardIds);
   const wantMenu = () => setMenuWanted(true);
@@ -47,14 +48,7 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
           />
         ))}
       </List>
-      <FeedFocus list={list} cardIds={cardIds} />
+      <FocusKeeper list={list} isDialogOpen={isHandingOn} />
     </>
   );
 });
-
-/** Knows the store itself, so that a busy card draws no list. */
-function FeedFocus({ list, cardIds }: CardsProps & Pick<FocusKeeperProps, 'list'>) {
-  const cardsState = useAppSelector(({ todo }) => todo.cardsState);
-  const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
-  return <FocusKeeper list={list} ids={cardIds} state={cardsState} isDialogOpen={isHandingOn} />;
-}

@@ -57,6 +57,7 @@ export const TodoCardItem = memo(function TodoCardItem({
   const isQuestion = isSurvey(card);
   return (
     <ListCard
+      id={cardId}
       active={isActive}
       isAnnouncement={card.type === CARD_TYPES.TYPE_ANNOUNCEMENT}
       isBelowAnnouncement={isBelowAnnouncement}

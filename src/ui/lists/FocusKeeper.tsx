@@ -1,61 +1,63 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 
-export interface FocusKeeperProps {
+interface FocusKeeperProps {
+  /** A list of `ListCard`s that have an `id`. */
   readonly list: RefObject<HTMLElement | null>;
-  /** Of the cards, as they stand in the list. */
-  readonly ids: readonly number[];
-  /** Changes whenever the buttons of a card may have changed. */
-  readonly state: unknown;
   /** A dialog has been opened from the list, and has the focus. */
   readonly isDialogOpen: boolean;
 }
 
 interface Spot {
-  readonly id: number | undefined;
+  readonly id: string | undefined;
   readonly place: number;
   /** Which of the card's buttons and links it is. */
   readonly control: number;
   readonly isByKey: boolean;
 }
 
+/** What can take a button away from under somebody. */
+const CHANGES = { childList: true, subtree: true, attributeFilter: ['disabled', 'inert'] };
+
 /**
  * Whoever works by keyboard stands nowhere when the card or the button under them goes away. This leads them back into
  * the card, or into the one that has taken its place.
  */
-export function FocusKeeper({ list, ids, state, isDialogOpen }: FocusKeeperProps) {
+export function FocusKeeper({ list, isDialogOpen }: FocusKeeperProps) {
   const last = useRef<Spot | null>(null);
+  const listCards = () => Array.from(list.current?.children ?? []);
 
   const note = useEffectEvent(({ target }: Event) => {
     // The dialog belongs to the card from which it was opened.
     if (isDialogOpen) return;
-    const cards = Array.from(list.current?.children ?? []);
+    const cards = listCards();
     const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
     const control = target instanceof HTMLElement ? listControls(cards[place]).indexOf(target) : 0;
     const isByKey = target instanceof Element && target.matches(':focus-visible');
-    last.current = place < 0 ? null : { id: ids[place], place, control, isByKey };
+    last.current = place < 0 ? null : { id: readId(cards[place]), place, control, isByKey };
   });
-  useEffect(() => {
-    const handle = (event: Event) => note(event);
-    document.addEventListener('focusin', handle);
-    document.addEventListener('pointerdown', handle, true);
-    return () => {
-      document.removeEventListener('focusin', handle);
-      document.removeEventListener('pointerdown', handle, true);
-    };
-  }, []);
-
   const findBack = useEffectEvent(() => {
     const isLost = !document.activeElement || document.activeElement === document.body;
     if (!isLost || !last.current) return;
     const { id, place, control, isByKey } = last.current;
-    const current = ids.indexOf(id ?? 0);
-    const card = list.current?.children[current < 0 ? Math.min(place, ids.length - 1) : current];
-    const controls = listControls(card);
-    const next = (current < 0 ? undefined : controls[control]) ?? controls[0];
+    const cards = listCards();
+    const same = cards.find((card) => readId(card) === id);
+    const controls = listControls(same ?? cards[Math.min(place, cards.length - 1)]);
+    const next = (same && controls[control]) ?? controls[0];
     // The page doesn't move for people who use a mouse.
     next?.focus({ preventScroll: !isByKey });
   });
-  useEffect(() => findBack(), [ids, state]);
+  useEffect(() => {
+    const handle = (event: Event) => note(event);
+    const observer = new MutationObserver(() => findBack());
+    if (list.current) observer.observe(list.current, CHANGES);
+    document.addEventListener('focusin', handle);
+    document.addEventListener('pointerdown', handle, true);
+    return () => {
+      observer.disconnect();
+      document.removeEventListener('focusin', handle);
+      document.removeEventListener('pointerdown', handle, true);
+    };
+  }, [list]);
   useEffect(() => {
     if (isDialogOpen) return undefined;
     // The dialog keeps the focus until it has gone, and then tries to give it back itself.
@@ -69,6 +71,10 @@ export function FocusKeeper({ list, ids, state, isDialogOpen }: FocusKeeperProps
   }, [isDialogOpen]);
 
   return null;
+}
+
+function readId(card: Element | undefined): string | undefined {
+  return card instanceof HTMLElement ? card.dataset.id : undefined;
 }
 
 function listControls(card: Element | undefined): readonly HTMLElement[] {

@@ -7,6 +7,8 @@ import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
 import styles from './ListCard.module.css';
 
 export interface ListCardProps extends ListCardLinesProps {
+  /** Tells the card from the others of its list, wherever it goes. */
+  readonly id?: number;
   /** The card is shown in the detail column. */
   readonly active?: boolean;
   /** A `Buttons` group that lies behind the card, and how many buttons it has. */
@@ -51,6 +53,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       className={styles.card}
       style={{ ...props.style, '--menu-size': menuSize } as CSSProperties}
       data-component="ListCard"
+      data-id={props.id}
       data-active={active}
       data-announcement={isAnnouncement}
       data-below-announcement={props.isBelowAnnouncement || undefined}
