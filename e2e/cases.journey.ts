@@ -152,10 +152,11 @@ test('a link to a case that one may not see says so, and one that fails can be t
 
   const { control } = stage.company;
   control.trouble('GET task/v0.1/tasks/:id', { status: 500, times: 1 });
-  await page.goto(`${stage.url}/app/cases/1101/info`);
+  // No list brings this one.
+  await page.goto(`${stage.url}/app/cases/1267/info`);
   await press(page, 'Try again');
-  await getSummary(page).waitFor();
-  expect(page.url()).toContain('/app/cases/1101/info');
+  await waitForCase(page, 'Label printer for the gallery');
+  expect(page.url()).toContain('/app/cases/1267/info');
 });
 
 test('some cases are resolved only after a search for answers', async () => {
