@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import { deploymentSettings } from '#/core/deploymentSettings';
@@ -36,13 +37,15 @@ export const tenantThunks = {
         query: { domain: apiEndpoints.getDomain() },
         preventShowError: true,
       });
-      const outcome = await request.then(
-        ({ body: { results } }) =>
-          results[0]
-            ? tenantActions.getTenantDomainSuccess(results[0])
-            : tenantActions.getTenantDomainFail(null),
-        tenantActions.getTenantDomainFail,
-      );
+      const outcome = await request
+        .then(readList)
+        .then(
+          ({ results: [domain] }) =>
+            domain
+              ? tenantActions.getTenantDomainSuccess(domain)
+              : tenantActions.getTenantDomainFail(null),
+          tenantActions.getTenantDomainFail,
+        );
       const { entity } = getState().tenant;
       dispatch(outcome);
       dispatch(reloadLists(entity));
@@ -54,11 +57,11 @@ export const tenantThunks = {
       dispatch(tenantActions.getTenantStart());
       let results: readonly Tenant[];
       try {
-        const { body } = await APIcall.get<ListAnswer<Tenant>>({
+        const answer = await APIcall.get<ListAnswer<Tenant>>({
           url: apiEndpoints.genPath('qvrTenant.tenants'),
           preventShowError: true,
         });
-        results = body.results;
+        results = readList(answer).results;
       } catch (error) {
         dispatch(tenantActions.getTenantFail(error));
         throw error;
