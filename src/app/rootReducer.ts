@@ -32,7 +32,7 @@ import { appVersionReducer } from '#/core/version/versionState';
 import { adminFaqsReducer } from '#/faq-admin/adminFaqsState';
 import { matchingWizardReducer } from '#/faq-admin/matchingWizardState';
 import { topicFaqsReducer } from '#/faq-admin/topicFaqsState';
-import { announcementReducer } from '#/feed/announcementState';
+import { announcementReducer } from '#/feed/announcements/announcementState';
 import { homeFilterReducer } from '#/feed/homeFilterState';
 import { todoReducer } from '#/feed/todoState';
 import { intlReducer } from '#/i18n/intlState';

@@ -1,20 +1,15 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { Announcement, AudienceOption, SlackCatalogue } from './records';
 
 interface OptionLoad {
   readonly loadDone: boolean;
   readonly loading: boolean;
 }
 
-interface AudienceOption {
-  readonly key: number;
-  readonly text: string;
-  readonly value: number | null;
-}
-
 /** The company's announcements, and what their editor offers as an audience. */
 export interface AnnouncementState {
-  readonly announcements: readonly UnknownRecord[];
+  readonly announcements: readonly Announcement[];
   readonly countByStatus: Readonly<Record<string, number>>;
   readonly departments: readonly AudienceOption[] | null;
   readonly error: string;
@@ -34,11 +29,7 @@ export interface AnnouncementState {
   readonly pagination: Readonly<
     Record<string, { readonly next?: string | null; readonly prev?: string | null }>
   >;
-  readonly slackChannels: {
-    readonly channels: readonly UnknownRecord[];
-    readonly isSlackConfigured: boolean;
-    readonly slackChannelsOptions: readonly UnknownRecord[];
-  };
+  readonly slackChannels: SlackCatalogue;
   readonly tempDepartment?: UnknownRecord;
   readonly tempLocation?: UnknownRecord;
   readonly testAnnouncement: {
