@@ -1,6 +1,7 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
@@ -10,6 +11,7 @@ import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { Fact, Facts } from '../frame/Facts';
 import { TaskCards, type TaskCardsProps } from './TaskCards';
 import styles from './TaskList.module.css';
 
@@ -95,6 +97,13 @@ function Failure({ header, reason, onTryAgain }: FailureProps) {
   );
 }
 
+const FACTS = [
+  'label.requested_by',
+  'label.assign_to',
+  'label.category',
+  'label.location',
+] as const;
+
 /** Cards without words, where the first ones will stand. */
 function LoadingTasks() {
   const { formatMessage } = useIntl();
@@ -104,9 +113,22 @@ function LoadingTasks() {
         <ListCard
           key={id}
           isLoading
-          header={title}
+          header={`${title} ${title} ${title}`}
           image={<UserAvatar userId={0} isLoading />}
-          content={description}
+          content={
+            <Facts isDense>
+              {FACTS.map((label) => (
+                <Fact key={label} label={formatMessage({ id: label })}>
+                  {description} {description}
+                </Fact>
+              ))}
+            </Facts>
+          }
+          action={
+            <Button basic disabled size="small">
+              {formatMessage({ id: 'label.view' })}
+            </Button>
+          }
         />
       ))}
     </List>
