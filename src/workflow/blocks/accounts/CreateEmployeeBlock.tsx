@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
@@ -22,9 +22,7 @@ export function CreateEmployeeBlock() {
       if ((await dispatch(createEmployee())) === 'incomplete') {
         throw new Error(formatMessage({ id: 'ui.workflow.employee_incomplete' }));
       }
-      const title = formatMessage({ id: 'label.success' });
-      const message = formatMessage({ id: 'ui.workflow.employee_created' });
-      dispatch(toastActions.success({ title, message }));
+      dispatch(tellSuccess('ui.workflow.employee_created'));
     };
     try {
       await doOnce('create', create);

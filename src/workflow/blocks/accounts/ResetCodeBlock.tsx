@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { trimText } from '#/core/forms/trimText';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
@@ -57,9 +57,7 @@ export function ResetCodeBlock() {
     setSending(true);
     try {
       await dispatch(workflowThunks.sendOTP(typeof method === 'string' ? method : undefined));
-      const title = formatMessage({ id: 'label.success' });
-      const sent = formatMessage({ id: 'message.new_code_been_sent' });
-      dispatch(toastActions.success({ title, message: sent }));
+      dispatch(tellSuccess('message.new_code_been_sent'));
     } catch (error) {
       setMessage(describeStepFailure(error));
     }

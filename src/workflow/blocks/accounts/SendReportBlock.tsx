@@ -1,9 +1,8 @@
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
-import { useIntl } from '#/i18n/useIntl';
 import type { BlockProps } from '../createBlock';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
@@ -11,16 +10,13 @@ import type { sendReportDefinition } from './accountDefinitions';
 
 /** Reports an answer of the virtual agent with the press on Next, which leads on in any case. */
 export function SendReportBlock({ checkFromKB }: BlockProps<typeof sendReportDefinition>) {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { taskId } = useLocation().query;
   const doOnce = useOnce();
   useSubmitHook(async (proceed) => {
     const report = async () => {
       await dispatch(faqThunks.sendFAQReport(Number(taskId) || undefined, checkFromKB));
-      const title = formatMessage({ id: 'label.success' });
-      const message = formatMessage({ id: 'ui.workflow.report_sent' });
-      dispatch(toastActions.success({ title, message }));
+      dispatch(tellSuccess('ui.workflow.report_sent'));
     };
     // People have heard of a failure, and nothing of it may stand at the fields of the next task.
     await doOnce('report', report).catch(() => dispatch(errorsApiActions.forceResetErrors()));

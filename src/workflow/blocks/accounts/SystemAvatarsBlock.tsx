@@ -72,6 +72,7 @@ export function SystemAvatarsBlock({
         <BlockModal
           open={isOpen}
           onClose={() => setOpen(false)}
+          modalTitle={modalText}
           modalActions={
             <Button primary fluid size="large" loading={isDrawing} onClick={() => void take()}>
               {modalButtonText}
@@ -80,7 +81,6 @@ export function SystemAvatarsBlock({
         >
           <div className={`qvr-blocks ${styles.picked}`}>
             <img src={chosen} alt="" className={styles.avatar} />
-            <p>{modalText}</p>
             {row}
           </div>
         </BlockModal>
