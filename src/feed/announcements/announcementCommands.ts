@@ -1,0 +1,153 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { Command } from '#/core/store/command';
+import { announcementActions } from './announcementActions';
+import { isAnnouncementBusy } from './announcementSelectors';
+import { audienceThunks } from './audienceCommands';
+import { announcementLoadThunks } from './loadCommands';
+import { NEW_ANNOUNCEMENT, type AnnouncementId, type SlackWorkspace } from './records';
+import { saveAnnouncement } from './saveAnnouncement';
+
+interface AnnouncementUpdate {
+  readonly subject: string;
+  readonly body: string;
+  /** ISO 8601 in UTC. */
+  readonly eta: string | null;
+  readonly has_eta: boolean;
+}
+
+/**
+ * Everything that can be done with an announcement. What a button does tells whether it went well; why not, people have
+ * heard from the client. A second press meanwhile does nothing and gives the answer of a failure.
+ */
+export const announcementThunks = {
+  ...announcementLoadThunks,
+  ...audienceThunks,
+  saveAnnouncement,
+
+  /** Tells everybody who has it already of another text. */
+  updateAnnouncement:
+    (id: AnnouncementId, data: AnnouncementUpdate): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (getState().announcement.isUpdating || isAnnouncementBusy(getState(), id)) return false;
+      dispatch(announcementActions.updateAnnouncementStart());
+      try {
+        const path = 'qvrNotification.notification.updateNotification';
+        const url = apiEndpoints.genPath(path, { notificationID: id });
+        await APIcall.patch({ url, data, token: true });
+        dispatch(announcementActions.updateAnnouncementSuccess());
+        return true;
+      } catch {
+        dispatch(announcementActions.updateAnnouncementFail());
+        return false;
+      }
+    },
+
+  /** Takes it back from everybody. */
+  recall:
+    (id: AnnouncementId): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (isAnnouncementBusy(getState(), id)) return false;
+      dispatch(announcementActions.startRecall(id));
+      try {
+        const path = 'qvrNotification.notification.recall';
+        await APIcall.post({
+          url: apiEndpoints.genPath(path, { notificationID: id }),
+          token: true,
+        });
+        dispatch(announcementActions.successRecall(id));
+        return true;
+      } catch {
+        dispatch(announcementActions.failRecall(id));
+        return false;
+      }
+    },
+
+  deleteAnnouncement:
+    (id: AnnouncementId): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (isAnnouncementBusy(getState(), id)) return false;
+      try {
+        if (id !== NEW_ANNOUNCEMENT) {
+          dispatch(announcementActions.deleteOneAnnouncementStart(id));
+          const path = 'qvrNotification.notification';
+          const url = apiEndpoints.genPath(path, { notificationID: Number(id) });
+          await APIcall.del({ url, token: true });
+        }
+        dispatch(announcementActions.deleteAnnouncementSuccess(id));
+        return true;
+      } catch {
+        dispatch(announcementActions.postOneAnnouncementEnd(id));
+        return false;
+      }
+    },
+
+  /** Sends it to a few addresses, separated by commas. Which of them are unknown stands in `announcement.testAnnouncement`. */
+  testAnnouncement:
+    (id: AnnouncementId, emails: string): Command<Promise<boolean>> =>
+    async (dispatch, getState, { APIcall }) => {
+      if (getState().announcement.testAnnouncement.isLoading) return false;
+      dispatch(announcementActions.testAnnouncementsStart());
+      try {
+        const path = 'qvrNotification.notification.send';
+        const url = apiEndpoints.genPath(path, { notificationID: id });
+        const data = { test_email_addresses: emails };
+        const { body } = await APIcall.post<TestAnswer | null>({ url, data, token: true });
+        const invalidEmails = body?.unknown_test_recipients ?? [];
+        const status = invalidEmails.length > 0 ? 401 : 200;
+        dispatch(announcementActions.testAnnouncementsSuccess({ status, invalidEmails }));
+        return true;
+      } catch {
+        dispatch(announcementActions.testAnnouncementsFail());
+        return false;
+      }
+    },
+
+  /** The channels that the company's bot can write to: `announcement.slackChannels`. Most companies have none. */
+  loadSlackChannels:
+    (): Command<Promise<boolean>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(announcementActions.slackChannelsStart());
+      try {
+        const url = apiEndpoints.genPath('qvrTellwynBot.integrations.slackChannels');
+        const { body } = await APIcall.get<SlackAnswer | null>({
+          url,
+          token: true,
+          preventShowError: true,
+        });
+        dispatch(announcementActions.setSlackChannelsSuccess(readCatalogue(body?.slack_channels)));
+        return true;
+      } catch {
+        return false;
+      } finally {
+        dispatch(announcementActions.slackChannelsEnd());
+      }
+    },
+};
+
+interface TestAnswer {
+  readonly unknown_test_recipients?: readonly string[];
+}
+
+interface SlackAnswer {
+  readonly slack_channels?: readonly SlackWorkspace[];
+}
+
+/** A channel that two workspaces share is offered once, under the first. */
+function readCatalogue(workspaces: readonly SlackWorkspace[] = []) {
+  const channels = workspaces.map((workspace) => ({
+    ...workspace,
+    channels: workspace.channels.toSorted((one, other) => (one.name < other.name ? -1 : 1)),
+  }));
+  const options = new Map<string, { key: string; text: string; value: string }>();
+  for (const workspace of channels) {
+    for (const { id, name } of workspace.channels) {
+      const text = `${workspace.name}/${name}`;
+      if (!options.has(id)) options.set(id, { key: id, text, value: id });
+    }
+  }
+  return {
+    channels,
+    isSlackConfigured: channels.length > 0,
+    slackChannelsOptions: [...options.values()],
+  };
+}

@@ -1,0 +1,94 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { describeFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { announcementActions } from './announcementActions';
+import { countRecipients } from './announcementSelectors';
+import { audienceThunks } from './audienceCommands';
+import type { Announcement, AnnouncementId } from './records';
+
+const lists = new NewestLoad();
+/** The announcement that is open. */
+const single = new NewestLoad();
+
+/** Whoever shows what was loaded also says that it could not be. */
+const QUIETLY = { token: true, preventShowError: true } as const;
+
+export const announcementLoadThunks = {
+  /** The next page of those with one status, or the first. How it ended stands in the store. */
+  loadAnnouncementsByStatus:
+    (status: string): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(announcementActions.loadAnnouncementsStart(status));
+      const next = getState().announcement.pagination[status]?.next;
+      try {
+        const answer = await lists.add(
+          APIcall.get<ListAnswer<Announcement>>({
+            url: next || apiEndpoints.genPath('qvrNotification.getAll'),
+            query: {
+              qvr_filters: new FilterQueryBuilder().equalTo('status', status).asQueryString(),
+              order_by: '-sys_date_updated',
+            },
+            ...QUIETLY,
+          }),
+        );
+        if (answer === 'dropped') return;
+        const { results, next: following, previous, count } = readList(answer);
+        const pagination = { next: following, prev: previous };
+        dispatch(announcementActions.loadAnnouncementsSuccess(results, status, pagination, count));
+      } catch (error) {
+        dispatch(announcementActions.loadAnnouncementsFail(describeFailure(error), status));
+      }
+    },
+
+  /** Loads all of one announcement, with whom it reaches. Rejects when it can't be had. */
+  loadOneAnnouncement:
+    (id: AnnouncementId): Command<Promise<Announcement | 'dropped'>> =>
+    async (dispatch) => {
+      dispatch(announcementActions.loadOneAnnouncementStart());
+      try {
+        const announcement = await single.begin(dispatch(fetchAnnouncement(id)));
+        if (announcement !== 'dropped') {
+          dispatch(announcementActions.loadOneAnnouncementSuccess(announcement));
+        }
+        return announcement;
+      } catch (error) {
+        dispatch(announcementActions.loadOneAnnouncementFail(describeFailure(error)));
+        throw error;
+      }
+    },
+
+  /** What is on its way is older than what is about to be saved. */
+  dropOneAnnouncement: () => single.drop(),
+};
+
+function fetchAnnouncement(id: AnnouncementId): Command<Promise<Announcement>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
+    const { body } = await APIcall.get<Announcement>({ url, ...QUIETLY });
+    const total = countRecipients(body.groups);
+    const announcement =
+      total > 0
+        ? { ...body, time_limit: await dispatch(audienceThunks.getTimeLimit(total)) }
+        : body;
+    if (!announcement.groups?.some(({ adhoc_group: id }) => id)) return announcement;
+
+    const groups = await Promise.all(
+      announcement.groups.map(async (group) => {
+        const { adhoc_group: groupId, user_count: active = 0 } = group;
+        if (!groupId) return { group, active, real: active };
+        const members = await dispatch(audienceThunks.countMembers(groupId));
+        return { group: { ...group, real_members: members.real }, ...members };
+      }),
+    );
+    return {
+      ...announcement,
+      groups: groups.map(({ group }) => group),
+      real_members: groups.reduce((sum, { real }) => sum + real, 0),
+      user_count: groups.reduce((sum, { active }) => sum + active, 0),
+    };
+  };
+}

@@ -1,0 +1,21 @@
+import type { Dayjs } from '#/core/dates/dateLibrary';
+
+const DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
+
+/** The server counts days in UTC: what starts on a Monday evening in New York starts on its Tuesday. */
+export function getUtcRecurrenceDays(days: readonly string[], start: Dayjs): readonly string[] {
+  return shiftDays(days, start.utc().day() - start.local().day());
+}
+
+/** The days as people chose them. */
+export function getLocalRecurrenceDays(days: readonly string[], start: Dayjs): readonly string[] {
+  return shiftDays(days, start.local().day() - start.utc().day());
+}
+
+function shiftDays(days: readonly string[], distance: number): readonly string[] {
+  if (!distance) return days;
+  return days.map((day) => {
+    const index = DAYS.indexOf(day);
+    return (index >= 0 && DAYS.at((index + distance) % DAYS.length)) || day;
+  });
+}
