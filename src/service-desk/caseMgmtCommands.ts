@@ -1,5 +1,7 @@
 import { audienceThunks } from './audienceCommands';
+import { departmentThunks } from './departmentCommands';
 import { deskLookupThunks } from './deskLookupCommands';
+import { teamThunks } from './teamCommands';
 import { teamContextThunks } from './teamContextCommands';
 
 /** Everything that reads and changes the service desk on the server. Pages of cases import the parts that they need. */
@@ -7,4 +9,6 @@ export const caseMgmtThunks = {
   ...teamContextThunks,
   ...deskLookupThunks,
   ...audienceThunks,
+  ...departmentThunks,
+  ...teamThunks,
 };

@@ -4,6 +4,7 @@ import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { caseMgmtActions } from './caseMgmtActions';
+import { deskLoads } from './deskLoads';
 import type {
   ServiceDepartment,
   ServiceTeam,
@@ -14,10 +15,6 @@ import type {
   TaskTypeRecord,
 } from './records';
 
-/** For pickers: a search may overtake an earlier one. */
-const departmentLoads = new NewestLoad();
-const teamLoads = new NewestLoad();
-const categoryLoads = new NewestLoad();
 /** Somebody may go on to another team before the substates of the first have come. */
 const substateLoads = new NewestLoad();
 
@@ -128,7 +125,7 @@ export const deskLookupThunks = {
       );
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
-        const answer = await departmentLoads.begin(dispatch(load));
+        const answer = await deskLoads.departments.begin(dispatch(load));
         if (answer === 'dropped') return answer;
         dispatch(caseMgmtActions.loadServiceDepartmentSuccess(answer.results, answer.count));
         return answer.results;
@@ -152,7 +149,7 @@ export const deskLookupThunks = {
       const load = fetchWithChosen<ServiceTeam>('qvrCaseMgmt.serviceTeam', terms, chosenEid);
       dispatch(caseMgmtActions.LoadDepartmentTeamListStart());
       try {
-        const answer = await teamLoads.begin(dispatch(load));
+        const answer = await deskLoads.departmentTeams.begin(dispatch(load));
         if (answer === 'dropped') return answer;
         dispatch(caseMgmtActions.LoadDepartmentTeamListSuccess(answer.results, answer.count));
         return answer.results;
@@ -182,7 +179,7 @@ export const deskLookupThunks = {
       });
       dispatch(caseMgmtActions.loadTaskCategoriesStart());
       try {
-        const answer = await categoryLoads.begin(dispatch(load));
+        const answer = await deskLoads.categories.begin(dispatch(load));
         if (answer === 'dropped') return answer;
         dispatch(caseMgmtActions.loadTaskCategoriesSuccess(answer.results, answer.count));
         return answer.results;

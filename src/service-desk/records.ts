@@ -158,5 +158,11 @@ export function getTeamDepartment(
   return typeof department === 'object' && department ? department : undefined;
 }
 
+/** Whom to ask about a department. Its own answers have a record of that person, lists the bare id. */
+export function readContactId(department: ServiceDepartment | undefined): number | undefined {
+  const contact = department?.technical_contact;
+  return (typeof contact === 'object' ? contact?.id : contact) ?? undefined;
+}
+
 /** What approvals somebody looks at: those of a team, of managers (-1) or of named people; empty for all. */
 export type ApprovalTeamChoice = number | 'external' | '' | null;

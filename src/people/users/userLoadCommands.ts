@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -47,16 +48,33 @@ export const userLoadThunks = {
       throw new Error(`User ${userID} prevented from loading since has API errors: ${error}`);
     },
 
+  /** All of them, however many pages they take. `preventShowError` is for pages that tell of a failure themselves. */
   getListUsersByID:
-    (ids: readonly number[], includeHidden = false): Command<Promise<ListAnswer<User>>> =>
-    (dispatch) => {
+    (
+      ids: readonly number[],
+      includeHidden = false,
+      preventShowError = false,
+    ): Command<Promise<Pick<ListAnswer<User>, 'count' | 'results'>>> =>
+    async (dispatch, _getState, { APIcall }) => {
       const filter = new FilterQueryBuilder().in('id', ids).asQueryString();
-      return dispatch(
-        loadUserList({
-          qvr_filters: encodeURI(filter),
-          hidden_user: includeHidden ? 'True' : undefined,
-        }),
-      );
+      dispatch(userEntityActions.addUsersEntitiesStart());
+      try {
+        const found = await fetchWholeList<User>(APIcall, {
+          url: apiEndpoints.genPath('qvrUser.users'),
+          query: {
+            qvr_filters: encodeURI(filter),
+            hidden_user: includeHidden ? 'True' : undefined,
+          },
+          token: true,
+          preventShowError,
+        });
+        const users = found === 'dropped' ? [] : found;
+        dispatch(userEntityActions.addUsersEntitiesSuccess({ count: users.length, users }));
+        return { count: users.length, results: users };
+      } catch (error) {
+        dispatch(userEntityActions.addUsersEntitiesFail());
+        throw error;
+      }
     },
 
   getUsersBy:

@@ -1,0 +1,363 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import { userLoadThunks } from '#/people/users/userLoadCommands';
+import { caseMgmtActions } from './caseMgmtActions';
+import { deskLoads } from './deskLoads';
+import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
+import { addCreated } from './partlyCreated';
+import {
+  readContactId,
+  type DepartmentClassification,
+  type ServiceDepartment,
+  type ServiceDepartmentRoute,
+  type TaskCategory,
+  type TeamClassification,
+} from './records';
+
+/** What the form of a department holds. */
+export interface DepartmentValues {
+  readonly display_name: string;
+  /** The kind, such as "IT". */
+  readonly service_department: string;
+  readonly description: string;
+  readonly technical_contact: number;
+  readonly default_task_type: string | null;
+  readonly loc_display_preference: string;
+  readonly route_to: ServiceDepartmentRoute['route_to'];
+}
+
+/** What the form of a category holds. */
+export interface CategoryValues {
+  readonly display_name: string;
+  readonly classification: number;
+  readonly response_sla: number;
+  readonly resolve_sla: number;
+  readonly teams: readonly number[];
+  /** No field shows them: they go back as they came. */
+  readonly keywords?: unknown;
+}
+
+/**
+ * The departments of the service desk, and what their cases can be about. Loads and saves tell nobody of a failure: the
+ * page does, where the list or the form stands. That a deletion has failed is told by the client.
+ */
+export const departmentThunks = {
+  /** All routes, however many pages they take. */
+  loadServiceDepartmentRouteList:
+    (): Command<Promise<readonly ServiceDepartmentRoute[] | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(caseMgmtActions.loadServiceDepartmentRouteListStart());
+      try {
+        const routes = await fetchWholeList<ServiceDepartmentRoute>(APIcall, {
+          url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute'),
+          token: true,
+          preventShowError: true,
+        });
+        if (routes === 'dropped') return routes;
+        dispatch(caseMgmtActions.loadServiceDepartmentRouteListSuccess(routes));
+        return routes;
+      } catch (error) {
+        dispatch(caseMgmtActions.loadServiceDepartmentRouteListFail());
+        throw error;
+      }
+    },
+
+  /**
+   * The kinds of teams, of all departments. Raises the busy mark of the departments and leaves it to
+   * `loadServiceDepartmenList` to lower it: run the two together.
+   */
+  loadTeamClassificationList:
+    (page: DeskPage = {}): Command<Promise<ListAnswer<TeamClassification>>> =>
+    async (dispatch) => {
+      dispatch(caseMgmtActions.loadServiceDepartmentStart());
+      try {
+        const answer = await dispatch(
+          fetchDeskPage<TeamClassification>('qvrCaseMgmt.serviceTeamClassification', page),
+        );
+        dispatch(caseMgmtActions.loadTeamClassification({ ...answer }, 'all'));
+        return answer;
+      } catch (error) {
+        dispatch(caseMgmtActions.loadServiceDepartmentFail());
+        throw error;
+      }
+    },
+
+  /** Without a search, and without the people. */
+  loadServiceDepartmenList: (
+    page: DeskPage = {},
+  ): Command<Promise<ListAnswer<ServiceDepartment> | 'dropped'>> =>
+    fillDepartments((dispatch) =>
+      dispatch(fetchDeskPage<ServiceDepartment>('qvrCaseMgmt.serviceDepartment', page)),
+    ),
+
+  /** The kinds of departments that the platform knows, in the place of the company's departments. */
+  loadQvrServiceDepartmentList: (): Command<
+    Promise<ListAnswer<DepartmentClassification> | 'dropped'>
+  > =>
+    fillDepartments(async (_dispatch, _getState, { APIcall }) =>
+      readList(
+        await APIcall.get<ListAnswer<DepartmentClassification>>({
+          url: apiEndpoints.genPath('qvrCaseMgmt.qvrServiceDepartment'),
+          token: true,
+        }),
+      ),
+    ),
+
+  /** A page of what `serviceDepartment.searchTerm` finds, with the people to ask about each. */
+  loadServiceDepartmentList:
+    (page: DeskPage = {}): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(
+        fillDepartments(async (_dispatch, getState) => {
+          const filter = `display_name__IC=${getState().caseMgmt.serviceDepartment.searchTerm}`;
+          const answer = await dispatch(
+            fetchDeskPage<ServiceDepartment>('qvrCaseMgmt.serviceDepartment', page, filter),
+          );
+          const contacts = answer.results.map(readContactId).filter((id) => id !== undefined);
+          await dispatch(loadPeople(contacts));
+          return answer;
+        }),
+      );
+    },
+
+  /** The one department then is the whole list. Brings the kinds of teams that it can have, too. */
+  loadOneServiceDepartment: (
+    serviceDepartmentID: number,
+  ): Command<Promise<ServiceDepartment | 'dropped'>> => {
+    const load = fillDepartments(async (dispatch, getState, { APIcall }) => {
+      const { body: department } = await APIcall.get<ServiceDepartment>({
+        url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+          serviceDepartmentID,
+        }),
+        token: true,
+        preventShowError: true,
+      });
+      const { service_department: kind = '' } = department;
+      if (!getState().caseMgmt.teamClassification[kind]) {
+        const filter = `service_department__EQ=${kind}`;
+        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeamClassification');
+        const { body } = await APIcall.get<ListAnswer<TeamClassification>>({
+          url,
+          query: { qvr_filters: filter },
+          token: true,
+          preventShowError: true,
+        });
+        dispatch(caseMgmtActions.loadTeamClassification({ ...body }, kind));
+      }
+      return { count: 1, next: null, previous: null, results: [department] };
+    });
+    return async (dispatch) => {
+      const answer = await dispatch(load);
+      return answer === 'dropped' ? answer : answer.results[0]!;
+    };
+  },
+
+  /** The kinds of departments that the platform knows. With an eid, it gives that one. */
+  getServiceDepartmentClassification:
+    (eid?: string): Command<Promise<DepartmentClassification | undefined>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(caseMgmtActions.loadDepartmentClassificationStart());
+      try {
+        const { results } = readList(
+          await APIcall.get<ListAnswer<DepartmentClassification>>({
+            url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentClassification'),
+            query: { qvr_filters: eid && `eid__EQ=${eid}` },
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        dispatch(caseMgmtActions.loadDepartmentClassificationSuccess(results));
+        return eid ? results[0] : undefined;
+      } catch (error) {
+        dispatch(caseMgmtActions.loadDepartmentClassificationError(error));
+        throw error;
+      }
+    },
+
+  /** When it fails half-way, `readCreated` finds the department in the failure: complete it with `editDepartment`. */
+  createNewDepartment:
+    (values: DepartmentValues): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      let created: ServiceDepartment | undefined;
+      dispatch(caseMgmtActions.loadServiceDepartmentStart());
+      try {
+        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment');
+        const { body } = await APIcall.post<ServiceDepartment>({
+          url,
+          data: values,
+          token: true,
+          preventShowError: true,
+        });
+        created = body;
+        await dispatch(saveRoute(values, created.id));
+        const department = await dispatch(
+          changeGroup('addUserToGroup', created.id, values.technical_contact),
+        );
+        const contact = readContactId(department);
+        await dispatch(loadPeople(contact ? [contact] : []));
+        const { count } = getState().caseMgmt.serviceDepartment;
+        dispatch(caseMgmtActions.addServiceDepartmentSuccess(department, count + 1));
+      } catch (error) {
+        dispatch(caseMgmtActions.loadServiceDepartmentFail());
+        throw addCreated(error, created);
+      }
+    },
+
+  /** Without the id of its route, the department gets one. */
+  editDepartment:
+    (
+      values: DepartmentValues,
+      {
+        serviceDepartmentID,
+        serviceDepartmentRouteID,
+      }: { readonly serviceDepartmentID: number; readonly serviceDepartmentRouteID?: number },
+    ): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const { list } = getState().caseMgmt.serviceDepartment;
+      const before = readContactId(list.find(({ id }) => id === serviceDepartmentID));
+      const next = Number(values.technical_contact);
+      dispatch(caseMgmtActions.loadServiceDepartmentStart());
+      try {
+        const { body } = await APIcall.patch<ServiceDepartment>({
+          url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+            serviceDepartmentID,
+          }),
+          data: values,
+          token: true,
+          preventShowError: true,
+        });
+        await dispatch(saveRoute(values, body.id, serviceDepartmentRouteID));
+        // The answer may name the new contact already. Then the one before would keep the rights.
+        const named = readContactId(body);
+        const leaving = new Set([named, before === next ? undefined : before]);
+        for (const user of leaving) {
+          if (user) await dispatch(changeGroup('removeUserFromGroup', serviceDepartmentID, user));
+        }
+        const department = await dispatch(changeGroup('addUserToGroup', serviceDepartmentID, next));
+        await dispatch(loadPeople([next]));
+        dispatch(caseMgmtActions.editServiceDepartmentSuccess(department, department.id));
+      } catch (error) {
+        dispatch(caseMgmtActions.loadServiceDepartmentFail());
+        throw error;
+      }
+    },
+
+  deleteOneDepartment:
+    (serviceDepartmentID: number): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(caseMgmtActions.startDeleteOnDepartment(serviceDepartmentID));
+      try {
+        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+          serviceDepartmentID,
+        });
+        await APIcall.delete({ url, token: true });
+        dispatch(caseMgmtActions.deleteOnDepartmentSuccess(serviceDepartmentID));
+      } catch (error) {
+        dispatch(caseMgmtActions.deleteOnDepartmentFail());
+        throw error;
+      }
+    },
+
+  createTaskCategory:
+    (serviceDepartmentID: number, values: CategoryValues): Command<Promise<TaskCategory>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('task.categories');
+      const data = writeCategory(serviceDepartmentID, values);
+      const request = { url, data, token: true, preventShowError: true };
+      return (await APIcall.post<TaskCategory>(request)).body;
+    },
+
+  updateTaskCategory:
+    (
+      categoryID: number,
+      serviceDepartmentID: number,
+      values: CategoryValues,
+    ): Command<Promise<TaskCategory>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('task.categories.instance', { categoryID });
+      const data = writeCategory(serviceDepartmentID, values);
+      const request = { url, data, token: true, preventShowError: true };
+      return (await APIcall.patch<TaskCategory>(request)).body;
+    },
+
+  deleteTaskCategories:
+    (categoryID: number): Command<Promise<unknown>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(caseMgmtActions.deleteDepartmentCategoryStart(categoryID));
+      try {
+        const url = apiEndpoints.genPath('task.categories.instance', { categoryID });
+        const { body } = await APIcall.delete({ url, token: true });
+        dispatch(caseMgmtActions.deleteDepartmentCategorySuccess(categoryID));
+        return body;
+      } catch (error) {
+        dispatch(caseMgmtActions.deleteOnDepartmentCategoryFail());
+        throw error;
+      }
+    },
+};
+
+/** The list then holds what came, unless something newer was asked for. */
+function fillDepartments<Row extends ServiceDepartment>(
+  load: Command<Promise<ListAnswer<Row>>>,
+): Command<Promise<ListAnswer<Row> | 'dropped'>> {
+  return async (dispatch) => {
+    dispatch(caseMgmtActions.loadServiceDepartmentStart());
+    try {
+      const answer = await deskLoads.departments.begin(dispatch(load));
+      if (answer === 'dropped') return answer;
+      dispatch(caseMgmtActions.loadServiceDepartmentSuccess(answer.results, answer.count));
+      return answer;
+    } catch (error) {
+      dispatch(caseMgmtActions.loadServiceDepartmentFail());
+      throw error;
+    }
+  };
+}
+
+function loadPeople(ids: readonly number[]) {
+  return userLoadThunks.getListUsersByID([...new Set(ids)], false, true);
+}
+
+function saveRoute(
+  { route_to }: DepartmentValues,
+  service_department: number,
+  serviceDepartmentRouteID?: number,
+): Command<Promise<unknown>> {
+  return (_dispatch, _getState, { APIcall }) => {
+    const call = { token: true, preventShowError: true };
+    if (!serviceDepartmentRouteID) {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute');
+      return APIcall.post({ ...call, url, data: { route_to, service_department } });
+    }
+    const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute.instance', {
+      serviceDepartmentRouteID,
+    });
+    return APIcall.put({ ...call, url, data: { route_to } });
+  };
+}
+
+/** Whoever is in its group has the rights of a department's contact. */
+function changeGroup(
+  change: 'addUserToGroup' | 'removeUserFromGroup',
+  serviceDepartmentID: number,
+  user: number,
+): Command<Promise<ServiceDepartment>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath(`qvrCaseMgmt.serviceDepartment.instance.${change}`, {
+      serviceDepartmentID,
+    });
+    const data = { user: Number(user) };
+    const request = { url, data, token: true, preventShowError: true };
+    return (await APIcall.post<ServiceDepartment>(request)).body;
+  };
+}
+
+function writeCategory(
+  service_department: number,
+  { display_name: name, ...values }: CategoryValues,
+) {
+  return { ...values, name, service_department };
+}

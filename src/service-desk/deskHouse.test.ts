@@ -1,0 +1,86 @@
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { caseMgmtActions } from './caseMgmtActions';
+import { departmentThunks, type DepartmentValues } from './departmentCommands';
+import { readCreated } from './partlyCreated';
+import { teamThunks } from './teamCommands';
+
+const DESK = '/case_mgmt/v0.1';
+const PEOPLE = {
+  'GET /qvruser/v0.1/users/': { count: 0, next: null, previous: null, results: [] },
+};
+
+function open(answers: Record<string, TestAnswer>) {
+  const server = new TestServer({ ...PEOPLE, ...answers });
+  const store = createAppStore({ APIcall: server });
+  const listChanges = () =>
+    server.requests.flatMap(({ method, path, data }) =>
+      method === 'GET' ? [] : [[`${method} ${path.replace(`${DESK}/`, '')}`, data]],
+    );
+  return { store, listChanges };
+}
+
+const VALUES: DepartmentValues = {
+  display_name: 'Workshop',
+  service_department: 'IT',
+  description: '',
+  technical_contact: 12,
+  default_task_type: null,
+  loc_display_preference: 'none',
+  route_to: 'QUARVEL',
+};
+
+test('a department whose creation fails half-way is known, so that it can be completed', async () => {
+  const { store } = open({
+    [`POST ${DESK}/service_department/`]: { id: 9, technical_contact: 12 },
+    [`POST ${DESK}/service_department_route/`]: 500,
+  });
+  const creation = store.dispatch(departmentThunks.createNewDepartment(VALUES));
+  const failure: unknown = await creation.catch((error: unknown) => error);
+  expect(readCreated(failure)).toEqual({ id: 9, technical_contact: 12 });
+  expect(store.getState().caseMgmt.serviceDepartment).toMatchObject({ isLoading: false, list: [] });
+});
+
+test('whoever was the contact of a department before loses its rights, whomever the answer names', async () => {
+  const { store, listChanges } = open({
+    [`PATCH ${DESK}/service_department/9/`]: { id: 9, technical_contact: { id: 12 } },
+    [`PUT ${DESK}/service_department_route/3/`]: {},
+    [`POST ${DESK}/service_department/9/remove_user_from_group/`]: {},
+    [`POST ${DESK}/service_department/9/add_user_to_group/`]: { id: 9, technical_contact: 12 },
+  });
+  store.dispatch(
+    caseMgmtActions.loadServiceDepartmentSuccess([{ id: 9, technical_contact: 11 }], 1),
+  );
+  const ids = { serviceDepartmentID: 9, serviceDepartmentRouteID: 3 };
+  await store.dispatch(departmentThunks.editDepartment(VALUES, ids));
+  expect(listChanges()).toEqual([
+    ['PATCH service_department/9/', VALUES],
+    ['PUT service_department_route/3/', { route_to: 'QUARVEL' }],
+    ['POST service_department/9/remove_user_from_group/', { user: 12 }],
+    ['POST service_department/9/remove_user_from_group/', { user: 11 }],
+    ['POST service_department/9/add_user_to_group/', { user: 12 }],
+  ]);
+});
+
+test('an agent who becomes lead of their team is its agent no longer', async () => {
+  const members = [
+    { id: 1, user: 11, auth_group: 'SERVICE_LEAD' },
+    { id: 2, user: 12, auth_group: 'SERVICE_AGENT' },
+  ];
+  const team = { id: 7, name: 'Saws', team_lead: 12, team_members: members };
+  const { store, listChanges } = open({
+    [`PATCH ${DESK}/service_team/7/`]: team,
+    [`GET ${DESK}/service_team/7/`]: { ...team, team_members: [{ id: 5, user: 12 }] },
+    [`POST ${DESK}/service_team/7/remove_membership/`]: {},
+    [`POST ${DESK}/service_team/7/change_direct_linked_team_lead/`]: {},
+    [`POST ${DESK}/service_team/7/send_invitation/`]: {},
+  });
+  const values = { team_name: 'Saws', classification: 3, description: '', team_lead: 12 };
+  await store.dispatch(teamThunks.updateOneTeam(values, 7, 9));
+  expect(listChanges().slice(1)).toEqual([
+    ['POST service_team/7/remove_membership/', { team_relationship_id: 2 }],
+    ['POST service_team/7/change_direct_linked_team_lead/', { team_lead: 12 }],
+    ['POST service_team/7/send_invitation/', { team_relationship_id: 5 }],
+  ]);
+});

@@ -1,0 +1,34 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+
+export const DESK_PAGE_SIZE = 24;
+
+/** A page of a list, as the console's commands ask for it. */
+export interface DeskPage {
+  readonly limit?: number;
+  readonly offset?: number;
+  /** A leading "-" turns the order round. */
+  readonly orderBy?: string;
+}
+
+/** Tells nobody of a failure: the page does, in the place of the list. */
+export function fetchDeskPage<Row>(
+  endpoint:
+    | 'qvrCaseMgmt.serviceDepartment'
+    | 'qvrCaseMgmt.serviceTeam'
+    | 'qvrCaseMgmt.serviceTeamClassification',
+  { limit = DESK_PAGE_SIZE, offset, orderBy }: DeskPage = {},
+  filter?: string,
+): Command<Promise<ListAnswer<Row>>> {
+  return async (_dispatch, _getState, { APIcall }) =>
+    readList(
+      await APIcall.get<ListAnswer<Row>>({
+        url: apiEndpoints.genPath(endpoint),
+        query: { limit, offset, order_by: orderBy, qvr_filters: filter },
+        token: true,
+        preventShowError: true,
+      }),
+    );
+}
