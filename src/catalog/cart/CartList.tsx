@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState, type MouseEvent } from 'react';
+import { useRef, useState, type MouseEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
@@ -43,7 +43,6 @@ export function CartList({
   const isCartLoading = useAppSelector(({ cart }) => cart.isLoading);
   const isLoading = isOwnerBusy || isCartLoading;
   const list = useRef<HTMLUListElement>(null);
-  const ids = useMemo(() => lines.map(({ citemId }) => citemId), [lines]);
 
   const [attempt, setAttempt] = useState(0);
   const hasFailed = useAsking(autoCartLoad ? `${attempt}` : '', async () => {
@@ -83,7 +82,7 @@ export function CartList({
           />
         ))}
       </List>
-      <FocusKeeper list={list} ids={ids} state={isLoading} isDialogOpen={false} />
+      <FocusKeeper list={list} isDialogOpen={false} />
       {isLink && <Total />}
     </>
   );

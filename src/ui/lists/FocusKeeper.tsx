@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 
 interface FocusKeeperProps {
-  /** A list of `ListCard`s that have an `id`. */
+  /** Entries that are drawn anew where they jump to, as cards are, need an `id`. */
   readonly list: RefObject<HTMLElement | null>;
   /** A dialog has been opened from the list, and has the focus. */
   readonly isDialogOpen: boolean;
 }
 
 interface Spot {
-  readonly id: string | undefined;
+  readonly card: Element | undefined;
   readonly place: number;
   /** Which of the card's buttons and links it is. */
   readonly control: number;
@@ -33,14 +33,15 @@ export function FocusKeeper({ list, isDialogOpen }: FocusKeeperProps) {
     const place = cards.findIndex((card) => target instanceof Node && card.contains(target));
     const control = target instanceof HTMLElement ? listControls(cards[place]).indexOf(target) : 0;
     const isByKey = target instanceof Element && target.matches(':focus-visible');
-    last.current = place < 0 ? null : { id: readId(cards[place]), place, control, isByKey };
+    last.current = place < 0 ? null : { card: cards[place], place, control, isByKey };
   });
   const findBack = useEffectEvent(() => {
     const isLost = !document.activeElement || document.activeElement === document.body;
     if (!isLost || !last.current) return;
-    const { id, place, control, isByKey } = last.current;
+    const { card: old, place, control, isByKey } = last.current;
     const cards = listCards();
-    const same = cards.find((card) => readId(card) === id);
+    const id = readId(old);
+    const same = cards.find((card) => card === old || (id !== undefined && readId(card) === id));
     const controls = listControls(same ?? cards[Math.min(place, cards.length - 1)]);
     const next = (same && controls[control]) ?? controls[0];
     // The page doesn't move for people who use a mouse.
