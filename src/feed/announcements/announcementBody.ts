@@ -11,6 +11,8 @@ import { getUtcRecurrenceDays } from './recurrenceDays';
 
 type Body = Readonly<Record<string, unknown>>;
 
+const UTC_SECONDS = 'YYYY-MM-DDTHH:mm:ss[Z]';
+
 /** All that the form says, as the server reads it. What is empty is said too, so that it goes. */
 export function writeAnnouncementBody(
   values: AnnouncementFormValues,
@@ -111,8 +113,8 @@ function writeSchedule(schedule: AnnouncementFormValues['schedule']): object {
   return {
     recurrence: getUtcRecurrenceDays(schedule.recurrence, start),
     auto_expire_days: schedule.auto_expire_days,
-    start_date: start.utc().format(),
-    ...(end && { end_date: end.utc().format() }),
+    start_date: start.utc().format(UTC_SECONDS),
+    ...(end && { end_date: end.utc().format(UTC_SECONDS) }),
   };
 }
 

@@ -1,0 +1,197 @@
+import { afterEach, describe, expect, it, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { formActions } from '#/core/forms/formActions';
+import { getFormValues } from '#/core/forms/formSelectors';
+import { SlowServer } from '#/testing/SlowServer';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { announcementActions } from './announcementActions';
+import { writeAnnouncementChanges } from './announcementBody';
+import { announcementThunks } from './announcementCommands';
+import { genAnnouncementFormName, toAnnouncementForm } from './announcementForm';
+import type { Announcement, AnnouncementGroup, AnnouncementId } from './records';
+
+const LIST = '/notification/v0.1/notification/';
+const EVERYBODY = { department: null, job_role: null, location: null };
+
+const group = (id: number, fields: Partial<AnnouncementGroup> = {}): AnnouncementGroup => ({
+  id,
+  url: `https://acme.example/api/groups/${id}/`,
+  notification: 42,
+  ...EVERYBODY,
+  ...fields,
+});
+
+const DRAFT: Announcement = {
+  id: 42,
+  type: 'GENERAL',
+  status: 'DRAFT',
+  subject: 'Lift out of order',
+  body: 'Please use the stairs.',
+  category: 'Repair or Maintenance',
+  groups: [group(1, { location: 5 }), group(2)],
+};
+
+/** A store in which somebody has the announcement's form open. */
+function open(record: Partial<Announcement>, server: TestServer) {
+  const store = createAppStore({ APIcall: server });
+  const id: AnnouncementId = record.id ?? 'new';
+  if (record.id) {
+    store.dispatch(announcementActions.loadOneAnnouncementSuccess(record as Announcement));
+  }
+  const form = genAnnouncementFormName(id);
+  store.dispatch(formActions.initialize(form, { ...toAnnouncementForm(record) }));
+  const type = (field: string, value: unknown) =>
+    store.dispatch(formActions.change(form, field, value));
+  const sent = () =>
+    server.requests
+      .filter(({ method }) => method !== 'GET')
+      .map(({ method, path }) => `${method} ${path.replace(LIST, '')}`);
+  return { store, type, sent, values: () => getFormValues(store.getState(), form) };
+}
+
+const saved = (changes: Partial<Announcement> = {}): Record<string, TestAnswer> => ({
+  [`PATCH ${LIST}42/`]: { ...DRAFT, ...changes },
+  [`GET ${LIST}42/`]: { ...DRAFT, ...changes, status: 'PUBLISHED' },
+});
+
+describe('saving', () => {
+  test('a double press on Publish makes one announcement, and typing goes on in its own form', async () => {
+    const server = new SlowServer({ [`POST ${LIST}`]: { ...DRAFT, subject: 'Hello' } });
+    const { store, type, sent } = open({}, server);
+    type('subject', 'Hello');
+    server.isSlow = true;
+    const presses = [1, 2].map(() =>
+      store.dispatch(announcementThunks.saveAnnouncement('new', 'PUBLISHED')),
+    );
+    await expect.poll(() => server.held.length).toBe(1);
+    type('body', 'typed meanwhile');
+    server.isSlow = false;
+    server.held[0]?.();
+    expect(await Promise.all(presses)).toEqual([{ id: 42, isComplete: true }, null]);
+    expect(await store.dispatch(announcementThunks.saveAnnouncement('new', 'PUBLISHED'))).toBe(
+      null,
+    );
+    expect(sent()).toEqual(['POST ', 'POST 42/change_status/']);
+    expect(getFormValues(store.getState(), genAnnouncementFormName(42))).toMatchObject({
+      subject: 'Hello',
+      body: 'typed meanwhile',
+    });
+  });
+
+  test('only what was changed is sent, and groups that a colleague has added stay', async () => {
+    const server = new TestServer(saved({ groups: [...(DRAFT.groups ?? []), group(3)] }));
+    const { store, type, sent } = open(DRAFT, server);
+    type('subject', 'Lift works again');
+    type('groups', [DRAFT.groups?.[0]]);
+    await store.dispatch(announcementThunks.saveAnnouncement(42, 'DRAFT'));
+    expect(server.requests[0]?.data).toEqual({
+      subject: 'Lift works again',
+      groups: [DRAFT.groups?.[0]],
+      status: 'DRAFT',
+    });
+    expect(sent()).toEqual([
+      'PATCH 42/',
+      expect.stringMatching(/^DELETE .*groups\/2\/$/),
+      'POST 42/change_status/',
+    ]);
+  });
+
+  test('a group that could not be stored is neither lost nor doubled, and nothing is published', async () => {
+    const answers = [500, group(9, { location: 8 }), group(10, { location: 7 })];
+    const server = new TestServer({
+      ...saved(),
+      [`POST ${LIST}42/groups/`]: () => answers.shift() ?? 500,
+    });
+    const { store, type, sent, values } = open(DRAFT, server);
+    const added = [7, 8].map((location) => ({
+      ...EVERYBODY,
+      id: 'tmp',
+      notification: 42,
+      location,
+    }));
+    type('groups', [...(DRAFT.groups ?? []), ...added]);
+    const save = () => store.dispatch(announcementThunks.saveAnnouncement(42, 'PUBLISHED'));
+    expect(await save()).toEqual({ id: 42, isComplete: false });
+    expect(values()).toMatchObject({ groups: [{ id: 1 }, { id: 2 }, { id: 'tmp' }, { id: 9 }] });
+    expect(sent()).not.toContain('POST 42/change_status/');
+    expect(store.getState().announcement.announcements).toMatchObject([{ status: 'DRAFT' }]);
+    expect(await save()).toEqual({ id: 42, isComplete: true });
+    expect(sent().filter((call) => call === 'POST 42/groups/')).toHaveLength(3);
+  });
+
+  it.each<[string, Partial<AnnouncementGroup>, boolean]>([
+    ['all places, departments and roles', EVERYBODY, true],
+    ['a saved group', { adhoc_group: 4 }, true],
+    ['one place that is still to be chosen', { department: null, job_role: null }, false],
+    ['a saved group that was taken out again', { adhoc_group: null }, false],
+  ])('a group for %s', async (_name, dimensions, isSent) => {
+    const server = new TestServer({ [`POST ${LIST}`]: DRAFT });
+    const { store, type } = open({}, server);
+    type('groups', [{ id: 'tmp', ...dimensions }]);
+    await store.dispatch(announcementThunks.saveAnnouncement('new', 'PUBLISHED'));
+    expect(server.requests[0]?.data).toMatchObject({
+      groups: isSent ? [{ id: 'tmp', ...dimensions }] : [],
+    });
+  });
+
+  test('nothing is saved while the groups are unknown, or when a list was all that came', async () => {
+    const server = new TestServer();
+    const { store } = open(DRAFT, server);
+    const { groups: _, ...listed } = { ...DRAFT, id: 43 };
+    store.dispatch(announcementActions.loadAnnouncementsSuccess([listed], 'DRAFT', {}, 1));
+    store.dispatch(formActions.initialize(genAnnouncementFormName(43), {}));
+    expect(await store.dispatch(announcementThunks.saveAnnouncement(43, 'RESOLVED'))).toBe(null);
+    expect(server.requests).toEqual([]);
+  });
+});
+
+describe('days and times', () => {
+  const { TZ } = process.env;
+  afterEach(() => {
+    process.env.TZ = TZ;
+  });
+
+  it.each([
+    [
+      'America/New_York',
+      '2027-02-02T02:00:00Z',
+      ['tue', 'thu'],
+      ['mon', 'wed'],
+      '2027-02-01 21:00',
+    ],
+    ['America/New_York', '2027-02-07T02:00:00Z', ['sun'], ['sat'], '2027-02-06 21:00'],
+    ['Asia/Tokyo', '2027-01-31T23:00:00Z', ['sun', 'sat'], ['mon', 'sun'], '2027-02-01 08:00'],
+    ['Europe/Berlin', '2027-02-01T08:00:00Z', ['mon'], ['mon'], '2027-02-01 09:00'],
+  ])('in %s, %s is shown as people chose it and stays so', (zone, start, utc, local, shown) => {
+    process.env.TZ = zone;
+    const schedule = { start_date: start, recurrence: utc, auto_expire_days: 2 };
+    const values = toAnnouncementForm({ schedule, eta: start });
+    expect(values.schedule.recurrence).toEqual(local);
+    expect(`${values.schedule.start_date} ${values.schedule.start_time}`).toBe(shown);
+    expect(writeAnnouncementChanges(values, toAnnouncementForm({}), [])).toEqual({
+      eta: start.replace('Z', '.000Z'),
+      has_eta: true,
+      schedule,
+    });
+  });
+});
+
+test('what was taken out of a draft goes, and channels stay when their list did not come', () => {
+  const channels = [{ id: 'c1', name: 'general' }];
+  const record: Announcement = {
+    ...DRAFT,
+    eta: '2027-02-02T02:00:00Z',
+    action: [{ type: 'URL', button_text: 'VIEW', action_url: 'https://acme.example' }],
+    bot_channels_list: { bot_channels_dict: [{ id: 'w', name: 'Acme', channels }] },
+  };
+  const values = toAnnouncementForm(record);
+  const workspaces = record.bot_channels_list?.bot_channels_dict ?? [];
+  expect(writeAnnouncementChanges(values, values, workspaces)).toEqual({});
+  const emptied = { ...toAnnouncementForm({ ...DRAFT }), subject: DRAFT.subject ?? '' };
+  expect(writeAnnouncementChanges(emptied, values, workspaces)).toEqual({
+    action: [],
+    bot_channels_list: { bot_channels_dict: [] },
+    eta: null,
+    has_eta: false,
+  });
+});
