@@ -105,6 +105,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.groups.add_attribute': 'Dieses Merkmal hinzufügen',
   'console.groups.add_to_group': 'In die Gruppe aufnehmen',
   'console.groups.after': 'Nach dem {date}',
+  'console.groups.after_word': 'Nach',
   'console.groups.announcement': 'Ankündigung – {name}',
   'console.groups.available': 'Verfügbare Benutzer',
   'console.groups.before': 'Vor dem {date}',

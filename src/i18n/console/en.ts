@@ -109,6 +109,7 @@ export const CONSOLE_EN = {
   'console.groups.add_attribute': 'Add this attribute',
   'console.groups.add_to_group': 'Add to Group',
   'console.groups.after': 'After {date}',
+  'console.groups.after_word': 'After',
   'console.groups.announcement': 'Announcement - {name}',
   'console.groups.available': 'Available Users',
   'console.groups.before': 'Before {date}',

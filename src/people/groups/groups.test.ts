@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { cloneGroupName } from './cloneGroupName';
+import { writeTerm, type AttributeInput } from './editor/attributeFilter';
+import { USER_GROUP_ATTRIBUTES } from './groupAttributes';
 import { mergeExpression, readFilter, splitExpression } from './groupExpression';
 
 test('an expression falls into its parts outside of values only, and nothing is taken for a person that is none', () => {
@@ -47,4 +49,23 @@ test.each([
   ['CLONED 12 - Laptops', 'CLONED 12 - Laptops'],
 ])('a copy of %s is called %s', (name, copy) => {
   expect(cloneGroupName(name)).toBe(copy);
+});
+
+test.each<[field: string, input: AttributeInput, term: string]>([
+  ['email', { value: 'a' }, 'email == "a"'],
+  ['email', { value: 'a, b,  "c", ' }, 'email IN "a","b"," c"'],
+  ['email', { value: ' , ' }, ''],
+  ['mobile_type', { value: 'iOS' }, 'mobile_type == "iOS"'],
+  ['since_last_interaction_date', { value: '7' }, 'since_last_interaction_date >= "2027-02-22"'],
+  ['since_last_interaction_date', { value: 'never' }, 'since_last_interaction_date ISNULL true'],
+  ['since_last_interaction_date', { value: 'custom' }, ''],
+  [
+    'since_last_interaction_date',
+    { value: 'custom', date: '2027-02-01', isBefore: true },
+    'since_last_interaction_date <= "2027-02-01"',
+  ],
+])('%s with %o is written as %s', (field, input, term) => {
+  const attribute = USER_GROUP_ATTRIBUTES.find((one) => one.field === field);
+  if (!attribute) throw new Error(field);
+  expect(writeTerm(attribute, input, Date.UTC(2027, 2, 1, 9))).toBe(term);
 });

@@ -111,7 +111,7 @@ function LastInteractionInput({
             fluid
             aria-label={formatMessage({ id: 'console.groups.comparison' })}
             options={[
-              { value: false, text: formatMessage({ id: 'label.after' }) },
+              { value: false, text: formatMessage({ id: 'console.groups.after_word' }) },
               { value: true, text: formatMessage({ id: 'console.groups.before_word' }) },
             ]}
             value={isBefore}

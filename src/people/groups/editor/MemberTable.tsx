@@ -8,6 +8,7 @@ import { Message } from '#/ui/kit/Message';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { BreakableAddress } from '../../names/BreakableAddress';
 import type { GroupMember } from '../records';
 import { useGroupMembers } from '../useGroupMembers';
 
@@ -21,6 +22,7 @@ interface MemberTableProps {
 const CELLS = {
   user: ({ first_name: first, last_name: last }: GroupMember) =>
     [first, last].filter(Boolean).join(' '),
+  email: ({ email }: GroupMember) => <BreakableAddress address={email ?? ''} />,
 };
 
 /** The people whom an expression means, ten at a time. */

@@ -6,6 +6,7 @@ import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
+import { BreakableAddress } from '../../names/BreakableAddress';
 import type { UserGroup } from '../records';
 
 export type GroupAction = 'view' | 'edit' | 'clone' | 'delete';
@@ -20,12 +21,12 @@ export function UserGroupsTable({ groups, onAction }: UserGroupsTableProps) {
   const currentUserID = useAppSelector(({ session }) => session.currentUser);
   const columns = useMemo<readonly DataDisplayEntry[]>(
     () => [
+      { module: 'text', attribute: 'name', label: formatMessage({ id: 'console.groups.name' }) },
       {
         module: 'text',
         attribute: 'sys_date_created',
         label: formatMessage({ id: 'label.created' }),
       },
-      { module: 'text', attribute: 'name', label: formatMessage({ id: 'console.groups.name' }) },
       {
         module: 'text',
         attribute: 'owner',
@@ -41,7 +42,7 @@ export function UserGroupsTable({ groups, onAction }: UserGroupsTableProps) {
           {group.name}
         </Button>
       ),
-      owner: ({ owner }: UserGroup) => owner?.email ?? '',
+      owner: ({ owner }: UserGroup) => <BreakableAddress address={owner?.email ?? ''} />,
       sys_date_created: ({ sys_date_created: time }: UserGroup) => {
         const date = readDate(time, { isUTC: true, locale }).local();
         return date.isValid() ? date.format('L') : '';

@@ -10,6 +10,7 @@ import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Label } from '#/ui/kit/Label';
+import { BreakableAddress } from '../../names/BreakableAddress';
 import type { AdminUser } from '../../records';
 import { userChangeThunks } from '../userChangeCommands';
 import { userEntityActions } from '../userEntityActions';
@@ -45,11 +46,7 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
       full_name: (user: AdminUser) => (
         <Link to={genUserPath(user)}>{user.full_name || user.username}</Link>
       ),
-      username: ({ username = '' }: AdminUser) => {
-        // Long addresses break where they can best be read.
-        const [name, host] = username.split('@');
-        return host ? [name, <wbr key="" />, `@${host}`] : username;
-      },
+      username: ({ username = '' }: AdminUser) => <BreakableAddress address={username} />,
       groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
       last_logged_in: ({ last_logged_in: time }: AdminUser) => (
         <span className={styles.time}>{writeSignIn(time, intl.locale)}</span>
