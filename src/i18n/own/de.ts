@@ -2,6 +2,8 @@ import type { OwnMessages } from '../messageIds';
 
 /** The German of `en.ts`. People are addressed as "du", warmly and briefly. */
 export const OWN_DE: OwnMessages = {
+  'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',
+  'ui.announcements.select_department': 'Abteilung auswählen',
   'ui.calendar.earlier': 'Früher',
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',

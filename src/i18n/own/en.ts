@@ -5,6 +5,8 @@
  * Arguments are ICU.
  */
 export const OWN_EN = {
+  'ui.announcements.no_job_roles': 'The job roles could not be loaded.',
+  'ui.announcements.select_department': 'Select a Department',
   'ui.calendar.earlier': 'Earlier',
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',
