@@ -12,6 +12,7 @@ import { addCatalogRoutes } from './features/catalog';
 import { addChannelRoutes } from './features/channels';
 import { addChatRoutes } from './features/chat';
 import { addControlRoutes } from './features/controlRoutes';
+import { addDeskDepartmentRoutes } from './features/deskDepartments';
 import { addEmploymentRoutes } from './features/employment';
 import { addEquipmentRoutes } from './features/equipment';
 import { addKnowledgeRoutes } from './features/knowledge';
@@ -63,6 +64,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addKnowledgeRoutes,
   addCardRoutes,
   addServiceDeskRoutes,
+  addDeskDepartmentRoutes,
   addTaskRoutes,
   addWorkflowRoutes,
   addCatalogRoutes,

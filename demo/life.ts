@@ -1,5 +1,4 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
-import { isMember, TEAMS } from './desk/teams';
 import { nextId } from './engine/resource';
 import type { Card } from './features/cards';
 import type { Channel, Message } from './features/conversations';
@@ -163,9 +162,9 @@ function changeCard({ cards, sockets, tasks }: World, userId: number) {
 }
 
 /** Somebody who isn't here needs one of the person's teams. */
-function openCase({ clock, sockets, tasks }: World, userId: number) {
+function openCase({ clock, desk, sockets, tasks }: World, userId: number) {
   const [title, author] = clock.choose(NEW_CASES);
-  const team = TEAMS.find((candidate) => isMember(candidate, userId));
+  const [team] = desk.findTeamsOf(userId);
   const isKnown = tasks.all().some((task) => task.title === title);
   if (!team || isKnown || sockets.isConnected(author)) return;
   tasks.add({ title, author, team: team.id }, author);

@@ -6,6 +6,7 @@ import { toText, type Fields, type Table } from './engine/records';
 import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
+import { Desk } from './desk/Desk';
 import { fillDesk } from './desk/fillDesk';
 import { Agent } from './features/agent';
 import { createCards } from './features/cardHistory';
@@ -41,6 +42,8 @@ export interface World {
   readonly conversations: Conversations;
   readonly agent: Agent;
   readonly cards: Table<Card>;
+  /** Its departments, teams and categories. */
+  readonly desk: Desk;
   /** What the service desk works on: cases, approvals, requests. */
   readonly tasks: Tasks;
   readonly users: Table<User>;
@@ -78,7 +81,8 @@ export function createWorld(receive: ReceiveFrame): World {
   const conversations = new Conversations(clock, sockets);
   recordHistory(conversations, clock);
   const cards = createCards(clock, conversations);
-  const tasks = new Tasks({ cards, clock, conversations, locations, sockets, users });
+  const desk = new Desk();
+  const tasks = new Tasks({ cards, clock, conversations, desk, locations, sockets, users });
   fillDesk({ clock, conversations, tasks, users });
   const shop = new Shop(clock);
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
@@ -95,6 +99,7 @@ export function createWorld(receive: ReceiveFrame): World {
     conversations,
     agent: new Agent({ clock, conversations, sockets, tasks, workflowRuns }),
     cards,
+    desk,
     tasks,
     users,
     userGroups: createUserGroups(clock),

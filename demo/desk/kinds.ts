@@ -1,4 +1,4 @@
-import { DEPARTMENTS, TEAMS, toEid } from './teams';
+import { TEAMS, toEid } from './teams';
 
 /** What cases can be about, by team. The times are hours until the first answer and until all is settled. */
 const CATEGORIES_BY_TEAM: Readonly<
@@ -19,7 +19,23 @@ const CATEGORIES_BY_TEAM: Readonly<
   706: { Suppliers: [24, 120], Deliveries: [8, 48] },
 };
 
-export const CATEGORIES = Object.entries(CATEGORIES_BY_TEAM)
+export type Category = {
+  readonly id: number;
+  readonly eid: string;
+  readonly name: string;
+  readonly service_department: number;
+  readonly teams: readonly number[];
+  readonly classification: number | null;
+  readonly classification_name: string;
+  /** In minutes. */
+  readonly response_sla: number;
+  readonly resolve_sla: number;
+  readonly keywords: unknown;
+  readonly sys_date_created: string;
+  readonly sys_date_updated: string;
+};
+
+export const CATEGORIES: readonly Category[] = Object.entries(CATEGORIES_BY_TEAM)
   .flatMap(([teamId, categories]) =>
     Object.entries(categories).map(([name, hours]) => ({ teamId: Number(teamId), name, hours })),
   )
@@ -30,7 +46,7 @@ export const CATEGORIES = Object.entries(CATEGORIES_BY_TEAM)
       id,
       eid: toEid(id),
       name,
-      service_department: team?.service_department.id,
+      service_department: team?.service_department.id ?? 0,
       teams: [teamId],
       classification: null,
       classification_name: name.toLowerCase().replaceAll(' ', '_'),
@@ -38,10 +54,9 @@ export const CATEGORIES = Object.entries(CATEGORIES_BY_TEAM)
       resolve_sla: resolve * 60,
       keywords: [],
       sys_date_created: '2021-03-01T08:00:00.000000Z',
+      sys_date_updated: '2021-09-01T08:00:00.000000Z',
     };
   });
-
-export type Category = (typeof CATEGORIES)[number];
 
 /** A label begins with a capital, and is the state's own word otherwise. */
 const toLabel = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).replaceAll('_', ' ');
@@ -110,10 +125,40 @@ export const SUBSTATES = (
   };
 });
 
-export const TASK_CLASSIFICATIONS = CATEGORIES.map(
-  ({ id, name, service_department: department }) => ({
-    id: id + 200,
-    name,
-    service_department: DEPARTMENTS.find((one) => one.id === department)?.service_department,
-  }),
-);
+/** What the platform knows that cases can be about, by kind of department. */
+const CLASSIFICATIONS: Readonly<Record<string, readonly string[]>> = {
+  COMPLIANCE: ['Audits', 'Training records'],
+  FACILITIES: ['Building fabric', 'Cleaning', 'Furniture', 'Heat and light', 'Keys and access'],
+  FINANCE: ['Expenses', 'Invoices', 'Payslips'],
+  HR: ['Benefits', 'Contracts', 'Courses', 'Holidays'],
+  IT: ['Accounts', 'Hardware', 'Meeting rooms', 'Network', 'Printing', 'Software', 'Telephones'],
+  LEGAL: ['Contracts to check', 'Data protection'],
+  MARKETING: ['Events', 'Printed matter'],
+  OTHER: ['Anything else'],
+  PAYROLL: ['Payslips', 'Taxes'],
+  PROCUREMENT: ['Deliveries', 'Suppliers'],
+  SALES: ['Offers', 'Showroom'],
+  SECURITY: ['Alarms', 'First aid', 'Visitors'],
+};
+
+export const DEPARTMENT_KINDS = Object.keys(CLASSIFICATIONS).map((name, index) => ({
+  id: 11 + index,
+  eid: toEid(11 + index),
+  name,
+}));
+
+export const TASK_CLASSIFICATIONS = Object.entries(CLASSIFICATIONS)
+  .flatMap(([kind, names]) => names.map((name) => ({ name, service_department: kind })))
+  .map((classification, index) => ({ id: 851 + index, ...classification }));
+
+/** Which kinds of teams a kind of department has. */
+export const TEAM_CLASSIFICATIONS = DEPARTMENT_KINDS.flatMap(({ name: kind }) => [
+  { name: 'First contact', description: 'Answers first, and passes on the rest', kind },
+  { name: 'Specialists', description: 'Gets what needs more time', kind },
+  { name: 'On site', description: 'Comes to where the trouble is', kind },
+]).map(({ description, kind, name }, index) => ({
+  id: 901 + index,
+  name,
+  description,
+  service_department: kind,
+}));

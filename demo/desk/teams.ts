@@ -16,6 +16,7 @@ export type ServiceDepartment = {
   readonly owner: number;
   readonly technical_contact: { readonly id: number };
   readonly sys_date_created: string;
+  readonly sys_date_updated: string;
 };
 
 /** People who look after requests of one kind; the first member leads the others. */
@@ -48,21 +49,55 @@ export const DEPARTMENTS: readonly ServiceDepartment[] = (
     ['Finance', 'FINANCE', 'state_country', ['case', 'action_item'], 'Pay and expenses', 132],
     ['Purchasing', 'PROCUREMENT', 'building_city', ['case', 'purchase_request'], 'Orders', 104],
   ] as const
-).map(([name, kind, preference, types, description, contact], index) => ({
-  id: 601 + index,
-  eid: toEid(601 + index),
+).map(([name, kind, preference, types, description, contact], index) =>
+  createDepartment({
+    id: 601 + index,
+    name,
+    kind,
+    preference,
+    types,
+    description,
+    contact,
+    updated: `2024-02-0${9 - index}T08:00:00.000000Z`,
+  }),
+);
+
+export function createDepartment({
+  id,
   name,
-  display_name: name,
+  kind,
+  preference,
+  types,
   description,
-  service_department: kind,
-  service_department_type_id: kind,
-  loc_display_preference: preference,
-  default_task_type: 'case',
-  allowed_high_level_task_types: types,
-  owner: contact,
-  technical_contact: { id: contact },
-  sys_date_created: OPENED,
-}));
+  contact,
+  updated,
+}: {
+  readonly id: number;
+  readonly name: string;
+  readonly kind: string;
+  readonly preference: string;
+  readonly types: readonly string[];
+  readonly description: string;
+  readonly contact: number;
+  readonly updated: string;
+}): ServiceDepartment {
+  return {
+    id,
+    eid: toEid(id),
+    name,
+    display_name: name,
+    description,
+    service_department: kind,
+    service_department_type_id: kind,
+    loc_display_preference: preference,
+    default_task_type: 'case',
+    allowed_high_level_task_types: types,
+    owner: contact,
+    technical_contact: { id: contact },
+    sys_date_created: OPENED,
+    sys_date_updated: updated,
+  };
+}
 
 export const TEAMS: readonly ServiceTeam[] = (
   [
@@ -98,10 +133,6 @@ export const TEAMS: readonly ServiceTeam[] = (
 
 /** Where a request goes for which nobody chose a team. */
 export const DEFAULT_TEAM = TEAMS[0]!;
-
-export function findTeam(teamId: unknown): ServiceTeam | undefined {
-  return TEAMS.find(({ id }) => id === Number(teamId));
-}
 
 export function isMember(team: ServiceTeam | undefined, userId: number): boolean {
   return team?.team_members.some(({ user }) => user === userId) ?? false;

@@ -1,8 +1,7 @@
-import { DEFAULT_TEAM, DEPARTMENTS, findTeam, isMember, TEAMS } from '../desk/teams';
+import { showTeamInList } from '../desk/Desk';
+import type { ServiceTeam } from '../desk/teams';
 import { orNotFound, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
-import { Table } from '../engine/records';
-import { addResource } from '../engine/resource';
 import type { World } from '../world';
 import { removeTaskCards } from './cards';
 import type { Channel } from './conversations';
@@ -14,25 +13,32 @@ export function addServiceDeskRoutes(world: World): void {
   addFollowers(world);
 }
 
-function addTeamRoutes({ routes, tasks, users }: World): void {
-  addResource(routes, 'case_mgmt/v0.1/service_department', new Table(DEPARTMENTS));
-  addResource(routes, 'case_mgmt/v0.1/service_team', new Table(TEAMS));
-  const findOwn = (userId: number) => TEAMS.filter((team) => isMember(team, userId));
-  routes.get('case_mgmt/v0.1/service_team/my_teams', ({ address, user }) =>
-    answerList(findOwn(user.id), address),
+function addTeamRoutes({ desk, routes, tasks, users }: World): void {
+  routes.get('case_mgmt/v0.1/service_team', ({ address }) =>
+    // The list of a department's teams encodes its search twice.
+    answerList(desk.allTeams().map(showTeamInList), address, { isFilterEncodedTwice: true }),
   );
-  routes.get('case_mgmt/v0.1/service_team/default_team', () => DEFAULT_TEAM);
+  routes.get('case_mgmt/v0.1/service_team/:id', ({ params }) =>
+    orNotFound(desk.findTeam(params.id)),
+  );
+  routes.get('case_mgmt/v0.1/service_team/my_teams', ({ address, user }) =>
+    answerList(desk.findTeamsOf(user.id), address),
+  );
+  routes.get('case_mgmt/v0.1/service_team/default_team', () => desk.findTeam(desk.defaultTeamId));
   routes.get('case_mgmt/v0.1/service_team/are_feeds_read', ({ user }) =>
-    Object.fromEntries(findOwn(user.id).map(({ id }) => [id, tasks.isFeedRead(id, user.id)])),
+    Object.fromEntries(
+      desk.findTeamsOf(user.id).map(({ id }) => [id, tasks.isFeedRead(id, user.id)]),
+    ),
   );
   routes.post('case_mgmt/v0.1/service_team/:id/set_feed_read', ({ params, user }) => {
-    tasks.markFeedRead(orNotFound(findTeam(params.id)).id, user.id);
+    tasks.markFeedRead(orNotFound(desk.findTeam(params.id)).id, user.id);
     return {};
   });
   routes.get('case_mgmt/v0.1/service_department/:id/members', ({ address, params }) => {
-    const members = TEAMS.filter(
-      (team) => team.service_department.id === Number(params.id),
-    ).flatMap(({ team_members: found }) => found.map(({ user }) => user));
+    const members = desk
+      .allTeams()
+      .filter((team) => team.service_department.id === Number(params.id))
+      .flatMap(({ team_members: found }) => found.map(({ user }) => user));
     return answerList(
       users.all().filter(({ id }) => members.includes(id)),
       address,
@@ -40,7 +46,7 @@ function addTeamRoutes({ routes, tasks, users }: World): void {
   });
 
   // For those who hand a case on.
-  const summarise = ({ id, name, team_members: members }: (typeof TEAMS)[number]) => ({
+  const summarise = ({ id, name, team_members: members }: ServiceTeam) => ({
     id,
     name,
     team_name: name,
@@ -48,23 +54,30 @@ function addTeamRoutes({ routes, tasks, users }: World): void {
   });
   routes.get('case_mgmt/v0.1/summary', ({ address }) =>
     answerList(
-      DEPARTMENTS.map((department) => ({
-        id: department.id,
-        department_name: department.display_name,
-        service_teams: TEAMS.filter((team) => team.service_department === department).map(
-          summarise,
-        ),
-      })),
+      desk.departments
+        .all()
+        .map((department) => ({
+          id: department.id,
+          department_name: department.display_name,
+          service_teams: desk
+            .allTeams()
+            .filter((team) => team.service_department === department)
+            .map(summarise),
+        }))
+        .filter(({ service_teams: teams }) => teams.length > 0),
       address,
       { isFilterEncodedTwice: true },
     ),
   );
   routes.get('search/v0.1/typeahead/case_mgmt.ServiceTeam', ({ address }) =>
-    TEAMS.filter(({ name }) => hasWords(address, name)).map((team) => ({
-      pk: String(team.id),
-      display_value: team.name,
-      member_counts: team.team_members.length,
-    })),
+    desk
+      .allTeams()
+      .filter(({ name }) => hasWords(address, name))
+      .map((team) => ({
+        pk: String(team.id),
+        display_value: team.name,
+        member_counts: team.team_members.length,
+      })),
   );
 }
 

@@ -1,7 +1,6 @@
 import type { ApprovalDetails } from '#/cases/records';
 import { ANSWERS } from '../desk/answers';
-import { CATEGORIES, STATUSES, SUBSTATES, TASK_CLASSIFICATIONS, TYPES } from '../desk/kinds';
-import { findTeam } from '../desk/teams';
+import { STATUSES, SUBSTATES, TYPES } from '../desk/kinds';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
@@ -28,8 +27,6 @@ export function addTaskRoutes(world: World): void {
   addAnswers(world);
   const { routes } = world;
   for (const [path, rows] of Object.entries({
-    categories: CATEGORIES,
-    task_classification: TASK_CLASSIFICATIONS,
     task_status: STATUSES,
     task_sub_status: SUBSTATES,
     task_types: TYPES,
@@ -94,7 +91,7 @@ function addReading(world: World): void {
 }
 
 function addChanges(world: World): void {
-  const { clock, conversations, routes, tasks, users } = world;
+  const { clock, conversations, desk, routes, tasks, users } = world;
   /** The requester sees a case, and leaves the work to others. */
   const findWork = (call: Call<User>) => {
     const task = findTask(world, call);
@@ -114,7 +111,7 @@ function addChanges(world: World): void {
 
   routes.post('task/v0.1/tasks', (call) => {
     const { body, user } = call;
-    const team = findTeam(body.service_team);
+    const team = desk.findTeam(body.service_team);
     if (!team) throw new Refusal(400, 'Which team should do this?', 'service_team');
     const title = toText(body.title).trim();
     if (!title) throw new Refusal(400, 'This field may not be blank.', 'title');
@@ -166,12 +163,12 @@ function addChanges(world: World): void {
     return change(call, { owner });
   });
   routes.post('task/v0.1/tasks/:id/change_team', (call) => {
-    const team = findTeam(call.body.service_team);
+    const team = desk.findTeam(call.body.service_team);
     if (!team) throw new Refusal(400, 'There is no such team.', 'service_team');
     const { category } = findWork(call);
-    const isKnown = CATEGORIES.some(
-      ({ eid, teams }) => eid === category && teams.includes(team.id),
-    );
+    const isKnown = desk.categories
+      .all()
+      .some(({ eid, teams }) => eid === category && teams.includes(team.id));
     return change(call, {
       team: team.id,
       sub_status: null,
@@ -218,10 +215,10 @@ function addChanges(world: World): void {
   routes.post('task/v0.1/tasks/:id/tellwyn_proposal', (call) => {
     const department = Number(call.body.service_department);
     const { team, type } = findWork(call);
-    const own = findTeam(team)?.service_department.id === department;
+    const own = desk.findTeam(team)?.service_department.id === department;
     return change(call, {
       type: toText(call.body.type) || type,
-      ...(!own && { team: findFirstTeam(department) ?? team, owner: null }),
+      ...(!own && { team: findFirstTeam(world, department) ?? team, owner: null }),
     });
   });
   // Both bring what was said in another conversation into that of the case.
@@ -241,8 +238,8 @@ function addChanges(world: World): void {
   routes.post('task/v0.1/tasks/:id/send_card', (call) => ({ id: findWork(call).id }));
 }
 
-function findFirstTeam(departmentId: number): number | undefined {
-  return CATEGORIES.find((category) => category.service_department === departmentId)?.teams[0];
+function findFirstTeam({ desk }: World, departmentId: number): number | undefined {
+  return desk.teams.all().find(({ service_department: { id } }) => id === departmentId)?.id;
 }
 
 /** An approval is decided once, by those who may. */

@@ -1,6 +1,7 @@
 import type { ApprovalDetails, RelatedResponse, TaskCondition, TaskNote } from '#/cases/records';
-import { CATEGORIES, SUBSTATES } from '../desk/kinds';
-import { findTeam, isMember, toEid } from '../desk/teams';
+import type { Desk } from '../desk/Desk';
+import { SUBSTATES } from '../desk/kinds';
+import { isMember, toEid } from '../desk/teams';
 import type { Clock } from '../engine/clock';
 import { Table, type Fields } from '../engine/records';
 import { nextId } from '../engine/resource';
@@ -49,6 +50,7 @@ interface Surroundings {
   readonly cards: Table<Card>;
   readonly clock: Clock;
   readonly conversations: Conversations;
+  readonly desk: Desk;
   readonly locations: Table<TreeNode>;
   readonly sockets: Sockets;
   readonly users: Table<User>;
@@ -104,9 +106,9 @@ export class Tasks {
 
   /** Stores a task without telling anybody: for what happened before the company opened. */
   record(task: NewTask): Task {
-    const { clock } = this.#world;
+    const { clock, desk } = this.#world;
     const now = clock.now();
-    const category = CATEGORIES.find(({ eid }) => eid === task.category);
+    const category = desk.categories.all().find(({ eid }) => eid === task.category);
     return this.#tasks.put({
       id: nextId(this.#tasks),
       type: 'case',
@@ -155,8 +157,8 @@ export class Tasks {
 
   /** Also to those who have lost sight of it, so that it leaves their lists. */
   push(task: Task, byUserId?: number, before = task): void {
-    const { sockets, users } = this.#world;
-    for (const member of findTeam(task.team)?.team_members ?? []) {
+    const { desk, sockets, users } = this.#world;
+    for (const member of desk.findTeam(task.team)?.team_members ?? []) {
       if (member.user !== byUserId) this.#news.add(`${task.team}:${member.user}`);
     }
     for (const { id } of users.all()) {
@@ -167,7 +169,7 @@ export class Tasks {
   }
 
   mayWork({ owner, team }: Task, userId: number): boolean {
-    return owner === userId || isMember(findTeam(team), userId);
+    return owner === userId || isMember(this.#world.desk.findTeam(team), userId);
   }
 
   mayDecide(task: Task, userId: number): boolean {
@@ -208,10 +210,10 @@ export class Tasks {
 
   /** Lists tell less, and nothing of the tasks around. */
   showInList(task: Task, userId: number) {
-    const { cards, conversations, users } = this.#world;
+    const { cards, conversations, desk, users } = this.#world;
     const { author, channel, created, id, owner, type } = task;
-    const team = findTeam(task.team);
-    const category = CATEGORIES.find(({ eid }) => eid === task.category);
+    const team = desk.findTeam(task.team);
+    const category = desk.categories.all().find(({ eid }) => eid === task.category);
     const card = cards
       .all()
       .find(
