@@ -6,6 +6,7 @@ import type { Control } from './engine/control';
 import { readData, sendReply } from './engine/http';
 import { isRecord, type Fields } from './engine/records';
 import { addAgentRoutes } from './features/agent';
+import { addAnnouncementRoutes } from './features/announcementRoutes';
 import { addCardRoutes } from './features/cards';
 import { addCartRoutes } from './features/carts';
 import { addCatalogRoutes } from './features/catalog';
@@ -25,6 +26,7 @@ import { addSettingRoutes } from './features/settings';
 import { addSignInRoutes } from './features/signIn';
 import { addSiteManagerRoutes } from './features/siteManagers';
 import { addStartRoutes } from './features/start';
+import { addSurveyRoutes } from './features/surveys';
 import { addTaskRoutes } from './features/taskRoutes';
 import { addTenantRoutes } from './features/tenant';
 import { addUserAdministrationRoutes } from './features/userAdministration';
@@ -63,6 +65,8 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addAgentRoutes,
   addKnowledgeRoutes,
   addCardRoutes,
+  addAnnouncementRoutes,
+  addSurveyRoutes,
   addServiceDeskRoutes,
   addDeskDepartmentRoutes,
   addTaskRoutes,

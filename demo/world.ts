@@ -9,6 +9,8 @@ import { Sockets } from './engine/sockets';
 import { Desk } from './desk/Desk';
 import { fillDesk } from './desk/fillDesk';
 import { Agent } from './features/agent';
+import { createAnnouncements, type Announcement } from './features/announcementHistory';
+import { Delivery } from './features/announcements';
 import { createCards } from './features/cardHistory';
 import type { Card } from './features/cards';
 import { recordHistory } from './features/chatHistory';
@@ -16,6 +18,7 @@ import { Conversations } from './features/conversations';
 import { createArticles, type Article } from './features/knowledge';
 import { createTenantImages, type TenantImage } from './features/pictures';
 import { createOwnTexts, createSettings, type OwnText, type Setting } from './features/settings';
+import { Surveys } from './features/surveys';
 import { Tasks } from './features/tasks';
 import { createTenants, type Tenant } from './features/tenant';
 import { createUserGroups, type UserGroup } from './features/userGroups';
@@ -42,6 +45,9 @@ export interface World {
   readonly conversations: Conversations;
   readonly agent: Agent;
   readonly cards: Table<Card>;
+  readonly announcements: Table<Announcement>;
+  readonly delivery: Delivery;
+  readonly surveys: Surveys;
   /** Its departments, teams and categories. */
   readonly desk: Desk;
   /** What the service desk works on: cases, approvals, requests. */
@@ -99,6 +105,9 @@ export function createWorld(receive: ReceiveFrame): World {
     conversations,
     agent: new Agent({ clock, conversations, sockets, tasks, workflowRuns }),
     cards,
+    announcements: createAnnouncements(clock, { departments, locations }),
+    delivery: new Delivery({ cards, clock, sockets }),
+    surveys: new Surveys(),
     desk,
     tasks,
     users,

@@ -13,7 +13,7 @@ const TOMAS = people.manager.id;
 const AGENTS = [people.serviceAgent.id, 126, 127, 129];
 
 /** What everybody reads at home, newest first. */
-const ANNOUNCEMENTS: readonly Sample[] = [
+export const ANNOUNCEMENTS: readonly (Sample & { readonly object_id: number })[] = [
   announcement('The lift rests until noon', 'Repair or Maintenance', {
     text: 'Somebody is oiling it. The stairs are open and good for you.',
     as_eta: true,
@@ -26,8 +26,8 @@ const ANNOUNCEMENTS: readonly Sample[] = [
     text: 'We changed the cook and nine tenths of the menu.',
     behavior_type: 'ANNOUNCEMENT_SURVEY',
     cta_button: [
-      answer('Good', true, 'lunch-good', 'GOOD_BAD'),
-      answer('Bad', false, 'lunch-bad', 'GOOD_BAD'),
+      answer('Good', true, 'lunch', 'GOOD_BAD'),
+      answer('Bad', false, 'lunch', 'GOOD_BAD'),
     ],
   }),
   announcement('Wireless network: a short pause tonight', 'Wifi Issue or Outage', {

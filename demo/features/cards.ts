@@ -86,8 +86,9 @@ export function addCardRoutes(world: World): void {
   addAction('snooze', { state: 'SNOOZED' });
   // A card is dismissed right after it was confirmed or answered, so these change nothing yet.
   routes.post('cards/v0.1/card/:id/confirm', ({ params, user }) => find(user, params.id));
-  routes.post('cards/v0.1/card/:id/submit_feedback', ({ params, user }) => {
+  routes.post('cards/v0.1/card/:id/submit_feedback', ({ body, params, user }) => {
     find(user, params.id);
+    world.surveys.answer(toText(body.survey_identifier), user.id, toText(body.choice));
     return {};
   });
 

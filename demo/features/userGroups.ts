@@ -21,12 +21,6 @@ export type UserGroup = {
 
 const LEILANI = 112;
 
-/** Whom the announcements address that are being prepared. */
-const ANNOUNCEMENTS = [
-  { id: 801, name: 'Studio floor closed for painting', group: 2 },
-  { id: 802, name: 'Try the new drawing tablets', group: 2 },
-];
-
 export function createUserGroups(clock: Clock): Table<UserGroup> {
   const year = clock.day(0).slice(0, 4);
   const rows: readonly [name: string, filter: string, days: number, owner: number][] = [
@@ -108,8 +102,16 @@ export function addUserGroupRoutes(world: World): void {
       throw new Refusal(403, 'This group belongs to somebody else.');
     const changes = readChanges(call, group);
     if (changes.filter !== group.filter) parseGroupExpression(changes.filter, world);
-    if (!changes.active) refuseWhileInUse(group);
+    if (!changes.active) refuseWhileInUse(world, group);
     return describe(orNotFound(userGroups.change(group.id, changes)));
+  });
+
+  routes.get(`${path}/:id/members_count`, (call) => {
+    requireGroup(call, 'ADMIN', 'ANNOUNCER');
+    const { filter } = orNotFound(userGroups.get(call.params.id));
+    const members = users.all().filter(parseGroupExpression(filter, world));
+    const active = members.filter((user) => user.is_active);
+    return { active_members: active.length, real_members: members.length };
   });
 
   const answerPeople = ({ address }: Call<User>, isMeant: (user: User) => boolean) => {
@@ -126,14 +128,15 @@ export function addUserGroupRoutes(world: World): void {
     requireGroup(call, 'ADMIN');
     return answerPeople(call, parseGroupExpression(toText(call.body.filter), world));
   });
-  routes.get('notification/v0.1/notification/:id', ({ params }) => {
-    const { id, name } = orNotFound(ANNOUNCEMENTS.find((row) => String(row.id) === params.id));
-    return { id, name };
-  });
 }
 
-function refuseWhileInUse({ id }: UserGroup): void {
-  const uses = ANNOUNCEMENTS.filter(({ group }) => group === id).map((row) => ({ id: row.id }));
+/** Drafts still need their groups. */
+function refuseWhileInUse({ announcements }: World, { id: groupId }: UserGroup): void {
+  const uses = announcements
+    .all()
+    .filter(({ status }) => status === 'DRAFT')
+    .filter(({ groups }) => groups.some(({ adhoc_group: id }) => id === groupId))
+    .map(({ id }) => ({ id }));
   if (uses.length === 0) return;
   const message = 'This group is used by announcements.';
   const refusal = new Refusal(400, message);
