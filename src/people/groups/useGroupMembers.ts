@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { useAppDispatch } from '#/core/store/hooks';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -32,7 +33,8 @@ export function useGroupMembers({ filter, limit, offset, forceFilter = false }: 
       setFailure(undefined);
     } catch (error) {
       setAnswer(undefined);
-      setFailure(describeFailure(error));
+      // Only what is wrong with the expression helps people.
+      setFailure(isHttpFailure(error) && error.status === 400 ? describeFailure(error) : undefined);
       throw error;
     }
     return undefined;

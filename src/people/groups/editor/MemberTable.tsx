@@ -47,7 +47,7 @@ export function MemberTable({ filter, forceFilter, selection }: MemberTableProps
   if (state === 'failed') {
     return (
       <Message kind="error" header={formatMessage({ id: 'console.page.failed' })}>
-        <p>{failure}</p>
+        {failure && <p>{failure}</p>}
         <TryAgainButton size="small" onTry={reload} />
       </Message>
     );

@@ -3,6 +3,7 @@ import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
 import { splitExpression } from '../groupExpression';
 import type { UserGroup } from '../records';
+import styles from './groupEditor.module.css';
 import { GroupPreviewPane } from './GroupPreviewPane';
 
 interface UserGroupViewProps {
@@ -25,7 +26,7 @@ export function UserGroupView({ group, onClose }: UserGroupViewProps) {
         </Button>
       }
     >
-      <h3>{group.name}</h3>
+      <h3 className={styles.name}>{group.name}</h3>
       <GroupPreviewPane parts={splitExpression(group.filter ?? '')} />
     </Dialog>
   );
