@@ -247,3 +247,56 @@ test('the shop shows what is for sale, and for the job of whoever looks', async 
   expect(await look('Drawing tablet')).toEqual([200, 403, 200]);
   expect(await look('Trackball')).toEqual([404, 404, 200]);
 });
+
+test('an announcement reaches those whom it means, once, and is corrected and taken back', async () => {
+  const [maya, kofi, admin] = await Promise.all([
+    connect('employee'),
+    connect('catalogManager'),
+    connect('admin'),
+  ]);
+  const all = { location: null, department: null, job_role: null };
+  const berlin = running.company.world.locations.all().find(({ name }) => name === 'Berlin');
+  const path = 'notification/v0.1/notification/';
+  const sent = { subject: 'Cake', groups: [{ ...all, location: berlin?.id }, { adhoc_group: 2 }] };
+  const { id } = (await post(path, sent, admin.token)).body;
+  const act = async (action: string, body = {}, method = 'POST') =>
+    (await call(`${path}${id}/${action}/`, { method, body, token: admin.token })).status;
+  const cardsOf = ({ frames }: typeof maya) =>
+    frames
+      .filter(({ body }) => body.object_id === id)
+      .map(({ body }) => [(body.header as { text: string }).text, body.state]);
+
+  const test = { test_email_addresses: `${people.catalogManager.email}, nobody@aldermoor.example` };
+  expect((await post(`${path}${id}/send/`, test, admin.token)).body).toEqual({
+    unknown_test_recipients: ['nobody@aldermoor.example'],
+  });
+  expect(await act('change_status', { status: 'PUBLISHED' })).toBe(200);
+  expect(await act('change_status', { status: 'PUBLISHED' })).toBe(400);
+  expect(await act('update_notification', { subject: 'No cake' }, 'PATCH')).toBe(200);
+  expect(await act('recall')).toBe(200);
+  await expect
+    .poll(() => cardsOf(maya))
+    .toEqual([
+      ['Cake', 'ACTIVE'],
+      ['No cake', 'ACTIVE'],
+      ['No cake', 'DELETED'],
+    ]);
+  expect(cardsOf(kofi)).toEqual([
+    ['Test: Cake', 'ACTIVE'],
+    ['Test: Cake', 'DELETED'],
+  ]);
+  expect((await call(path, { token: maya.token })).status).toBe(403);
+});
+
+test('a group counts whom it means, and nobody where something is still to be chosen', async () => {
+  const token = await signIn('admin');
+  const { locations } = running.company.world;
+  const lisbon = locations.all().find(({ name }) => name === 'Lisbon')?.id;
+  const count = async (query: string) =>
+    (await call(`qvruser/v0.1/users/user_count/?${query}`, { token })).body;
+  const all = await count('location=&department=&job_role=&include_remote=false');
+  const some = await count(`location=${lisbon}&department=&job_role=&include_remote=false`);
+  expect(all).toBeGreaterThan(some);
+  expect(some).toBeGreaterThan(0);
+  expect(await count('location=-1&department=&job_role=&include_remote=true')).toBe(0);
+});
