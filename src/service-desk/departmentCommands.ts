@@ -18,7 +18,7 @@ import {
 } from './records';
 
 /** What the form of a department holds. */
-export interface DepartmentValues {
+export type DepartmentValues = {
   readonly display_name: string;
   /** The kind, such as "IT". */
   readonly service_department: string;
@@ -27,10 +27,10 @@ export interface DepartmentValues {
   readonly default_task_type: string | null;
   readonly loc_display_preference: string;
   readonly route_to: ServiceDepartmentRoute['route_to'];
-}
+};
 
 /** What the form of a category holds. */
-export interface CategoryValues {
+export type CategoryValues = {
   readonly display_name: string;
   readonly classification: number;
   readonly response_sla: number;
@@ -38,7 +38,7 @@ export interface CategoryValues {
   readonly teams: readonly number[];
   /** No field shows them: they go back as they came. */
   readonly keywords?: unknown;
-}
+};
 
 /**
  * The departments of the service desk, and what their cases can be about. Loads and saves tell nobody of a failure: the
@@ -108,19 +108,20 @@ export const departmentThunks = {
 
   /** A page of what `serviceDepartment.searchTerm` finds, with the people to ask about each. */
   loadServiceDepartmentList:
-    (page: DeskPage = {}): Command<Promise<void>> =>
+    (page: DeskPage = {}): Command<Promise<'dropped' | void>> =>
     async (dispatch) => {
-      await dispatch(
+      const answer = await dispatch(
         fillDepartments(async (_dispatch, getState) => {
           const filter = `display_name__IC=${getState().caseMgmt.serviceDepartment.searchTerm}`;
-          const answer = await dispatch(
+          const found = await dispatch(
             fetchDeskPage<ServiceDepartment>('qvrCaseMgmt.serviceDepartment', page, filter),
           );
-          const contacts = answer.results.map(readContactId).filter((id) => id !== undefined);
+          const contacts = found.results.map(readContactId).filter((id) => id !== undefined);
           await dispatch(loadPeople(contacts));
-          return answer;
+          return found;
         }),
       );
+      if (answer === 'dropped') return answer;
     },
 
   /** The one department then is the whole list. Brings the kinds of teams that it can have, too. */
@@ -245,6 +246,33 @@ export const departmentThunks = {
       }
     },
 
+  /** A department as it is now, with its route, for those who edit it. The lists stay as they are. */
+  loadDepartmentForEdit:
+    (
+      serviceDepartmentID: number,
+    ): Command<
+      Promise<{ readonly department: ServiceDepartment; readonly route?: ServiceDepartmentRoute }>
+    > =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+        serviceDepartmentID,
+      });
+      const [{ body: department }, route] = await Promise.all([
+        APIcall.get<ServiceDepartment>({ url, token: true, preventShowError: true }),
+        dispatch(findRoute(serviceDepartmentID)),
+      ]);
+      return { department, route };
+    },
+
+  /** `editDepartment` with the route that it has by now, also for what `createNewDepartment` has left half done. */
+  saveDepartment:
+    (values: DepartmentValues, serviceDepartmentID: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      const route = await dispatch(findRoute(serviceDepartmentID));
+      const ids = { serviceDepartmentID, serviceDepartmentRouteID: route?.id };
+      await dispatch(departmentThunks.editDepartment(values, ids));
+    },
+
   deleteOneDepartment:
     (serviceDepartmentID: number): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
@@ -319,6 +347,14 @@ function fillDepartments<Row extends ServiceDepartment>(
 
 function loadPeople(ids: readonly number[]) {
   return userLoadThunks.getListUsersByID([...new Set(ids)], false, true);
+}
+
+function findRoute(departmentID: number): Command<Promise<ServiceDepartmentRoute | undefined>> {
+  return async (dispatch) => {
+    const routes = await dispatch(departmentThunks.loadServiceDepartmentRouteList());
+    if (routes === 'dropped') throw new Error('The routes are no longer needed.');
+    return routes.find(({ service_department: id }) => id === departmentID);
+  };
 }
 
 function saveRoute(

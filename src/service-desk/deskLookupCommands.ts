@@ -28,6 +28,8 @@ interface CategoryPage {
   readonly offset?: number;
   /** A leading "-" turns the order round. */
   readonly orderBy?: string;
+  /** For pages that tell of a failure themselves. */
+  readonly preventShowError?: boolean;
 }
 
 /** What cases can be, and which departments and teams there are. */
@@ -167,16 +169,19 @@ export const deskLookupThunks = {
       limit = 24,
       offset,
       orderBy,
+      preventShowError,
     }: CategoryPage = {}): Command<Promise<readonly TaskCategory[] | 'dropped'>> =>
     async (dispatch) => {
       const terms = new FilterQueryBuilder();
       if (departmentID) terms.equalTo('service_department', departmentID);
       if (searchTerm) terms.contains('name', searchTerm);
-      const load = fetchWithChosen<TaskCategory>('task.categories', terms, defaultValueEid, {
-        limit,
-        offset,
-        order_by: orderBy,
-      });
+      const load = fetchWithChosen<TaskCategory>(
+        'task.categories',
+        terms,
+        defaultValueEid,
+        { limit, offset, order_by: orderBy },
+        preventShowError,
+      );
       dispatch(caseMgmtActions.loadTaskCategoriesStart());
       try {
         const answer = await deskLoads.categories.begin(dispatch(load));
@@ -205,10 +210,16 @@ interface Found<Row> {
 function fetchList<Row>(
   endpoint: TreeEndpoint | LookupEndpoint,
   query?: Query,
+  preventShowError?: boolean,
 ): Command<Promise<Found<Row>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(endpoint);
-    const { body } = await APIcall.get<Partial<ListAnswer<Row>>>({ url, query, token: true });
+    const { body } = await APIcall.get<Partial<ListAnswer<Row>>>({
+      url,
+      query,
+      token: true,
+      preventShowError,
+    });
     return { count: body.count ?? 0, results: body.results ?? [] };
   };
 }
@@ -218,13 +229,18 @@ function fetchWithChosen<Row extends { readonly id: number }>(
   terms: FilterQueryBuilder,
   chosenEid: string,
   page: Query = {},
+  preventShowError?: boolean,
 ): Command<Promise<Found<Row>>> {
   return async (dispatch) => {
     const chosen = chosenEid
       ? await dispatch(fetchList<Row>(endpoint, { qvr_filters: `eid__EQ=${chosenEid}` }))
       : undefined;
     const { count, results } = await dispatch(
-      fetchList<Row>(endpoint, { ...page, qvr_filters: terms.asQueryString() || null }),
+      fetchList<Row>(
+        endpoint,
+        { ...page, qvr_filters: terms.asQueryString() || null },
+        preventShowError,
+      ),
     );
     const missing = chosen?.results
       .slice(0, 1)

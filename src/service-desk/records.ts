@@ -100,6 +100,8 @@ export interface TaskCategory {
   readonly resolve_sla?: number | null;
   readonly keywords?: unknown;
   readonly sys_date_created?: string;
+  /** The same, from some servers. */
+  readonly created_Date?: string;
 }
 
 /** A state that cases can have, such as "open". */

@@ -176,14 +176,14 @@ export const teamThunks = {
     },
 
   LoadTeamsList:
-    ({ orderBy = 'name', ...page }: DeskPage = {}): Command<Promise<void>> =>
+    ({ orderBy = 'name', ...page }: DeskPage = {}): Command<Promise<'dropped' | void>> =>
     async (dispatch) => {
       dispatch(caseMgmtActions.LoadTeamsListStart());
       try {
         const answer = await deskLoads.teams.begin(
           dispatch(fetchTeamsWithLeads({ ...page, orderBy })),
         );
-        if (answer === 'dropped') return;
+        if (answer === 'dropped') return answer;
         dispatch(caseMgmtActions.LoadTeamsListSuccess(answer.results, answer.count));
       } catch (error) {
         dispatch(caseMgmtActions.LoadTeamsListFail());
@@ -192,22 +192,22 @@ export const teamThunks = {
     },
 
   LoadTeamByDepartment:
-    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<void>> =>
+    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<'dropped' | void>> =>
     async (dispatch) => {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
       const filter = `service_department__EQ=${serviceDepartmentID}`;
-      await dispatch(fillDepartmentTeams(page, filter));
+      return dispatch(fillDepartmentTeams(page, filter));
     },
 
   /** As `LoadTeamByDepartment`, of what `serviceDepartmentTeam.searchTerm` finds. */
   searchTeamTerm:
-    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<void>> =>
+    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<'dropped' | void>> =>
     async (dispatch, getState) => {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
       const { searchTerm } = getState().caseMgmt.serviceDepartmentTeam;
       const filter = `service_department__EQ=${serviceDepartmentID}&name__IC=${searchTerm}`;
       dispatch(caseMgmtActions.setIsSearchingTeamTerm());
-      await dispatch(fillDepartmentTeams(page, encodeURI(filter)));
+      return dispatch(fillDepartmentTeams(page, encodeURI(filter)));
     },
 
   loadTeamMembers:
@@ -402,14 +402,14 @@ function fetchTeamsWithLeads(
   };
 }
 
-function fillDepartmentTeams(page: DeskPage, filter: string): Command<Promise<void>> {
+function fillDepartmentTeams(page: DeskPage, filter: string): Command<Promise<'dropped' | void>> {
   return async (dispatch) => {
     dispatch(caseMgmtActions.LoadDepartmentTeamListStart());
     try {
       const answer = await deskLoads.departmentTeams.begin(
         dispatch(fetchTeamsWithLeads(page, filter)),
       );
-      if (answer === 'dropped') return;
+      if (answer === 'dropped') return answer;
       dispatch(caseMgmtActions.LoadDepartmentTeamListSuccess(answer.results, answer.count));
     } catch (error) {
       dispatch(caseMgmtActions.LoadDepartmentTeamListFail());

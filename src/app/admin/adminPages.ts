@@ -179,12 +179,34 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     ],
   ),
   leadOn('admin.serviceDepartment', 'admin.serviceDepartment.list'),
-  open('admin.serviceDepartment.list'),
-  frame('admin.serviceDepartment.detail', [
-    open('admin.serviceDepartment.detail.teams'),
-    open('admin.serviceDepartment.detail.categories'),
-    open('admin.serviceDepartment.detail.caseManagement'),
-  ]),
+  open('admin.serviceDepartment.list', {
+    page: lazyPage(() =>
+      import('#/service-desk/departments/list/ServiceDepartmentListPage').then(
+        (module) => module.ServiceDepartmentListPage,
+      ),
+    ),
+  }),
+  frame(
+    'admin.serviceDepartment.detail',
+    [
+      open('admin.serviceDepartment.detail.teams'),
+      open('admin.serviceDepartment.detail.categories', {
+        page: lazyPage(() =>
+          import('#/service-desk/departments/categories/ServiceDepartmentCategoriesTab').then(
+            (module) => module.ServiceDepartmentCategoriesTab,
+          ),
+        ),
+      }),
+      open('admin.serviceDepartment.detail.caseManagement'),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/service-desk/departments/detail/AdminServiceDepartmentDetail').then(
+          (module) => module.AdminServiceDepartmentDetail,
+        ),
+      ),
+    },
+  ),
   leadOn('admin.serviceTeams', 'admin.serviceTeams.list'),
   open('admin.serviceTeams.list'),
   frame('admin.serviceTeams.detail', [

@@ -49,6 +49,8 @@ export interface HierarchyNodeType extends UnknownRecord {
   readonly name: string;
   /** Empty for the type at the top. */
   readonly parent?: unknown;
+  /** The type below it; none at the bottom. */
+  readonly child_type?: { readonly name: string } | null;
 }
 
 declare module '#/core/entities/entityRecords' {

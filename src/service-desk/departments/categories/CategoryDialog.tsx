@@ -1,0 +1,210 @@
+import { useCallback, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { useLocalForm } from '#/core/forms/useLocalForm';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { FormDialog } from '#/lumeno/admin/page/FormDialog';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import type { DropdownOption } from '#/ui/kit/dropdownTypes';
+import { Field } from '#/ui/kit/Field';
+import { Fields } from '#/ui/kit/Fields';
+import { Input } from '#/ui/kit/Input';
+import { SearchDropdown } from '#/ui/kit/SearchDropdown';
+import { departmentThunks } from '../../departmentCommands';
+import { deskLookupThunks } from '../../deskLookupCommands';
+import { fetchDeskPage } from '../../fetchDeskPage';
+import type { ServiceTeam, TaskCategory } from '../../records';
+import { useOpenDepartment } from '../detail/openDepartment';
+
+interface CategoryDialogProps {
+  /** The one to edit; without it, a new one is made. */
+  readonly category?: TaskCategory;
+  readonly onClose: () => void;
+  readonly onSaved: () => void;
+}
+
+type CategoryForm = {
+  readonly classification: number | null;
+  readonly display_name: string;
+  /** As typed. */
+  readonly response_sla: string;
+  readonly resolve_sla: string;
+  /** Null until somebody has chosen; none at all is a choice, too. */
+  readonly teams: readonly number[] | null;
+};
+
+/** Makes or edits what cases of the open department can be about. */
+export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogProps) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useAppDispatch();
+  const { id: departmentID } = useOpenDepartment();
+  const form = useLocalForm<CategoryForm>({
+    initialValues: {
+      classification: category?.classification ?? null,
+      display_name: category?.name ?? '',
+      response_sla: String(category?.response_sla ?? ''),
+      resolve_sla: String(category?.resolve_sla ?? ''),
+      teams: category ? (category.teams ?? []) : null,
+    },
+    validate: (values) => checkCategory(values, intl),
+  });
+  const { values, setFieldValue } = form;
+  const frame = (name: keyof CategoryForm) => ({
+    required: true,
+    error: form.touched[name] && form.errors[name],
+    onBlur: () => form.setFieldTouched(name),
+  });
+
+  const save = async () => {
+    const sent = {
+      classification: values.classification ?? 0,
+      display_name: values.display_name.trim(),
+      response_sla: Number(values.response_sla),
+      resolve_sla: Number(values.resolve_sla),
+      teams: values.teams ?? [],
+      ...(category && { keywords: category.keywords }),
+    };
+    try {
+      await dispatch(
+        category
+          ? departmentThunks.updateTaskCategory(category.id, departmentID, sent)
+          : departmentThunks.createTaskCategory(departmentID, sent),
+      );
+    } catch (error) {
+      return describeFailure(error);
+    }
+    const message = formatMessage(
+      { id: category ? 'console.desk.category_updated' : 'console.desk.category_created' },
+      { name: sent.display_name },
+    );
+    dispatch(
+      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+    );
+    onSaved();
+    return undefined;
+  };
+  const drawMinutes = (name: 'response_sla' | 'resolve_sla') => (
+    <Field label={formatMessage({ id: `console.desk.${name}` })} {...frame(name)}>
+      <Input
+        type="number"
+        placeholder={formatMessage({ id: 'console.desk.type_sla' })}
+        value={values[name]}
+        onChange={(event) => setFieldValue(name, event.target.value)}
+      />
+    </Field>
+  );
+  return (
+    <FormDialog
+      open
+      size="small"
+      title={formatMessage({ id: 'console.desk.add_category' })}
+      submitLabel={formatMessage({ id: category ? 'label.save' : 'label.create' })}
+      canSubmit={form.isValid}
+      isDirty={form.dirty}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <Field
+        label={formatMessage({ id: 'console.desk.classification' })}
+        {...frame('classification')}
+      >
+        <ClassificationDropdown
+          value={values.classification}
+          onChange={(id) => setFieldValue('classification', id)}
+        />
+      </Field>
+      <Field
+        label={formatMessage({ id: 'console.desk.category_name' })}
+        hint={formatMessage({ id: 'console.desk.match_hint' })}
+        {...frame('display_name')}
+      >
+        <Input
+          placeholder={formatMessage({ id: 'console.desk.type_name' })}
+          value={values.display_name}
+          onChange={(event) => setFieldValue('display_name', event.target.value)}
+        />
+      </Field>
+      <Fields layout="equal">
+        {drawMinutes('response_sla')}
+        {drawMinutes('resolve_sla')}
+      </Fields>
+      <Field label={formatMessage({ id: 'console.desk.teams' })} {...frame('teams')}>
+        <TeamsDropdown value={values.teams} onChange={(ids) => setFieldValue('teams', ids)} />
+      </Field>
+    </FormDialog>
+  );
+}
+
+/** What the platform knows that cases of such a department can be about. */
+function ClassificationDropdown(props: {
+  readonly value: number | null;
+  readonly onChange: (id: number) => void;
+}) {
+  const { formatMessage, locale } = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: departmentID } = useOpenDepartment();
+  const [options, setOptions] = useState<readonly DropdownOption<number>[]>([]);
+  const { state, reload } = useLoad(
+    useCallback(async () => {
+      const found = await dispatch(deskLookupThunks.loadTaskClassification(departmentID));
+      setOptions(
+        found
+          .map(({ id, name }) => ({ value: id, text: name }))
+          .toSorted((left, right) => left.text.localeCompare(right.text, locale)),
+      );
+    }, [dispatch, departmentID, locale]),
+  );
+  return (
+    <Dropdown
+      {...props}
+      search
+      placeholder={formatMessage({ id: 'label.select_one' })}
+      options={options}
+      loading={state === 'loading'}
+      onRetry={state === 'failed' ? reload : undefined}
+    />
+  );
+}
+
+/** Out of the teams of the open department. */
+function TeamsDropdown(props: {
+  readonly value: readonly number[] | null;
+  readonly onChange: (ids: readonly number[]) => void;
+}) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: departmentID } = useOpenDepartment();
+  const find = async (filter: string) => {
+    const { results } = await dispatch(
+      fetchDeskPage<ServiceTeam>('qvrCaseMgmt.serviceTeam', { orderBy: 'name' }, filter),
+    );
+    return results.map(({ id, name }) => ({ value: id, text: name }));
+  };
+  return (
+    <SearchDropdown
+      {...props}
+      multiple
+      wait={300}
+      hasFirstOptions
+      placeholder={formatMessage({ id: 'console.desk.select_a_team' })}
+      onSearch={(words) =>
+        find(`service_department__EQ=${departmentID}${words && `&name__IC=${words}`}`)
+      }
+      onLookUp={(ids) => find(`id__IN=${ids.join(',')}`)}
+    />
+  );
+}
+
+function checkCategory(values: CategoryForm, { formatMessage }: ViewIntl) {
+  const empty = formatMessage({ id: 'console.desk.empty' });
+  return {
+    ...(!values.classification && { classification: empty }),
+    ...(!values.display_name.trim() && { display_name: empty }),
+    ...(!Number(values.response_sla) && { response_sla: empty }),
+    ...(!Number(values.resolve_sla) && { resolve_sla: empty }),
+    ...(!values.teams && { teams: formatMessage({ id: 'console.desk.select_team' }) }),
+  };
+}

@@ -1,0 +1,162 @@
+import { useCallback, useMemo, useState } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { formatMessage } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import { RecordList } from '#/lumeno/admin/page/RecordList';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Button } from '#/ui/kit/Button';
+import { clampPage, countPages } from '#/ui/paging/clampPage';
+import { PaginationMenu } from '#/ui/paging/PaginationMenu';
+import { departmentThunks } from '../../departmentCommands';
+import { deskLookupThunks } from '../../deskLookupCommands';
+import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
+import { readDeskAddress, writeDeskPage } from '../../listAddress';
+import type { TaskCategory } from '../../records';
+import { useOwnLoad } from '../../useOwnLoad';
+import { useOpenDepartment } from '../detail/openDepartment';
+import { CategoryDialog } from './CategoryDialog';
+
+/** What the cases of a department can be about. */
+export function ServiceDepartmentCategoriesTab({
+  location: { pathname, search: query },
+  history,
+}: RouteViewProps<'admin.serviceDepartment.detail.categories'>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: departmentID } = useOpenDepartment();
+  const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentCategories);
+  const [open, setOpen] = useState<TaskCategory | 'new'>();
+  const { page } = readDeskAddress(query);
+
+  const load = useCallback(() => {
+    const { paging } = readDeskAddress(query);
+    return dispatch(
+      deskLookupThunks.loadTaskCategories({ ...paging, departmentID, preventShowError: true }),
+    );
+  }, [dispatch, query, departmentID]);
+  const { state, reload, isOwn } = useOwnLoad(load);
+
+  const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
+  if (isOwn && state === 'ready' && lastPage < page) {
+    return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
+  }
+  const handleSaved = () => {
+    // A new one stands first.
+    if (open === 'new' && page > 1) history.push(pathname + writeDeskPage(query, 1));
+    else reload();
+  };
+  return (
+    <>
+      <RecordList
+        state={state}
+        onRetry={reload}
+        count={isOwn ? count : undefined}
+        actions={
+          <Button primary icon="add" onClick={() => setOpen('new')}>
+            {intl.formatMessage({ id: 'console.desk.add_category' })}
+          </Button>
+        }
+        empty={intl.formatMessage({ id: 'console.desk.no_categories' })}
+        pager={
+          <PaginationMenu
+            currentPage={page}
+            numberPages={countPages(count, DESK_PAGE_SIZE)}
+            pathname="admin.serviceDepartment.detail.categories"
+            pageByQuery
+            urlParameter={{ departmentID }}
+            query={query}
+          />
+        }
+      >
+        <CategoryTable categories={list} onOpen={setOpen} onDeleted={reload} />
+      </RecordList>
+      {open && (
+        <CategoryDialog
+          category={open === 'new' ? undefined : open}
+          onClose={() => setOpen(undefined)}
+          onSaved={handleSaved}
+        />
+      )}
+    </>
+  );
+}
+
+interface CategoryTableProps {
+  readonly categories: readonly TaskCategory[];
+  readonly onOpen: (category: TaskCategory) => void;
+  readonly onDeleted: () => void;
+}
+
+function CategoryTable({ categories, onOpen, onDeleted }: CategoryTableProps) {
+  const intl = useIntl();
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () => [
+      { module: 'text', attribute: 'name', label: intl.formatMessage({ id: 'label.category' }) },
+      {
+        module: 'text',
+        attribute: 'sys_date_created',
+        label: intl.formatMessage({ id: 'label.created' }),
+      },
+    ],
+    [intl],
+  );
+  const cells = useMemo(
+    () => ({
+      sys_date_created: ({ created_Date: named, sys_date_created: time }: TaskCategory) =>
+        formatLocalizedDate(named ?? time, false, intl.locale),
+    }),
+    [intl],
+  );
+  const menu = useMemo<readonly MenuEntry<TaskCategory>[]>(
+    () => [
+      {
+        icon: 'edit',
+        text: 'label.view',
+        opensDialog: true,
+        run: (category) => async () => onOpen(category),
+      },
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        run: ({ id }) => deleteCategory(id, onDeleted),
+      },
+    ],
+    [onOpen, onDeleted],
+  );
+  return (
+    <Table
+      aria-label={intl.formatMessage({ id: 'console.desk.categories' })}
+      data={categories}
+      dataDisplay={columns}
+      cells={cells}
+      menu={menu}
+      uniqueIdAttribute="id"
+    />
+  );
+}
+
+/** People hear of a failure from the client. */
+function deleteCategory(categoryID: number, onDeleted: () => void): Command<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(departmentThunks.deleteTaskCategories(categoryID));
+    } catch {
+      return;
+    }
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.toast.success' }),
+        message: formatMessage({ id: 'console.desk.category_deleted' }),
+      }),
+    );
+    onDeleted();
+  };
+}

@@ -1,0 +1,72 @@
+import { useCallback, useState } from 'react';
+import { isFeatureEnabled } from '#/core/flags/featureFlags';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { departmentThunks } from '../../departmentCommands';
+import type { ServiceDepartment } from '../../records';
+import { genDepartmentPath } from '../genDepartmentPath';
+import { OpenDepartmentContext } from './openDepartment';
+
+type DepartmentProps = RouteViewProps<'admin.serviceDepartment.detail'>;
+
+const TABS = [
+  ['admin.serviceDepartment.detail.teams', 'label.admin_title_service_teams'],
+  ['admin.serviceDepartment.detail.categories', 'console.desk.categories'],
+  ['admin.serviceDepartment.detail.caseManagement', 'console.desk.case_management'],
+] as const;
+
+/** Everything about one department, a tab for each subject. Nothing of one stays when another is opened. */
+export function AdminServiceDepartmentDetail(props: DepartmentProps) {
+  return <DepartmentFrame key={props.params.departmentID} {...props} />;
+}
+
+function DepartmentFrame({ params: { departmentID }, children }: DepartmentProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const hasCaseManagement = useAppSelector((state) =>
+    Boolean(isFeatureEnabled('serviceDepartmentCaseManagement', state)),
+  );
+  const [department, setDepartment] = useState<ServiceDepartment>();
+  const load = useCallback(async () => {
+    const found = await dispatch(departmentThunks.loadOneServiceDepartment(Number(departmentID)));
+    if (found !== 'dropped') setDepartment(found);
+  }, [dispatch, departmentID]);
+  const { state, reload } = useLoad(load);
+
+  const tabs = TABS.filter(
+    ([key]) =>
+      isBuilt(key) &&
+      (hasCaseManagement || key !== 'admin.serviceDepartment.detail.caseManagement'),
+  );
+  const { display_name: name, service_department: kind } = department ?? {};
+  const label = formatMessage({ id: 'label.admin_title_service_department' });
+  return (
+    <ConsolePage
+      title={kind ?? ''}
+      sub={name ? formatMessage({ id: 'console.desk.sub' }, { name }) : label}
+      backTo={appRoutes.genPath('admin.serviceDepartment')}
+      tabs={tabs.map(([key, text]) => ({
+        label: formatMessage({ id: text }),
+        to: appRoutes.genPath(key, { departmentID }),
+      }))}
+    >
+      <LoadFrame
+        state={department ? 'ready' : state}
+        onRetry={reload}
+        isEmpty={!department}
+        empty={formatMessage({ id: 'console.desk.department_gone' })}
+      >
+        <OpenDepartmentContext value={department}>
+          {children ?? <Redirect to={genDepartmentPath(Number(departmentID))} />}
+        </OpenDepartmentContext>
+      </LoadFrame>
+    </ConsolePage>
+  );
+}

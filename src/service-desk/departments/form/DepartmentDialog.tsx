@@ -1,0 +1,120 @@
+import { useCallback, useMemo, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { useLocalForm } from '#/core/forms/useLocalForm';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { FormDialog } from '#/lumeno/admin/page/FormDialog';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { departmentThunks, type DepartmentValues } from '../../departmentCommands';
+import { readCreated } from '../../partlyCreated';
+import { readContactId, type ServiceDepartment, type ServiceDepartmentRoute } from '../../records';
+import { DepartmentFields, type DepartmentForm } from './DepartmentFields';
+
+interface DepartmentDialogProps {
+  /** The one to edit; without it, a new one is made. */
+  readonly department?: ServiceDepartment;
+  readonly onClose: () => void;
+  /** What the server has is another than before, maybe by half a save. */
+  readonly onChanged: () => void;
+}
+
+/** Makes or edits a department. What was made before a creation failed is completed by the next try. */
+export function DepartmentDialog({ department, onClose, onChanged }: DepartmentDialogProps) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useAppDispatch();
+  const [begun, setBegun] = useState<ServiceDepartment>();
+  const [known, setKnown] = useState<DepartmentForm>();
+  const editedID = department?.id;
+
+  // The row behind the dialog may be older than what a colleague has saved.
+  const load = useCallback(async () => {
+    if (editedID === undefined) return;
+    const found = await dispatch(departmentThunks.loadDepartmentForEdit(editedID));
+    setKnown(toDepartmentFormValues(found.department, found.route));
+  }, [dispatch, editedID]);
+  const { state, reload } = useLoad(load);
+  const initialValues = useMemo(() => known ?? toDepartmentFormValues(), [known]);
+  const form = useLocalForm<DepartmentForm>({
+    initialValues,
+    enableReinitialize: true,
+    validate: (values) => checkDepartment(values, intl),
+  });
+
+  const save = async () => {
+    // Nothing that it needs is missing any more.
+    const values = form.values as DepartmentValues;
+    const savedID = editedID ?? begun?.id;
+    try {
+      await dispatch(
+        savedID === undefined
+          ? departmentThunks.createNewDepartment(values)
+          : departmentThunks.saveDepartment(values, savedID),
+      );
+    } catch (error) {
+      const created = readCreated<ServiceDepartment>(error);
+      if (created) setBegun(created);
+      onChanged();
+      return describeFailure(error);
+    }
+    const message = formatMessage(
+      { id: department ? 'console.desk.department_edited' : 'console.desk.department_created' },
+      { name: values.service_department },
+    );
+    dispatch(
+      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+    );
+    onChanged();
+    return undefined;
+  };
+  return (
+    <FormDialog
+      open
+      size="small"
+      title={formatMessage({
+        id: department ? 'console.desk.edit_department' : 'console.desk.new_department',
+      })}
+      submitLabel={formatMessage({ id: department ? 'label.save' : 'label.create' })}
+      canSubmit={form.isValid}
+      isDirty={form.dirty}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <LoadFrame state={state} onRetry={reload} isEmpty={Boolean(department) && !known}>
+        <DepartmentFields form={form} department={department} />
+      </LoadFrame>
+    </FormDialog>
+  );
+}
+
+function toDepartmentFormValues(
+  department?: ServiceDepartment,
+  route?: ServiceDepartmentRoute,
+): DepartmentForm {
+  return {
+    service_department: department?.service_department ?? '',
+    display_name: department?.display_name ?? '',
+    technical_contact: readContactId(department) ?? null,
+    default_task_type: department?.default_task_type ?? null,
+    route_to: route?.route_to ?? '',
+    description: department?.description ?? '',
+    loc_display_preference: department?.loc_display_preference ?? '',
+  };
+}
+
+function checkDepartment(values: DepartmentForm, { formatMessage }: ViewIntl) {
+  const messages = {
+    service_department: 'console.desk.select_department',
+    display_name: 'console.desk.empty',
+    technical_contact: 'console.desk.select_contact',
+    route_to: 'console.desk.select_route',
+    description: 'console.desk.empty',
+  } as const;
+  return Object.fromEntries(
+    Object.entries(messages)
+      .filter(([name]) => !String(values[name as keyof DepartmentForm] ?? '').trim())
+      .map(([name, id]) => [name, formatMessage({ id })]),
+  );
+}

@@ -1,0 +1,133 @@
+import { useMemo } from 'react';
+import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { Link } from '#/core/routes/Link';
+import { useHistory } from '#/core/routes/routerContext';
+import type { Command } from '#/core/store/command';
+import { useAppSelector } from '#/core/store/hooks';
+import { formatMessage } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import { UserNameById } from '#/people/names/UserNameById';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Header } from '#/ui/kit/Header';
+import { departmentThunks } from '../../departmentCommands';
+import { getTeamDepartment, readContactId, type ServiceDepartment } from '../../records';
+import { genDepartmentPath } from '../genDepartmentPath';
+
+interface ServiceDepartmentTableProps {
+  readonly departments: readonly ServiceDepartment[];
+  readonly onEdit: (department: ServiceDepartment) => void;
+  readonly onDeleted: () => void;
+}
+
+export function ServiceDepartmentTable({
+  departments,
+  onEdit,
+  onDeleted,
+}: ServiceDepartmentTableProps) {
+  const intl = useIntl();
+  const history = useHistory();
+  const defaultID = useAppSelector(
+    ({ caseMgmt }) => getTeamDepartment(caseMgmt.defaultServiceTeam)?.id,
+  );
+  const isDefaultKnown = useAppSelector(
+    ({ caseMgmt }) => Boolean(caseMgmt.defaultServiceTeam.id) || !!caseMgmt.defaultServiceTeamError,
+  );
+  const isOnlyOne = departments.length === 1;
+  const columns = useMemo<readonly DataDisplayEntry[]>(() => {
+    const column = (attribute: string, label: string): DataDisplayEntry => ({
+      module: 'text',
+      attribute,
+      label,
+    });
+    return [
+      column('display_name', intl.formatMessage({ id: 'console.desk.department_column' })),
+      column('technical_contact', intl.formatMessage({ id: 'console.desk.technical_contact' })),
+      column('sys_date_created', intl.formatMessage({ id: 'label.created' })),
+    ];
+  }, [intl]);
+  const cells = useMemo(
+    () => ({
+      display_name: ({ display_name: name, id, service_department: kind }: ServiceDepartment) => (
+        <Header as="h3" size="small" sub={kind}>
+          <Link to={genDepartmentPath(id)}>
+            {name || intl.formatMessage({ id: 'console.desk.no_name' })}
+          </Link>
+        </Header>
+      ),
+      technical_contact: (department: ServiceDepartment) => (
+        <UserNameById userId={readContactId(department)} />
+      ),
+      sys_date_created: ({ sys_date_created: time }: ServiceDepartment) =>
+        formatLocalizedDate(time, false, intl.locale),
+    }),
+    [intl],
+  );
+  const menu = useMemo<readonly MenuEntry<ServiceDepartment>[]>(
+    () => [
+      {
+        icon: 'eye',
+        text: 'label.view',
+        run:
+          ({ id }) =>
+          async () =>
+            history.push(genDepartmentPath(id)),
+      },
+      {
+        icon: 'edit',
+        text: 'label.edit',
+        opensDialog: true,
+        run: (department) => async () => onEdit(department),
+      },
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        isOffered: ({ id }) => !isOnlyOne && isDefaultKnown && id !== defaultID,
+        run: (department) => deleteDepartment(department, onDeleted),
+      },
+    ],
+    [history, onEdit, onDeleted, isOnlyOne, isDefaultKnown, defaultID],
+  );
+  return (
+    <Table
+      aria-label={intl.formatMessage({ id: 'console.desk.department_list' })}
+      data={departments}
+      dataDisplay={columns}
+      cells={cells}
+      menu={menu}
+      uniqueIdAttribute="id"
+    />
+  );
+}
+
+/** People hear of a failure from the client. */
+function deleteDepartment(
+  { id, service_department: name = '' }: ServiceDepartment,
+  onDeleted: () => void,
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    const isMeant = await askToConfirm({
+      text: 'console.desk.delete_question',
+      values: { name },
+      title: 'console.desk.delete_title',
+      agree: 'label.ok',
+    });
+    if (!isMeant) return;
+    try {
+      await dispatch(departmentThunks.deleteOneDepartment(id));
+    } catch {
+      return;
+    }
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.toast.success' }),
+        message: formatMessage({ id: 'console.desk.department_deleted', values: { name } }),
+      }),
+    );
+    onDeleted();
+  };
+}
