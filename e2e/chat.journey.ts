@@ -75,8 +75,11 @@ test('somebody gets help without a mouse', async () => {
 test('a question that comes while somebody writes is not answered by their keys', async () => {
   const page = await enter('manager');
   await page.getByRole('button', { name: 'Get Help' }).click();
+  const letAsk = stage.company.control.hold('FRAME chat/v0.1/messages');
   await say(page, 'confirm');
-  await page.keyboard.type('I would rather think about it for a while', { delay: 20 });
+  await page.keyboard.type('I would');
+  letAsk();
+  await page.keyboard.type(' rather think about it for a while', { delay: 20 });
   await getMessage(page, 'Are you sure?').waitFor();
   await page.keyboard.press('Space');
   await page.keyboard.press('Enter');
