@@ -26,7 +26,9 @@ export function EquipmentFrame({ title, active, children }: EquipmentFrameProps)
           title={title}
         />
         {active && title && <PageTitle title={title} />}
-        <div className={styles.page}>{children}</div>
+        <div className={styles.ground}>
+          <div className={styles.page}>{children}</div>
+        </div>
       </MainPanel>
     </Boundaries>
   );

@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { formatMessage } from '#/i18n/formatMessage';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
 import { Accordion } from '#/ui/kit/Accordion';
@@ -26,9 +27,9 @@ const NO_ORDERS: readonly PendingOrder[] = [];
 
 /** What the person has been given, by shelves, and what they wait for. */
 export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentParams }) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
   const dispatch = useAppDispatch();
-  usePageTitle(formatMessage({ id: 'label.navigation_my_equipment' }));
+  usePageTitle(intl.formatMessage({ id: 'label.navigation_my_equipment' }));
   const [attempt, setAttempt] = useState(1);
   useEffect(() => {
     // How they ended stands in the store.
@@ -42,7 +43,7 @@ export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentPa
       {isShopOpen && (
         <div className={styles.order}>
           <Button basic fluid icon="cart" render={<Link to={appRoutes.genPath('app.catalog')} />}>
-            {formatMessage({ id: 'label.order_new_equipment' })}
+            {intl.formatMessage({ id: 'label.order_new_equipment' })}
           </Button>
         </div>
       )}
@@ -87,7 +88,7 @@ function Equipment({ params, onRetry }: EquipmentProps) {
       {orders.length > 0 && (
         <Section
           title={intl.formatMessage({ id: 'label.unordered_cart_items' })}
-          line={intl.formatMessage({ id: 'label.order' }, { count: orders.length })}
+          line={formatMessage({ id: 'label.order', value: orders.length })}
         >
           {orders.map((order) => (
             <OrderItem
@@ -168,7 +169,7 @@ function AssetItem({ asset, ...shown }: ShownProps & { readonly asset: Asset }) 
 }
 
 function OrderItem({ order, ...shown }: ShownProps & { readonly order: PendingOrder }) {
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
   const { id, ref_num: number, items = [] } = order;
   const names = items.flatMap(({ product_name: name, quantity = 1 }) =>
     name ? [quantity > 1 ? `${name} (${quantity})` : name] : [],
@@ -177,14 +178,14 @@ function OrderItem({ order, ...shown }: ShownProps & { readonly order: PendingOr
     items.length > 3
       ? [
           ...names.slice(0, 2),
-          formatMessage({ id: 'message.more_items' }, { number: items.length - 2 }),
+          intl.formatMessage({ id: 'message.more_items' }, { number: items.length - 2 }),
         ]
       : names;
   return (
     <ListItem
       {...shown}
       to={appRoutes.genPath('app.equipment.pendingOrderDetail', { orderID: id })}
-      header={number || formatMessage({ id: 'message.order_number' }, { number: id })}
+      header={number || intl.formatMessage({ id: 'message.order_number' }, { number: id })}
       content={
         <ul className={styles.lines}>
           {lines.map((line, place) => (
@@ -200,8 +201,15 @@ function OrderItem({ order, ...shown }: ShownProps & { readonly order: PendingOr
 function LoadingEquipment() {
   return (
     <List divided>
-      {LOADING_PLACEHOLDERS.PLACEHOLDER_PRODUCTS.slice(0, 5).map(({ id, name, description }) => (
-        <ListItem key={id} isLoading header={name} description={description} />
+      {LOADING_PLACEHOLDERS.PLACEHOLDER_EQUIPMENT.map((item) => (
+        <ListItem
+          key={item.id}
+          isLoading
+          className={styles.item}
+          image={item.product_images[0]?.image_480}
+          header={item.product_name}
+          description={item.product_short_description}
+        />
       ))}
     </List>
   );

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { toMessageId } from '#/i18n/toMessageId';
@@ -5,7 +6,6 @@ import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
-import { useState } from 'react';
 import type { PendingOrderItem } from '../records';
 import { ProductPicture } from '../shop/ProductPicture';
 import { ShopFailure } from '../shop/ShopFailure';
@@ -41,12 +41,14 @@ export function PendingOrderDetail({ orderID, active }: PendingOrderDetailProps)
         <List divided aria-label={title} aria-busy={!items}>
           {items
             ? items.map((item) => <OrderedItem key={item.id} item={item} />)
-            : LOADING_PLACEHOLDERS.PLACEHOLDER_PRODUCTS.slice(0, 3).map((item) => (
+            : LOADING_PLACEHOLDERS.PLACEHOLDER_ORDER_ITEMS.map(({ id, product }) => (
                 <ListItem
-                  key={item.id}
+                  key={id}
                   isLoading
-                  header={item.name}
-                  description={item.description}
+                  className={styles.item}
+                  image={product.images[0]?.image_480}
+                  header={product.name}
+                  description={product.short_description}
                 />
               ))}
         </List>

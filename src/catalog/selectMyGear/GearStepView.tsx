@@ -72,7 +72,7 @@ interface SingleItemProps {
 function SingleItem({ item, onChoose }: SingleItemProps) {
   const [activeImage, setActiveImage] = useState(0);
   const product = getShownProduct(item);
-  const { id, images = [], name, short_description: line } = product;
+  const { id, images = [], name } = product;
   return (
     <div className={styles.single}>
       {images.length > 0 && (
@@ -87,11 +87,10 @@ function SingleItem({ item, onChoose }: SingleItemProps) {
         </div>
       )}
       <ProductHeader title={name} />
-      {line && <p className={styles.line}>{line}</p>}
       {item.type === 'PRODUCT_FAMILY' && <VariantPicker upward item={item} onChoose={onChoose} />}
       <ProductInfoSection
         label="label.description"
-        content={product.description}
+        content={product.description || product.short_description}
         product={product}
       />
     </div>

@@ -100,7 +100,7 @@ function BundleList({ onRetry, children }: BundleListProps) {
   const dispatch = useAppDispatch();
   const all = useAppSelector((state) => selectEntityList(state, 'bundles'));
   const bundles = useMemo(() => all.filter((bundle) => bundle.role_bundle), [all]);
-  const { errorMessage, isLoading } = useAppSelector((state) => state.bundles);
+  const { bundlesByTagLoaded, errorMessage, isLoading } = useAppSelector((state) => state.bundles);
   const [chosen, setChosen] = useState<number>();
   useBusyBlock(chosen !== undefined);
 
@@ -125,7 +125,7 @@ function BundleList({ onRetry, children }: BundleListProps) {
       </BlockFrame>
     );
   }
-  if (isLoading) return <Loader size="large" />;
+  if (isLoading || (!bundlesByTagLoaded[TAG] && !errorMessage)) return <Loader size="large" />;
   const hasNone = !errorMessage || errorMessage === BUNDLE_ERRORS.bundle_missing;
   return (
     <BlockFrame>

@@ -13,12 +13,19 @@ export function useOwnAssets(shelf: 'Hardware' | 'Software') {
   const [attempt, setAttempt] = useState(1);
   const [answer, setAnswer] = useState<{ attempt: number; assets?: readonly Asset[] }>();
   useEffect(() => {
+    let isCurrent = true;
     dispatch(assetThunks.loadAssets(shelf)).then(
       (assets) => {
-        if (assets !== 'dropped') setAnswer({ attempt, assets });
+        if (!isCurrent) return;
+        // The page behind has asked for its own list meanwhile.
+        if (assets === 'dropped') setAttempt(attempt + 1);
+        else setAnswer({ attempt, assets });
       },
       () => setAnswer({ attempt }),
     );
+    return () => {
+      isCurrent = false;
+    };
   }, [dispatch, shelf, attempt]);
   useEffect(
     () => () => {

@@ -1,0 +1,120 @@
+import { screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { drawTask } from '../../drawTask';
+
+const list = (...results: readonly object[]) => ({ results, count: results.length, next: null });
+const next = () => userEvent.click(screen.getByRole('button', { name: 'Next' }));
+const SCRATCH = { bundle: 9, kept: 'yes' };
+
+test('people give up only the devices from which they take the tick away', async () => {
+  const devices = ['Laptop', 'Screen', 'Phone'].map((product_name, index) => ({
+    id: 21 + index,
+    product_name,
+  }));
+  const block = { id: 'eq', template: 'equipmentCheck01', type: 'equipmentcheck' };
+  const { moves, server } = await drawTask([block], {
+    answers: {
+      'GET /assets/v0.1/asset/': list(...devices),
+      'PUT /assets/v0.1/asset/22/': { id: 22 },
+    },
+  });
+  await userEvent.click(await screen.findByRole('checkbox', { name: /^Screen/ }));
+  await next();
+  await expect.poll(() => moves).toHaveLength(1);
+  const saved = server.requests.filter(({ method }) => method === 'PUT');
+  expect(saved.map(({ data }) => data)).toEqual([{ ...devices[1], lifecycle: 'USER_DISOWNED' }]);
+});
+
+const PRODUCTS = Object.fromEntries(
+  [1, 2, 3, 4].flatMap((id) => [
+    [`GET /catalog/v0.1/product/${id}/`, { id, name: `Product ${id}` }],
+    [`GET /catalog/v0.1/product/${id}/default_answers/`, list()],
+  ]),
+);
+
+/** Two products with a hidden one between them, variants, and one of two things. */
+const GEAR = {
+  ...PRODUCTS,
+  'GET /catalog/v0.1/fulfillment_option/': list(),
+  'GET /catalog/v0.1/category/top/': list(),
+  'GET /catalog/v0.1/bundle/9/': {
+    id: 9,
+    items: [
+      { id: 91, product: 1, display: true },
+      { id: 92, product: 8, display: false },
+      { id: 93, product: 2, display: true },
+      { id: 94, product_family: 5, display: true },
+    ],
+  },
+  'GET /catalog/v0.1/poption_set/5/': {
+    id: 5,
+    products: [3, 4].map((id) => ({ id, pf_options: [{ option: 'Size', value: `${id}` }] })),
+  },
+};
+
+test('what is given is chosen at once, each move is kept, and the last one leaves the steps', async () => {
+  const { moves, server } = await drawGear();
+  await screen.findByText('Product 1');
+  screen.getByText('Product 2');
+  await next();
+  await userEvent.click(await screen.findByRole('combobox', { name: /^Product 3/ }));
+  await userEvent.click(screen.getByRole('option', { name: 'Size: 4' }));
+  expect(moves).toEqual([]);
+  await next();
+  await expect.poll(() => moves).toHaveLength(1);
+  const saved = server.requests.findLast(({ method }) => method === 'PUT');
+  expect(saved?.data).toEqual({
+    frontend_scratch: {
+      bundle: 9,
+      kept: 'yes',
+      selectMyGear: {
+        currentStep: 1,
+        selectedProductIDs: [[1, 2], [4]],
+        weights: [{ 1: 0, 2: 1 }, { 4: 1000 }],
+        fulfillmentAnswers: [{}, {}],
+      },
+    },
+  });
+});
+
+test('earlier choices come back, less what is no longer offered', async () => {
+  const selectMyGear = {
+    currentStep: 7,
+    selectedProductIDs: [[1, 77], [4], [5]],
+    weights: [{ 1: 0, 77: 1 }, { 4: 1000 }, { 5: 2000 }],
+    fulfillmentAnswers: [{ 77: { 1: 'red' } }, { 4: { 2: 'blue' } }, {}],
+  };
+  const { store } = await drawGear({ ...SCRATCH, selectMyGear });
+  const picker = await screen.findByRole('combobox', { name: /^Product 3/ });
+  expect(picker.textContent).toBe('Size: 4');
+  expect(store.getState().selectMyGear).toMatchObject({
+    currentStep: 1,
+    selectedProductIDs: [[1, 2], [4]],
+    fulfillmentAnswers: [{}, { 4: { 2: 'blue' } }],
+  });
+});
+
+test('steps that could not be built change nothing, and Next tries again', async () => {
+  let attempts = 0;
+  const { server, moves } = await drawGear(SCRATCH, {
+    'GET /catalog/v0.1/bundle/9/': () => {
+      attempts += 1;
+      if (attempts === 1) throw new Error('No answer');
+      return GEAR['GET /catalog/v0.1/bundle/9/'];
+    },
+  });
+  await screen.findByRole('button', { name: 'Try again' });
+  await next();
+  await screen.findByText('Product 1');
+  expect(moves).toEqual([]);
+  expect(server.requests.some(({ method }) => method === 'PUT')).toBe(false);
+});
+
+function drawGear(scratch: object = SCRATCH, answers: object = {}) {
+  const block = { id: 1, template: 'selectMyGear01', type: 'selectMyGear' };
+  return drawTask([block], {
+    request: { frontend_scratch: { ...scratch } },
+    answers: { ...GEAR, ...answers },
+  });
+}
