@@ -30,7 +30,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: AdminReportsState = {
+export const INITIAL_REPORTS: AdminReportsState = {
   callCost: null,
   data: null,
   deploymentDate: { date: '', isAlreadyLoaded: false, isLoading: false },
@@ -44,4 +44,4 @@ const INITIAL: AdminReportsState = {
   survey: null,
 };
 
-export const adminReportsReducer = tableReducer<AdminReportsState>(INITIAL, {});
+export const adminReportsReducer = tableReducer<AdminReportsState>(INITIAL_REPORTS, {});
