@@ -1,0 +1,80 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { sortBy } from 'es-toolkit/array';
+import type { RootState } from '#/core/store/rootState';
+import { readShownCondition } from './conditionText';
+import type { AudienceCondition, AudienceHolder } from './records';
+
+/** One line of an answer, as the server keeps it. */
+interface FaqAnswerLine {
+  readonly eid: string;
+  readonly order: number;
+  readonly active?: boolean;
+  readonly is_protected?: boolean;
+  readonly phrase?: string;
+  readonly url?: string | null;
+}
+
+interface FaqAnswer {
+  readonly eid: string;
+  readonly active?: boolean;
+  readonly is_protected?: boolean;
+  /** Whom it is for. */
+  readonly condition?: string | null;
+  readonly lines?: readonly FaqAnswerLine[];
+}
+
+/** A question of the agent, with its answers. */
+export interface Faq {
+  readonly eid: string;
+  readonly answers?: readonly FaqAnswer[];
+  readonly triggers?: readonly unknown[];
+}
+
+/** One line of an answer, as editors hold it: with what its answer is like. */
+export interface FaqResponseLine extends AudienceHolder {
+  readonly active?: boolean;
+  readonly answerEID?: string;
+  readonly eid?: string | null;
+  readonly is_protected?: boolean;
+  readonly locationdeptrole?: AudienceCondition;
+  readonly main_answer_active?: boolean;
+  readonly main_answer_is_protected?: boolean;
+  readonly order?: number;
+  readonly response?: unknown;
+  readonly url?: string;
+}
+
+/** All lines of all answers, numbered from "0" in the order in which people read them. */
+export function toFaqResponseLines({
+  answers = [],
+}: Faq): Readonly<Record<string, FaqResponseLine>> {
+  const lines = answers.flatMap((answer) => {
+    // The lines of an answer share its audience.
+    const locationdeptrole = readShownCondition(answer.condition);
+    return sortBy(answer.lines ?? [], ['order']).map((line): FaqResponseLine => ({
+      active: line.active,
+      answerEID: answer.eid,
+      eid: line.eid,
+      is_protected: line.is_protected,
+      locationdeptrole,
+      main_answer_active: answer.active,
+      main_answer_is_protected: answer.is_protected,
+      order: line.order,
+      response: line.phrase,
+      ...(line.url && { url: line.url }),
+    }));
+  });
+  return Object.fromEntries(lines.entries());
+}
+
+export function selectFaqByEid({ adminFaqs }: RootState, eid: string): Faq | undefined {
+  return (adminFaqs.faqsList as unknown as readonly Faq[]).find((faq) => faq.eid === eid);
+}
+
+export const selectFaqTriggers = (state: RootState, eid: string) =>
+  selectFaqByEid(state, eid)?.triggers;
+
+export const selectFaqResponseLines = createSelector(
+  [selectFaqByEid],
+  (faq) => faq && toFaqResponseLines(faq),
+);
