@@ -1,6 +1,7 @@
 import type { Dayjs } from '#/core/dates/dateLibrary';
 
-const DAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
+/** As the server names them, whatever the language. */
+export const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];
 
 /** The server counts days in UTC: what starts on a Monday evening in New York starts on its Tuesday. */
 export function getUtcRecurrenceDays(days: readonly string[], start: Dayjs): readonly string[] {
@@ -15,7 +16,7 @@ export function getLocalRecurrenceDays(days: readonly string[], start: Dayjs): r
 function shiftDays(days: readonly string[], distance: number): readonly string[] {
   if (!distance) return days;
   return days.map((day) => {
-    const index = DAYS.indexOf(day);
-    return (index >= 0 && DAYS.at((index + distance) % DAYS.length)) || day;
+    const index = WEEKDAYS.indexOf(day);
+    return (index >= 0 && WEEKDAYS.at((index + distance) % WEEKDAYS.length)) || day;
   });
 }

@@ -2,8 +2,21 @@ import type { OwnMessages } from '../messageIds';
 
 /** The German of `en.ts`. People are addressed as "du", warmly and briefly. */
 export const OWN_DE: OwnMessages = {
+  'ui.announcements.body': 'Was möchtest du mitteilen?',
+  'ui.announcements.end_before_start': 'Das liegt vor dem Beginn.',
+  'ui.announcements.eta': 'Voraussichtlich: {time}',
+  'ui.announcements.failed': 'Die Ankündigungen konnten nicht geladen werden.',
+  'ui.announcements.failed_one': 'Diese Ankündigung konnte nicht geladen werden.',
+  'ui.announcements.missing': 'Noch offen: {parts}',
+  'ui.announcements.no_answers': 'Noch hat niemand geantwortet.',
   'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',
+  'ui.announcements.no_results': 'Die Ergebnisse konnten nicht geladen werden.',
+  'ui.announcements.past': 'Dieser Zeitpunkt ist schon vorbei.',
   'ui.announcements.select_department': 'Abteilung auswählen',
+  'ui.announcements.send_later': 'Später senden',
+  'ui.announcements.send_update': 'Änderung senden',
+  'ui.announcements.test_unsaved':
+    'Speichere zuerst, um deine letzten Änderungen zu testen. Sonst wird der gespeicherte Text gesendet.',
   'ui.audience.add_department': 'Abteilung hinzufügen',
   'ui.audience.add_location': 'Standort hinzufügen',
   'ui.audience.computer_type': 'Computertyp',

@@ -5,8 +5,21 @@
  * Arguments are ICU.
  */
 export const OWN_EN = {
+  'ui.announcements.body': 'What do you want to tell?',
+  'ui.announcements.end_before_start': 'This is before the start.',
+  'ui.announcements.eta': 'Expected ETA: {time}',
+  'ui.announcements.failed': 'The announcements could not be loaded.',
+  'ui.announcements.failed_one': 'This announcement could not be loaded.',
+  'ui.announcements.missing': 'Still to do: {parts}',
+  'ui.announcements.no_answers': 'Nobody has answered yet.',
   'ui.announcements.no_job_roles': 'The job roles could not be loaded.',
+  'ui.announcements.no_results': 'The results could not be loaded.',
+  'ui.announcements.past': 'This moment has passed.',
   'ui.announcements.select_department': 'Select a Department',
+  'ui.announcements.send_later': 'Send it later',
+  'ui.announcements.send_update': 'Send update',
+  'ui.announcements.test_unsaved':
+    'Save first to test your last changes. Otherwise the saved text is sent.',
   'ui.audience.add_department': 'Add Department',
   'ui.audience.add_location': 'Add Location',
   'ui.audience.computer_type': 'Computer type',

@@ -144,8 +144,20 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.search.scopedChats.result', { page: ScopedChatResultPage }),
   overview('app.search.equipment', FOUND_EQUIPMENT),
   item('app.search.equipment.result', FOUND_EQUIPMENT),
-  overview('app.announcements'),
-  item('app.announcements.manage'),
+  overview('app.announcements', {
+    page: lazyPage(() =>
+      import('#/feed/announcements/manage/AnnouncementsWelcome').then(
+        (module) => module.AnnouncementsWelcome,
+      ),
+    ),
+  }),
+  item('app.announcements.manage', {
+    page: lazyPage(() =>
+      import('#/feed/announcements/manage/AnnouncementManage').then(
+        (module) => module.AnnouncementManage,
+      ),
+    ),
+  }),
   overview('app.newHireProgress'),
   item('app.newHireProgress.detail'),
   overview('app.casesFeed'),

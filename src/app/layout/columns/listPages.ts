@@ -94,8 +94,16 @@ export const LIST_PAGES: readonly PageRow[] = [
   },
   { key: 'app.search.result', exact: true, page: SearchResultsPage },
   { key: 'app.search', page: SearchResultsPage },
-  { key: 'app.announcements.manage', isPermissionsProtected: true },
-  { key: 'app.announcements', isPermissionsProtected: true },
+  {
+    key: 'app.announcements',
+    path: withItem('app.announcements', 'announcementID'),
+    isPermissionsProtected: true,
+    page: lazyPage(() =>
+      import('#/feed/announcements/list/AnnouncementsList').then(
+        (module) => module.AnnouncementsList,
+      ),
+    ),
+  },
   {
     key: 'app.newHireProgress',
     path: withItem('app.newHireProgress', 'userID'),

@@ -10,6 +10,7 @@ import { AnnouncementUserGroupSelect } from './AnnouncementUserGroupSelect';
 import { DimensionChoice } from './DimensionChoice';
 import { chooseDimension, chooseRemote, chooseUserGroup } from './groupChoices';
 import { JobRolesNotice } from './JobRolesNotice';
+import styles from './audience.module.css';
 
 interface AnnouncementAudienceGroupProps {
   readonly group: AnnouncementGroup;
@@ -37,7 +38,19 @@ export function AnnouncementAudienceGroup({
       />
       {!group.adhoc_group && (
         <>
-          <DimensionChoice {...common} dimension="location">
+          <DimensionChoice
+            {...common}
+            dimension="location"
+            more={
+              <Checkbox
+                className={styles.more}
+                label={formatMessage({ id: 'label.include_remote_workers' })}
+                checked={group.include_remote ?? false}
+                disabled={disabled}
+                onChange={(event) => onChange(chooseRemote(group, event.target.checked))}
+              />
+            }
+          >
             <LocationSelect
               fluid
               noRootPreselect
@@ -49,12 +62,6 @@ export function AnnouncementAudienceGroup({
               onChange={(node) => choose('location', node?.id)}
             />
           </DimensionChoice>
-          <Checkbox
-            label={formatMessage({ id: 'label.include_remote_workers' })}
-            checked={group.include_remote ?? false}
-            disabled={disabled}
-            onChange={(event) => onChange(chooseRemote(group, event.target.checked))}
-          />
           <DimensionChoice {...common} dimension="department">
             <DepartmentSelect
               fluid

@@ -4,6 +4,7 @@ import { formActions } from '#/core/forms/formActions';
 import { useFormContext } from '#/core/forms/FormContext';
 import { useFieldList } from '#/core/forms/useFieldList';
 import { useAppDispatch } from '#/core/store/hooks';
+import { formatMessage as formatCount } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
@@ -83,6 +84,6 @@ export function AnnouncementAudienceGroups({
   function nameGroup(index: number, count: number | undefined): string {
     const name = `${formatMessage({ id: 'label.group' })} ${index + 1}`;
     if (count === undefined) return `${name} (…)`;
-    return `${name} (${count} ${formatMessage({ id: 'label.user' }, { count })})`;
+    return `${name} (${count} ${formatCount({ id: 'label.user', value: count })})`;
   }
 }

@@ -34,6 +34,8 @@ interface DimensionChoiceProps {
   readonly onChange: (group: AnnouncementGroup) => void;
   /** Chooses the one. Shown while it has to be one. */
   readonly children: ReactNode;
+  /** Stands below the choice. */
+  readonly more?: ReactNode;
 }
 
 /** All places, or one; likewise for departments and job roles. */
@@ -43,6 +45,7 @@ export function DimensionChoice({
   disabled,
   onChange,
   children,
+  more,
 }: DimensionChoiceProps) {
   const { formatMessage } = useIntl();
   const name = useId();
@@ -65,6 +68,7 @@ export function DimensionChoice({
         onChange={() => onChange(chooseDimension(group, dimension, undefined))}
       />
       {choice === 'one' && <div className={styles.one}>{children}</div>}
+      {more}
     </Fields>
   );
 }

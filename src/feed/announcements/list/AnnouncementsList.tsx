@@ -1,0 +1,99 @@
+import { useCallback, useEffect, useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { Boundaries } from '#/ui/boundary/Boundaries';
+import { Button } from '#/ui/kit/Button';
+import { announcementThunks } from '../announcementCommands';
+import { selectAnnouncement } from '../announcementSelectors';
+import { ANNOUNCEMENT_STATUSES, NEW_ANNOUNCEMENT } from '../records';
+import styles from './AnnouncementsList.module.css';
+import { StatusList } from './StatusList';
+
+const { STATUS_DRAFT, STATUS_PUBLISHED, STATUS_RESOLVED, STATUS_UPDATED } = ANNOUNCEMENT_STATUSES;
+
+interface StatusGroup {
+  readonly title: MessageId;
+  readonly none: MessageId;
+  readonly statuses: readonly string[];
+}
+
+const DRAFTS: StatusGroup = {
+  title: 'label.draft',
+  none: 'message.no_drafts_announcements',
+  statuses: [STATUS_DRAFT],
+};
+const ACTIVE: StatusGroup = {
+  title: 'label.active',
+  none: 'message.no_active_announcements',
+  statuses: [STATUS_UPDATED, STATUS_PUBLISHED],
+};
+const RESOLVED: StatusGroup = {
+  title: 'label.resolved',
+  none: 'message.no_resolved_announcements',
+  statuses: [STATUS_RESOLVED],
+};
+const GROUPS = [DRAFTS, ACTIVE, RESOLVED];
+
+interface AnnouncementsListProps {
+  readonly params: { readonly announcementID?: number | string };
+}
+
+/** All announcements of the company: what is being written, what people see now, and what is over. */
+export function AnnouncementsList({
+  params: { announcementID: openId = '' },
+}: AnnouncementsListProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const title = formatMessage({ id: 'label.navigation_announcements' });
+  usePageTitle(title);
+  const openStatus = useAppSelector((state) => selectAnnouncement(state, openId)?.status);
+  const [shown, setShown] = useState<readonly StatusGroup[]>([ACTIVE]);
+  const [knownStatus, setKnownStatus] = useState<string>();
+
+  // Whoever opens an announcement finds it in the list; what they open and close there afterwards stays so.
+  if (openStatus && openStatus !== knownStatus) {
+    setKnownStatus(openStatus);
+    setShown(GROUPS.filter(({ statuses }) => statuses.includes(openStatus)));
+  }
+  const load = useCallback(
+    ({ statuses }: StatusGroup) => {
+      for (const status of statuses) {
+        void dispatch(announcementThunks.loadAnnouncementsByStatus(status));
+      }
+    },
+    [dispatch],
+  );
+  useEffect(() => GROUPS.forEach(load), [load]);
+
+  const newPath = appRoutes.genPath('app.announcements.manage', {
+    announcementID: NEW_ANNOUNCEMENT,
+  });
+  return (
+    <Boundaries>
+      <div className={styles.head}>
+        <h2>{title}</h2>
+        <Button primary fluid icon="add" render={<Link to={newPath} />}>
+          {formatMessage({ id: 'label.create_new_announcement' })}
+        </Button>
+      </div>
+      {GROUPS.map((group) => (
+        <StatusList
+          key={group.title}
+          title={formatMessage({ id: group.title })}
+          emptyText={formatMessage({ id: group.none })}
+          statuses={group.statuses}
+          openId={openId}
+          open={shown.includes(group)}
+          onOpenChange={(isOpen) =>
+            setShown(isOpen ? [...shown, group] : shown.filter((other) => other !== group))
+          }
+          onLoad={() => load(group)}
+        />
+      ))}
+    </Boundaries>
+  );
+}

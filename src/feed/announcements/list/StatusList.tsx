@@ -1,0 +1,117 @@
+import { createSelector } from '@reduxjs/toolkit';
+import { useMemo } from 'react';
+import { useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
+import { useIntl } from '#/i18n/useIntl';
+import { Accordion } from '#/ui/kit/Accordion';
+import { Button } from '#/ui/kit/Button';
+import { List } from '#/ui/kit/List';
+import type { OpenProps } from '#/ui/kit/useOpenState';
+import { ListItem } from '#/ui/lists/ListItem';
+import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import type { AnnouncementId } from '../records';
+import { AnnouncementItem } from './AnnouncementItem';
+import styles from './AnnouncementsList.module.css';
+
+interface StatusListProps extends Pick<OpenProps, 'open' | 'onOpenChange'> {
+  readonly title: string;
+  readonly emptyText: string;
+  readonly statuses: readonly string[];
+  /** The announcement beside the list. */
+  readonly openId: AnnouncementId;
+  /** Loads the next page, or the first. */
+  readonly onLoad: () => void;
+}
+
+/** The announcements that have come equally far, newest first, and how many there are. */
+export function StatusList({
+  title,
+  emptyText,
+  statuses,
+  openId,
+  onLoad,
+  ...openProps
+}: StatusListProps) {
+  const { formatMessage } = useIntl();
+  const select = useMemo(() => createStatusSelector(statuses), [statuses]);
+  const announcements = useAppSelector(select);
+  const { countByStatus, pagination, isLoading, error } = useAppSelector(
+    ({ announcement }) => announcement,
+  );
+  const count = statuses.reduce((sum, status) => sum + (countByStatus[status] ?? 0), 0);
+  const isKnown = statuses.every((status) => pagination[status]);
+  const hasFailed = !isKnown && !isLoading && error !== '';
+  const hasMore = statuses.some((status) => pagination[status]?.next);
+  return (
+    <Accordion
+      {...openProps}
+      title={
+        <span className={styles.title}>
+          {title}
+          {isKnown && (
+            <span className={styles.count}>
+              {formatMessage({ id: 'label.items_title' }, { assetsCount: count })}
+            </span>
+          )}
+        </span>
+      }
+    >
+      <List divided aria-label={title}>
+        {announcements.map((announcement) => (
+          <AnnouncementItem
+            key={announcement.id}
+            announcement={announcement}
+            isOpen={String(announcement.id) === String(openId)}
+          />
+        ))}
+        {!isKnown &&
+          !hasFailed &&
+          announcements.length === 0 &&
+          LOADING_PLACEHOLDERS.PLACEHOLDER_ANNOUNCEMENTS.map(({ id, subject, body, image }) => (
+            <ListItem
+              key={id}
+              isAnnouncement
+              isLoading
+              header={subject}
+              description={body}
+              image={image}
+            />
+          ))}
+      </List>
+      {isKnown && announcements.length === 0 && <NoticeMessage content={emptyText} />}
+      {hasFailed && (
+        <div className={styles.more}>
+          <NoticeMessage
+            negative
+            header={formatMessage({ id: 'ui.announcements.failed' })}
+            content={error}
+          />
+          <TryAgainButton onTry={onLoad} />
+        </div>
+      )}
+      {isKnown && hasMore && (
+        <div className={styles.more}>
+          <Button basic loading={isLoading} onClick={onLoad}>
+            {formatMessage({ id: 'label.load_more' })}
+          </Button>
+        </div>
+      )}
+    </Accordion>
+  );
+}
+
+function createStatusSelector(statuses: readonly string[]) {
+  return createSelector(
+    [({ announcement }: RootState) => announcement.announcements],
+    (announcements) =>
+      announcements
+        .filter(({ status = '' }) => statuses.includes(status))
+        .toSorted((one, other) => readMoment(other) - readMoment(one)),
+  );
+}
+
+function readMoment({ sys_date_updated: updated = '' }: { readonly sys_date_updated?: string }) {
+  return Date.parse(updated) || 0;
+}

@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import type { RouteQuery } from '#/core/routes/routeLocation';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Boundaries } from '#/ui/boundary/Boundaries';
+import { Loader } from '#/ui/kit/Loader';
+import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
+import { MainPanel } from '#/ui/panels/MainPanel';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { announcementActions } from '../announcementActions';
+import { announcementThunks } from '../announcementCommands';
+import { selectAnnouncement } from '../announcementSelectors';
+import { NEW_ANNOUNCEMENT } from '../records';
+import { AnnouncementEditor } from './AnnouncementEditor';
+import { readNewAnnouncement } from './readNewAnnouncement';
+import styles from './manage.module.css';
+
+/** Beside the list: writes an announcement, sends it, and looks after it from then on. */
+export function AnnouncementManage({
+  params,
+  location,
+}: RouteViewProps<'app.announcements.manage'>) {
+  const { formatMessage } = useIntl();
+  const { announcementID: id } = params;
+  const isNew = id === NEW_ANNOUNCEMENT;
+  const title = formatMessage({
+    id: isNew ? 'label.create_announcement' : 'label.manage_announcement',
+  });
+  usePageTitle(title);
+  return (
+    <Boundaries>
+      <BodyClassName className="main-active main-padding" />
+      <MainPanel>
+        <BackTitleMenu title={title} fallbackUrl={appRoutes.genPath('app.announcements')} />
+        {isNew ? (
+          <NewAnnouncement key={location.search} query={location.query} />
+        ) : (
+          <StoredAnnouncement key={id} id={id} />
+        )}
+      </MainPanel>
+    </Boundaries>
+  );
+}
+
+function NewAnnouncement({ query }: { readonly query: RouteQuery }) {
+  const dispatch = useAppDispatch();
+  const [announcement] = useState(() => readNewAnnouncement(query));
+  useEffect(() => void dispatch(announcementActions.createNewAnnouncement()), [dispatch]);
+  return <AnnouncementEditor id={NEW_ANNOUNCEMENT} announcement={announcement} />;
+}
+
+function StoredAnnouncement({ id }: { readonly id: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const announcement = useAppSelector((state) => selectAnnouncement(state, id));
+  const { state, reload } = useLoad(
+    useCallback(() => dispatch(announcementThunks.loadOneAnnouncement(id)), [dispatch, id]),
+  );
+  return (
+    <>
+      {state === 'failed' && (
+        <div className={styles.notice}>
+          <NoticeMessage negative header={formatMessage({ id: 'ui.announcements.failed_one' })} />
+          <TryAgainButton onTry={reload} />
+        </div>
+      )}
+      {state === 'loading' && !announcement && <Loader size="large" />}
+      {announcement && <AnnouncementEditor id={id} announcement={announcement} />}
+    </>
+  );
+}

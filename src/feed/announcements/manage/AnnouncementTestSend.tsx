@@ -1,0 +1,114 @@
+import { useEffect, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { EMAIL_REGEX } from '#/core/utilities/emailRegex';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { Field } from '#/ui/kit/Field';
+import { Message } from '#/ui/kit/Message';
+import { TextArea } from '#/ui/kit/TextArea';
+import { QvrModal } from '#/ui/modals/QvrModal';
+import { announcementActions } from '../announcementActions';
+import { announcementThunks } from '../announcementCommands';
+import styles from './manage.module.css';
+
+const SENT = 200;
+const EXAMPLES = ['ada@company.com', 'grace@company.com', 'alan@company.com'].join(', ');
+const LONGEST_ADDRESS = 35;
+
+interface AnnouncementTestSendProps {
+  readonly id: string;
+  readonly disabled: boolean;
+  /** It is also posted to channels. */
+  readonly isSlack: boolean;
+  /** Something was typed that the test won't show. */
+  readonly isUnsaved: boolean;
+}
+
+/** Sends it to a few people first. */
+export function AnnouncementTestSend({
+  id,
+  disabled,
+  isSlack,
+  isUnsaved,
+}: AnnouncementTestSendProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { invalidEmails, isLoading, status } = useAppSelector(
+    ({ announcement }) => announcement.testAnnouncement,
+  );
+  const [emails, setEmails] = useState('');
+  useEffect(
+    () => () => void dispatch(announcementActions.testAnnouncementsCleanErrors()),
+    [dispatch],
+  );
+  const isValid = emails.split(',').every((email) => EMAIL_REGEX.test(email.trim()));
+  const hasProblem = emails.trim() !== '' && !isValid;
+  const send = () => {
+    if (isValid) void dispatch(announcementThunks.testAnnouncement(id, emails));
+  };
+  const sendText = status ? 'label.send_another_test' : 'label.send_test';
+  return (
+    <QvrModal
+      size="small"
+      trigger={
+        <Button basic disabled={disabled} loading={isLoading}>
+          {formatMessage({ id: 'label.test' })}
+        </Button>
+      }
+      header={formatMessage({ id: 'label.test_announcement' })}
+      onSubmit={send}
+      content={
+        <>
+          {status === SENT && (
+            <Message kind="success">
+              {formatMessage({ id: 'label.announcement_test_success' })}
+            </Message>
+          )}
+          {status !== 0 && status !== SENT && (
+            <Message kind="error">
+              {formatMessage({ id: 'label.announcement_test_fail' })}
+              {invalidEmails.length > 1 && ':'}
+              <ul className={styles.addresses}>
+                {invalidEmails.map((email) => (
+                  <li key={email}>
+                    {email.length > LONGEST_ADDRESS
+                      ? `${email.slice(0, LONGEST_ADDRESS)}...`
+                      : email}
+                  </li>
+                ))}
+              </ul>
+            </Message>
+          )}
+          {isUnsaved && (
+            <Message kind="warning">
+              {formatMessage({ id: 'ui.announcements.test_unsaved' })}
+            </Message>
+          )}
+          <Field
+            label={formatMessage({ id: 'label.test_recipients_emails' })}
+            hint={
+              <>
+                {formatMessage({ id: 'message.test_announcement_emails_instructions_1' })}{' '}
+                {formatMessage({ id: 'message.test_announcement_emails_instructions_2' })}{' '}
+                {isSlack &&
+                  formatMessage({ id: 'message.test_announcement_emails_instructions_3' })}
+              </>
+            }
+            error={hasProblem && formatMessage({ id: 'message.invalid_email' })}
+          >
+            <TextArea
+              value={emails}
+              placeholder={`Ex. ${EXAMPLES}`}
+              onChange={(event) => setEmails(event.target.value)}
+            />
+          </Field>
+        </>
+      }
+      actions={
+        <Button type="submit" primary loading={isLoading} disabled={!isValid}>
+          {formatMessage({ id: isLoading ? 'label.sending_test' : sendText })}
+        </Button>
+      }
+    />
+  );
+}

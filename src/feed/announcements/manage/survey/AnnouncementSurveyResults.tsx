@@ -1,0 +1,101 @@
+import { useCallback } from 'react';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { DATE_FORMATS } from '#/core/dates/dateFormats';
+import { dayjs } from '#/core/dates/dateLibrary';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { isBuilt } from '#/core/routes/builtPages';
+import { Link } from '#/core/routes/Link';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { writeQueryText } from '#/core/urls/queryText';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { isAdmin } from '#/core/users/userRoleHelpers';
+import { useIntl } from '#/i18n/useIntl';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { loadSurveyResults } from '#/reports/loadSurveyResults';
+import type { SurveyResults } from '#/reports/records';
+import { Button } from '#/ui/kit/Button';
+import { Loader } from '#/ui/kit/Loader';
+import { Progress } from '#/ui/kit/Progress';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { FormSection } from '../FormSection';
+import styles from '../manage.module.css';
+
+/** What people have answered so far. The server counts it when somebody looks. */
+export function AnnouncementSurveyResults({ identifier }: { readonly identifier: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { state, reload } = useLoad(
+    useCallback(() => dispatch(loadSurveyResults(identifier)), [dispatch, identifier]),
+  );
+  const results = useAppSelector(({ adminReports }) => adminReports.data?.[0]) as
+    | SurveyResults
+    | undefined;
+  return (
+    <FormSection title={formatMessage({ id: 'label.latest_ocurrence_results' })}>
+      {state === 'loading' && <Loader />}
+      {state === 'failed' && (
+        <div className={styles.notice}>
+          <NoticeMessage negative header={formatMessage({ id: 'ui.announcements.no_results' })} />
+          <TryAgainButton onTry={reload} />
+        </div>
+      )}
+      {state === 'ready' && results && <Figures results={results} />}
+      {state === 'ready' && !results && (
+        <NoticeMessage content={formatMessage({ id: 'ui.announcements.no_answers' })} />
+      )}
+      <ReportLink />
+    </FormSection>
+  );
+}
+
+function Figures({ results }: { readonly results: SurveyResults }) {
+  const { formatMessage } = useIntl();
+  const { users_surveyed_count: sent, total_users_response_count: answered } = results;
+  return (
+    <>
+      <p>
+        {formatMessage({ id: 'label.sent' })}: {sent}
+        {' · '}
+        {formatMessage({ id: 'label.responses' })}: {answered}
+      </p>
+      {results.questions.map(({ question, responses }, index) => (
+        <div key={index} className={styles.question}>
+          <h4>{`Q${index + 1}. ${question}`}</h4>
+          <ul>
+            {responses.map(({ label, percentage, value }) => (
+              <li key={label}>
+                <span>{`${label} (${percentage}%) ${value}`}</span>
+                <Progress value={percentage} total={100} aria-label={label} />
+              </li>
+            ))}
+          </ul>
+        </div>
+      ))}
+    </>
+  );
+}
+
+/** The console's page of the survey, for those who can use it. */
+function ReportLink() {
+  const { formatMessage } = useIntl();
+  const survey = useAppSelector(({ adminReports }) => adminReports.survey);
+  const isAllowed = useAppSelector((state) => isAdmin(getCurrentUser(state)));
+  const isDesktop = platformDetect.isMacOS() || platformDetect.isWindows();
+  const isOffered = isAllowed && isDesktop && !platformDetect.isDesktopShell();
+  if (!survey || !isOffered || !isBuilt('admin.reports.survey')) return null;
+  const isScheduled = survey.is_scheduled === true;
+  const today = dayjs.utc();
+  const query = writeQueryText({
+    eid: String(survey.eid),
+    end_date: today.format(DATE_FORMATS.DATE_FORMAT),
+    freq: isScheduled ? 'WEEKLY' : 'ALL_TIME',
+    isSurveyScheduled: isScheduled,
+    start_date: today.subtract(30, 'day').format(DATE_FORMATS.DATE_FORMAT),
+  });
+  return (
+    <Button basic render={<Link to={`${appRoutes.genPath('admin.reports.survey')}?${query}`} />}>
+      {formatMessage({ id: 'label.full_report' })}
+    </Button>
+  );
+}
