@@ -219,7 +219,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.lumeno.menu': 'Menü',
   'console.lumeno.unknown_module': 'Es gibt kein Modul „{name}“, nur {options}.',
   'console.page.failed': 'Das konnte nicht geladen werden.',
-  'console.page.not_saved': '{reason} Was noch nicht gespeichert ist, steht weiterhin hier.',
+  'console.page.not_saved': 'Was noch nicht gespeichert ist, steht weiterhin hier.',
   'console.page.outdated': 'Erneutes Laden ist fehlgeschlagen: Das hier ist vielleicht veraltet.',
   'console.pager.per_page': 'pro Seite',
   'console.pager.range': 'Gezeigte Einträge',

@@ -224,7 +224,7 @@ export const CONSOLE_EN = {
   'console.lumeno.menu': 'Menu',
   'console.lumeno.unknown_module': 'There is no module "{name}", only {options}.',
   'console.page.failed': 'This could not be loaded.',
-  'console.page.not_saved': "{reason} What isn't saved yet is still here.",
+  'console.page.not_saved': "What isn't saved yet is still here.",
   'console.page.outdated': 'Loading again failed: this may be out of date.',
   'console.pager.per_page': 'per page',
   'console.pager.range': 'Current Records',

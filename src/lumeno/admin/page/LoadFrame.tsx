@@ -24,10 +24,13 @@ export interface LoadFrameProps {
  * `<LoadFrame state={state} onRetry={load} isEmpty={!team}><TeamCard team={team} /></LoadFrame>`
  */
 export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFrameProps) {
+  const isShown = !isEmpty && state !== 'failed';
   return (
     <>
-      {state === 'failed' && <LoadFailure isEmpty={isEmpty} onRetry={onRetry} />}
-      {!isEmpty && (
+      {(state === 'failed' || state === 'outdated') && (
+        <LoadFailure isEmpty={!isShown} onRetry={onRetry} />
+      )}
+      {isShown && (
         <div
           aria-busy={state === 'loading' || undefined}
           className={classNames(styles.content, state === 'loading' && styles.waiting)}

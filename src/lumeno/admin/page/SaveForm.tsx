@@ -75,8 +75,8 @@ export function SaveForm({
       {isEditing !== false && (
         <PageBar>
           {failure && (
-            <Message kind="error" size="tiny" className={styles.failure}>
-              {failure}
+            <Message kind="error" size="tiny" header={failure} className={styles.failure}>
+              {formatMessage({ id: 'console.page.not_saved' })}
             </Message>
           )}
           <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>

@@ -1,8 +1,12 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import { isFormPristine, isFormSubmitting, isFormValid } from '#/core/forms/formSelectors';
+import { readRefusedFields } from '#/core/forms/readRefusedFields';
+import { SubmitError } from '#/core/forms/runSubmit';
 import type { StoreFormOptions } from '#/core/forms/useStoreForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { FormScope } from '#/ui/fields/FormScope';
@@ -12,8 +16,8 @@ import { SaveForm, type SaveFormProps } from './SaveForm';
 export interface StoreSaveFormProps<Result>
   extends
     Omit<StoreFormOptions, 'onSubmit'>,
-    Pick<SaveFormProps, 'failure' | 'isEditing' | 'saveLabel' | 'children'> {
-  /** Gets valid values. It rejects with a `SubmitError` when they weren't saved, or not all of them. */
+    Pick<SaveFormProps, 'isEditing' | 'saveLabel' | 'children'> {
+  /** Gets valid values. When a call rejects, the form says why, and marks the fields that the server has refused. */
   readonly onSubmit: (values: FormValues) => Promise<Result>;
   /** Everything is saved: the moment to leave the page, or to end the editing. */
   readonly onSaved?: (result: Result) => void;
@@ -27,7 +31,6 @@ export interface StoreSaveFormProps<Result>
  * `<StoreSaveForm form="Team" initialValues={team} enableReinitialize="merge" onSubmit={save}><Section><FormField name="name" label="Name" /></Section></StoreSaveForm>`
  */
 export function StoreSaveForm<Result>({
-  failure,
   isEditing,
   saveLabel,
   children,
@@ -43,6 +46,7 @@ export function StoreSaveForm<Result>({
   const canSave = useAppSelector((state) => isFormValid(state, form));
   const [isReleased, setReleased] = useState(false);
   const [isAsking, setAsking] = useState(false);
+  const [failure, setFailure] = useState<string>();
 
   /** The guard has to be gone before somebody leaves the page. */
   const leaveWith = (tell: (() => void) | undefined) => {
@@ -52,17 +56,20 @@ export function StoreSaveForm<Result>({
   };
   const cancel = () => {
     setAsking(false);
+    setFailure(undefined);
     dispatch(formActions.reset(form));
     leaveWith(onCancel);
   };
+  const submitValues = async (values: FormValues) => {
+    setFailure(undefined);
+    const result = await onSubmit(values).catch((error: unknown) => {
+      setFailure(describeFailure(error));
+      throw isHttpFailure(error) ? new SubmitError(readRefusedFields(error)) : error;
+    });
+    leaveWith(() => onSaved?.(result));
+  };
   return (
-    <FormScope
-      {...options}
-      onSubmit={async (values) => {
-        const result = await onSubmit(values);
-        leaveWith(() => onSaved?.(result));
-      }}
-    >
+    <FormScope {...options} onSubmit={submitValues}>
       {(submit) => (
         <>
           <SaveForm

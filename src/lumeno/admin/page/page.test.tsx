@@ -1,6 +1,6 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { hasUnsavedInput } from '#/core/version/unsavedInput';
 import { renderWithStore } from '#/testing/renderWithStore';
@@ -13,6 +13,7 @@ import { RecordList, type RecordListProps } from './RecordList';
 import { SaveForm } from './SaveForm';
 import { SearchField } from './SearchField';
 import { StepsDialog } from './StepsDialog';
+import { useLoad } from './useLoad';
 
 test('a list tells waiting, a failure, no matches and nothing at all apart, and keeps old rows in sight', async () => {
   const handleRetry = vi.fn<() => void>();
@@ -31,7 +32,7 @@ test('a list tells waiting, a failure, no matches and nothing at all apart, and 
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
   expect(handleRetry).toHaveBeenCalledOnce();
 
-  rerender(draw({ state: 'failed', count: 1 }));
+  rerender(draw({ state: 'outdated', count: 1 }));
   expect(screen.getByRole('alert').textContent).toContain('out of date');
   screen.getByText('HR');
   rerender(draw({ state: 'loading', count: 1 }));
@@ -42,6 +43,39 @@ test('a list tells waiting, a failure, no matches and nothing at all apart, and 
   expect(handleReset).toHaveBeenCalledOnce();
   rerender(draw({ state: 'ready', count: 0 }));
   screen.getByText('No teams yet');
+});
+
+test('a list shows the answer to its newest question, and no other when that fails', async () => {
+  const answers: Record<string, (name?: string) => void> = {};
+  const List = ({ term }: { readonly term: string }) => {
+    const load = useCallback(
+      () =>
+        new Promise<string>((resolve, reject) => {
+          answers[term] = (name) => (name ? resolve(name) : reject(new Error('No answer.')));
+        }),
+      [term],
+    );
+    const { state, answer, reload } = useLoad(load);
+    return (
+      <RecordList state={state} onRetry={reload} count={answer ? 1 : 0}>
+        {answer}
+      </RecordList>
+    );
+  };
+  const { rerender } = renderWithStore(<List term="an" />);
+  rerender(<List term="ann" />);
+  answers['ann']?.('Ann');
+  await screen.findByText('Ann');
+  answers['an']?.('Dan');
+  rerender(<List term="bo" />);
+  screen.getByText('Ann');
+  answers['bo']?.();
+  await screen.findByText('This could not be loaded.');
+  expect(screen.queryByText('Ann')).toBeNull();
+
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  answers['bo']?.('Bo');
+  await screen.findByText('Bo');
 });
 
 test('buttons act on the rows that the table shows as selected, those of other pages included', async () => {

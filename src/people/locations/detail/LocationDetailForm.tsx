@@ -1,9 +1,6 @@
 import { startCase } from 'es-toolkit/string';
-import { useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { FormValues } from '#/core/forms/formRecord';
-import { SubmitError } from '#/core/forms/runSubmit';
 import type { FieldInput } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -33,28 +30,20 @@ export function LocationDetailForm({ location, onClose }: LocationDetailFormProp
   const intl = useIntl();
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
-  const [failure, setFailure] = useState<string>();
   const managers = location.customLocations ?? [];
 
   const save = async (values: FormValues) => {
     const note = values['note'] as string;
-    setFailure(undefined);
-    try {
-      await dispatch(
-        adminLocationsThunks.submitLocations({
-          id: location.id,
-          note: note === (location.note ?? '') ? undefined : note,
-          locations: managers.flatMap(({ id, user }) => {
-            const choice = values[getFieldName(id)] as Choice;
-            return choice.user === user ? [] : [{ id, user: choice.user }];
-          }),
+    await dispatch(
+      adminLocationsThunks.submitLocations({
+        id: location.id,
+        note: note === (location.note ?? '') ? undefined : note,
+        locations: managers.flatMap(({ id, user }) => {
+          const choice = values[getFieldName(id)] as Choice;
+          return choice.user === user ? [] : [{ id, user: choice.user }];
         }),
-      );
-    } catch (error) {
-      const reason = describeFailure(error);
-      setFailure(formatMessage({ id: 'console.page.not_saved' }, { reason }));
-      throw new SubmitError({});
-    }
+      }),
+    );
     dispatch(
       toastActions.success({
         title: formatMessage({ id: 'console.toast.success' }),
@@ -79,7 +68,6 @@ export function LocationDetailForm({ location, onClose }: LocationDetailFormProp
       enableReinitialize="merge"
       onSubmit={save}
       isEditing
-      failure={failure}
       onSaved={onClose}
       onCancel={onClose}
     >

@@ -11,6 +11,7 @@ import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import { Dropdown } from '#/ui/kit/Dropdown';
+import { clampPage } from '#/ui/paging/clampPage';
 import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import { adminLocationsThunks, LOCATIONS_PER_PAGE } from '../adminLocationsCommands';
 import type { AdminLocation, AdminLocationFilters } from '../adminLocationsState';
@@ -45,6 +46,8 @@ export function AdminLocationsList({
     history.replace(genListPath({ ...asked, ...next }));
 
   if (isComingBack) return <Redirect to={genListPath(kept)} />;
+  const lastPage = clampPage(page, count, LOCATIONS_PER_PAGE);
+  if (state === 'ready' && lastPage < page) return <Redirect to={genListPath(asked, lastPage)} />;
   return (
     <ConsolePage title={formatMessage({ id: 'label.admin_title_locations' })}>
       <RecordList

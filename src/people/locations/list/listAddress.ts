@@ -18,10 +18,10 @@ export function isFiltered({ searchText, type }: AdminLocationFilters): boolean 
   return searchText !== '' || type !== ALL_TYPES;
 }
 
-/** The first page of what is asked for. */
-export function genListPath({ searchText, type }: AdminLocationFilters): string {
+/** What is asked for, from its first page on. */
+export function genListPath({ searchText, type }: AdminLocationFilters, page = 1): string {
   return (
-    appRoutes.genPath('admin.locations.list', { page: 1 }) +
+    appRoutes.genPath('admin.locations.list', { page }) +
     joinQueries({
       search: searchText || undefined,
       type: type === ALL_TYPES ? undefined : String(type),

@@ -1,8 +1,3 @@
-import { useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
-import type { FormValues } from '#/core/forms/formRecord';
-import { readRefusedFields } from '#/core/forms/readRefusedFields';
-import { SubmitError } from '#/core/forms/runSubmit';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -27,17 +22,7 @@ export function AddUserPage({ history }: RouteViewProps<'admin.users_v2.addUser'
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const goBack = useGoBack(LIST);
-  const [failure, setFailure] = useState<string>();
 
-  const create = async (values: FormValues) => {
-    setFailure(undefined);
-    try {
-      return await dispatch(userChangeThunks.createUser(describeNewUser(values)));
-    } catch (error) {
-      setFailure(describeFailure(error));
-      throw new SubmitError(readRefusedFields(error));
-    }
-  };
   const drawText = (
     name: string,
     label: MessageId,
@@ -59,13 +44,12 @@ export function AddUserPage({ history }: RouteViewProps<'admin.users_v2.addUser'
       <StoreSaveForm
         form="AddUserForm"
         validate={checkUser}
-        onSubmit={create}
+        onSubmit={(values) => dispatch(userChangeThunks.createUser(describeNewUser(values)))}
         onSaved={({ id: userId }) =>
           history.replace(appRoutes.genPath('admin.users_v2.editUser', { userId }))
         }
         onCancel={goBack}
         isEditing
-        failure={failure}
       >
         <Section>
           <Fields layout="equal">

@@ -1,10 +1,7 @@
 import { pick } from 'es-toolkit/object';
 import { useCallback, useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { FormValues } from '#/core/forms/formRecord';
-import { readRefusedFields } from '#/core/forms/readRefusedFields';
-import { SubmitError } from '#/core/forms/runSubmit';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -34,37 +31,24 @@ export function EditUserPage({ params }: RouteViewProps<'admin.users_v2.editUser
   return <UserRecord key={params.userId} userID={Number(params.userId)} />;
 }
 
-interface LoadedUser extends EditedUser {
-  /** As the server holds them, so far as we know. */
-  readonly values: FormValues;
-}
-
 /** All that an administrator looks after in somebody's record. */
 function UserRecord({ userID }: { readonly userID: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isSelf = useAppSelector((state) => getCurrentUserId(state) === userID);
-  const [loaded, setLoaded] = useState<LoadedUser>();
   const [isEditing, setEditing] = useState(false);
-  const [failure, setFailure] = useState<string>();
   const load = useCallback(async () => {
     const found = await dispatch(loadUserForEdit(userID));
-    setLoaded(found && { ...found, values: readUserValues(found) });
+    // The values are those that the server holds, so far as we know.
+    return found && { ...found, values: readUserValues(found) };
   }, [dispatch, userID]);
-  const { state, reload } = useLoad(load);
+  const { state, answer: loaded, setAnswer, reload } = useLoad(load);
 
   const save = async (typed: FormValues) => {
-    setFailure(undefined);
     for (const { fields, save: send } of listUserChanges(userID, typed, loaded?.values ?? {})) {
-      try {
-        await dispatch(send);
-      } catch (error) {
-        const reason = describeFailure(error);
-        setFailure(formatMessage({ id: 'console.page.not_saved' }, { reason }));
-        throw new SubmitError(readRefusedFields(error));
-      }
+      await dispatch(send);
       // Should a later call fail, the next try leaves this one out.
-      setLoaded((old) => old && { ...old, values: { ...old.values, ...pick(typed, fields) } });
+      setAnswer((old) => old && { ...old, values: { ...old.values, ...pick(typed, fields) } });
     }
   };
   const handleSaved = () => {
@@ -110,7 +94,6 @@ function UserRecord({ userID }: { readonly userID: number }) {
             onSaved={handleSaved}
             onCancel={() => setEditing(false)}
             isEditing={isEditing}
-            failure={failure}
           >
             <AccountSection {...loaded} />
             <GeneralSection isEditing={isEditing} isSuperuser={loaded.isSuperuser} />

@@ -57,6 +57,7 @@ export function GeneralSection({ isEditing, isSuperuser }: GeneralSectionProps) 
         component={TextAreaField}
         label={formatMessage({ id: 'label.about_me' })}
         rows={3}
+        placeholder={isEditing ? undefined : '-'}
         readOnly={!isEditing}
       />
     </Section>

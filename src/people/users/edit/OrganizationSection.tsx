@@ -54,7 +54,7 @@ export function OrganizationSection({ isEditing, user }: OrganizationSectionProp
         <SelectField
           name="job_role"
           label={formatMessage({ id: 'console.users.job_category' })}
-          placeholder={isEditing ? formatMessage({ id: 'console.users.select_job' }) : ''}
+          placeholder={isEditing ? formatMessage({ id: 'console.users.select_job' }) : '-'}
           options={jobRoles.map(({ id, name }) => ({ value: id, text: name }))}
           search
           readOnly={!isEditing}
@@ -65,6 +65,7 @@ export function OrganizationSection({ isEditing, user }: OrganizationSectionProp
           name="location"
           component={LocationSelectField}
           label={formatMessage({ id: 'label.location' })}
+          placeholder={isEditing ? undefined : '-'}
           noRootPreselect
           fluid
           disabled={!isEditing}

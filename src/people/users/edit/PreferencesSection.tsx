@@ -21,7 +21,7 @@ export function PreferencesSection({ isEditing }: UserSectionProps) {
   }, [dispatch, isKnown]);
   const shared = { search: true, readOnly: !isEditing };
   const hint = (id: Parameters<typeof formatMessage>[0]['id']) =>
-    isEditing ? formatMessage({ id }) : '';
+    isEditing ? formatMessage({ id }) : '-';
   return (
     <Section title={formatMessage({ id: 'console.users.preferences' })}>
       <Fields layout="equal">

@@ -74,7 +74,7 @@ export function RolesSection({ isEditing, user }: RolesSectionProps) {
           loading={isBusy}
         />
       </Field>
-      {outcome && (
+      {isEditing && outcome && (
         <Message kind={outcome.isDone ? 'success' : 'error'}>
           <output>{formatMessage({ id: outcome.text })}</output>
         </Message>

@@ -98,7 +98,10 @@ export function listUserChanges(
   const changes: readonly UserChange[] = [
     call('setManager', { manager_id: values['manager'] ?? null }, 'manager'),
     call('changeDepartment', { department: values['department'] }, 'department'),
-    call('changeStartDate', { reason: REASON, start_date: values['start_date'] }, 'start_date'),
+    // A first day can be moved, but not taken away: emptied, it comes back with the record.
+    values['start_date']
+      ? call('changeStartDate', { reason: REASON, start_date: values['start_date'] }, 'start_date')
+      : { fields: ['start_date'], save: () => Promise.resolve() },
     call('setUsername', { username: values['username'] }, 'username'),
     // Blanks are part of a password.
     call('setPassword', { new_password: typed[PASSWORD] }, PASSWORD, CONFIRMATION),

@@ -92,7 +92,7 @@ export function UsersListPage({
           recordCount={list.count}
           currentPage={keyword ? 1 : paging.page}
           // A search brings all that it finds at once.
-          itemsPerPageLimit={keyword ? Math.max(list.count, 1) : paging.limit}
+          itemsPerPageLimit={keyword ? Math.max(list.count, paging.limit) : paging.limit}
           itemsPerPageOptions={ITEMS_PER_PAGE_OPTIONS_DEFAULT}
           isAllOptionAvailable={false}
           entityNameSingular={formatMessage({ id: 'console.users.one' })}
