@@ -220,6 +220,7 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.not_provided': 'Nicht angegeben',
   'ui.profile.not_saved': 'Es wurde nichts gespeichert. Deine Eingaben sind noch da.',
   'ui.profile.phone_short': 'Es müssen mehr als 2 Ziffern sein',
+  'ui.profile.saved': 'Dein Profil ist gespeichert.',
   'ui.profile.select_day': 'Tag wählen',
   'ui.profile.select_month': 'Monat wählen',
   'ui.profile.slack_name': 'Slack @Benutzername',

@@ -221,6 +221,7 @@ export const OWN_EN = {
   'ui.profile.not_provided': 'Not provided',
   'ui.profile.not_saved': 'Nothing was saved. What you entered is still here.',
   'ui.profile.phone_short': 'Must be greater than 2 digits',
+  'ui.profile.saved': 'Your profile is saved.',
   'ui.profile.select_day': 'Select day',
   'ui.profile.select_month': 'Select month',
   'ui.profile.slack_name': 'slack @username',

@@ -32,6 +32,9 @@ export function SubmitBar() {
   const hasFailed = useAppSelector(
     (state) => state.form[PROFILE_FORM]?.submit === 'failed' && isFormValid(state, PROFILE_FORM),
   );
+  const isSaved = useAppSelector(
+    (state) => state.form[PROFILE_FORM]?.submit === 'done' && isFormPristine(state, PROFILE_FORM),
+  );
   const isBusy = useAppSelector(
     (state) => isFormSubmitting(state, PROFILE_FORM) || state.session.isLoadingUserImage,
   );
@@ -41,7 +44,8 @@ export function SubmitBar() {
     .map(([field, id]) => `${formatMessage({ id })}: ${String(errors[field])}`);
   return (
     <>
-      <output className={styles.problem}>
+      <output className={isSaved ? styles.saved : styles.problem}>
+        {isSaved && formatMessage({ id: 'ui.profile.saved' })}
         {hasFailed ? formatMessage({ id: 'ui.profile.not_saved' }) : problem}
       </output>
       <Button type="submit" form={PROFILE_FORM} primary disabled={!isReady} loading={isBusy}>
