@@ -25,7 +25,7 @@ export function AnnouncementItem({ announcement, isOpen }: AnnouncementItemProps
       to={appRoutes.genPath('app.announcements.manage', { announcementID: id })}
       active={isOpen}
       header={subject || `#${id}`}
-      description={body}
+      description={body && <span className={styles.body}>{body}</span>}
       image={
         <div className={styles.picture}>
           <Icon />

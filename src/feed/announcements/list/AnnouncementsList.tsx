@@ -48,8 +48,7 @@ export function AnnouncementsList({
 }: AnnouncementsListProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const title = formatMessage({ id: 'label.navigation_announcements' });
-  usePageTitle(title);
+  usePageTitle(formatMessage({ id: 'label.navigation_announcements' }));
   const openStatus = useAppSelector((state) => selectAnnouncement(state, openId)?.status);
   const [shown, setShown] = useState<readonly StatusGroup[]>([ACTIVE]);
   const [knownStatus, setKnownStatus] = useState<string>();
@@ -75,7 +74,6 @@ export function AnnouncementsList({
   return (
     <Boundaries>
       <div className={styles.head}>
-        <h2>{title}</h2>
         <Button primary fluid icon="add" render={<Link to={newPath} />}>
           {formatMessage({ id: 'label.create_new_announcement' })}
         </Button>

@@ -47,6 +47,7 @@ export function StatusList({
   return (
     <Accordion
       {...openProps}
+      className={styles.status}
       title={
         <span className={styles.title}>
           {title}

@@ -10,6 +10,7 @@ import { FormField } from '#/ui/fields/FormField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Fields } from '#/ui/kit/Fields';
+import { CardText } from '../../card/CardText';
 import { ANNOUNCEMENT_TYPES, type Announcement } from '../records';
 import { AnnouncementActionButtonView } from './action/AnnouncementActionButtonView';
 import { AnnouncementCustomActionSection } from './action/AnnouncementCustomActionSection';
@@ -55,14 +56,15 @@ function TextFields({ isDraft }: Pick<ContentSectionProps, 'isDraft'>) {
           required={isDraft}
         />
       </div>
-      <FormField
-        name="body"
-        component={TextAreaField}
-        growing
-        rows={6}
-        label={formatMessage({ id: 'label.summary' })}
-        placeholder={formatMessage({ id: 'ui.announcements.body' })}
-      />
+      <div className={styles.body}>
+        <FormField
+          name="body"
+          component={TextAreaField}
+          growing
+          label={formatMessage({ id: 'label.summary' })}
+          placeholder={formatMessage({ id: 'ui.announcements.body' })}
+        />
+      </div>
     </>
   );
 }
@@ -74,7 +76,9 @@ function PublishedText({ announcement }: Pick<ContentSectionProps, 'announcement
     <>
       <article className={styles.published}>
         <h3>{announcement.subject}</h3>
-        <p>{announcement.body}</p>
+        <div>
+          <CardText text={announcement.body} />
+        </div>
       </article>
       {eta && (
         <FactList

@@ -47,7 +47,9 @@ function DraftKind({ type, onTypeChange }: GeneralSectionProps) {
       {isSurvey ? (
         <p className={styles.hint}>{formatMessage({ id: 'label.survey_note' })}</p>
       ) : (
-        <SelectCategoryModal isDraft />
+        <Fields label={formatMessage({ id: 'label.category' })}>
+          <SelectCategoryModal isDraft />
+        </Fields>
       )}
     </div>
   );

@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
@@ -25,9 +25,14 @@ import styles from '../manage.module.css';
 export function AnnouncementSurveyResults({ identifier }: { readonly identifier: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const running = useRef<AbortController>(undefined);
   const { state, reload } = useLoad(
-    useCallback(() => dispatch(loadSurveyResults(identifier)), [dispatch, identifier]),
+    useCallback(() => {
+      running.current = new AbortController();
+      return dispatch(loadSurveyResults(identifier, running.current.signal));
+    }, [dispatch, identifier]),
   );
+  useEffect(() => () => running.current?.abort(), []);
   const results = useAppSelector(({ adminReports }) => adminReports.data?.[0]) as
     | SurveyResults
     | undefined;
