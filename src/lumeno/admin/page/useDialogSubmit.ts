@@ -1,7 +1,12 @@
 import { useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useIntl } from '#/i18n/useIntl';
 
-/** Gets what was typed on its way. Resolves with what went wrong, in words, or with nothing when it is done. */
+/**
+ * Gets what was typed on its way, and rejects when a call does: the dialog says why. What went wrong otherwise it resolves
+ * with, in words, and with nothing when it is done.
+ */
 export type DialogSubmit = () => Promise<string | undefined | void> | void;
 
 /** Runs what a dialog is for, once at a time, and keeps why it failed until the next try. */
@@ -18,8 +23,12 @@ export function useDialogSubmit(submit: DialogSubmit, onDone: () => void) {
       const problem = await submit();
       if (problem) setFailure(problem);
       else onDone();
-    } catch {
-      setFailure(formatMessage({ id: 'console.dialog.failed' }));
+    } catch (error) {
+      setFailure(
+        isHttpFailure(error)
+          ? describeFailure(error)
+          : formatMessage({ id: 'console.dialog.failed' }),
+      );
     } finally {
       setBusy(false);
     }

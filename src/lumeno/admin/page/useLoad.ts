@@ -20,13 +20,13 @@ interface Ending<Answer> {
 export function useLoad<Answer>(load: () => Promise<Answer>) {
   const [asked, setAsked] = useState({});
   const [ended, setEnded] = useState<Ending<Answer>>();
-  const [answer, setAnswer] = useState<Answer>();
+  const [answer, setAnswer] = useState<Exclude<Answer, 'dropped'>>();
   useEffect(() => {
     let isNewest = true;
     load().then(
       (found) => {
         if (!isNewest) return;
-        setAnswer(() => found);
+        if (found !== 'dropped') setAnswer(() => found as Exclude<Answer, 'dropped'>);
         setEnded({ load, asked, state: 'ready' });
       },
       (failure: unknown) => {

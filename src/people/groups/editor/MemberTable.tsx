@@ -55,6 +55,7 @@ export function MemberTable({ filter, forceFilter, selection }: MemberTableProps
   return (
     <LoadFrame
       state={state}
+      onRetry={reload}
       isEmpty={members.length === 0}
       empty={formatMessage({ id: 'console.groups.nobody_found' })}
     >

@@ -1,11 +1,9 @@
 import { useCallback, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
-import type { ListAnswer } from '#/backend/http/httpTypes';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch } from '#/core/store/hooks';
-import { NewestLoad } from '#/core/store/NewestLoad';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
@@ -32,18 +30,14 @@ export function UserGroupsPage({
 }: RouteViewProps<'admin.user_groups'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [newest] = useState(() => new NewestLoad());
-  const [list, setList] = useState<ListAnswer<UserGroup>>();
   const [opened, setOpened] = useState<{ action: GroupAction | 'create'; group?: UserGroup }>();
   const { limit, page } = readPage(search);
 
-  const load = useCallback(async () => {
-    const answer = await newest.begin(
-      dispatch(userGroupThunks.getGroups({ limit, offset: limit * (page - 1) })),
-    );
-    if (answer !== 'dropped') setList(answer);
-  }, [dispatch, newest, limit, page]);
-  const { state, reload } = useLoad(load);
+  const load = useCallback(
+    () => dispatch(userGroupThunks.getGroups({ limit, offset: limit * (page - 1) })),
+    [dispatch, limit, page],
+  );
+  const { state, answer: list, reload } = useLoad(load);
   const show = (choice: PageChoice) =>
     history.replace(`${pathname}?${writeQueryText({ ...choice })}`);
   const showNewest = () => {
