@@ -1,5 +1,48 @@
 import { TEAMS, toEid } from './teams';
 
+/** What the platform knows that cases can be about, by kind of department. */
+const CLASSIFICATIONS: Readonly<Record<string, readonly string[]>> = {
+  COMPLIANCE: ['Audits', 'Training records'],
+  FACILITIES: ['Building fabric', 'Cleaning', 'Furniture', 'Heat and light', 'Keys and access'],
+  FINANCE: ['Expenses', 'Invoices', 'Payslips'],
+  HR: ['Benefits', 'Contracts', 'Courses', 'Holidays'],
+  IT: ['Accounts', 'Hardware', 'Meeting rooms', 'Network', 'Printing', 'Software', 'Telephones'],
+  LEGAL: ['Contracts to check', 'Data protection'],
+  MARKETING: ['Events', 'Printed matter'],
+  OTHER: ['Anything else'],
+  PAYROLL: ['Payslips', 'Taxes'],
+  PROCUREMENT: ['Deliveries', 'Suppliers'],
+  SALES: ['Offers', 'Showroom'],
+  SECURITY: ['Alarms', 'First aid', 'Visitors'],
+};
+
+export const DEPARTMENT_KINDS = Object.keys(CLASSIFICATIONS).map((name, index) => ({
+  id: 11 + index,
+  eid: toEid(11 + index),
+  name,
+}));
+
+export const TASK_CLASSIFICATIONS = Object.entries(CLASSIFICATIONS)
+  .flatMap(([kind, names]) => names.map((name) => ({ name, service_department: kind })))
+  .map((classification, index) => ({ id: 851 + index, ...classification }));
+
+/** What the company calls otherwise than the platform does. */
+const PLATFORM_NAMES: Readonly<Record<string, string>> = {
+  Laptops: 'Hardware',
+  Phones: 'Telephones',
+  Wireless: 'Network',
+  'Remote access': 'Network',
+  'Doors and keys': 'Keys and access',
+};
+
+export function findClassification(name: string, kind = ''): number | null {
+  const known = TASK_CLASSIFICATIONS.filter(
+    ({ service_department }) => service_department === kind,
+  );
+  const own = known.find((one) => one.name === (PLATFORM_NAMES[name] ?? name));
+  return (own ?? known[0])?.id ?? null;
+}
+
 /** What cases can be about, by team. The times are hours until the first answer and until all is settled. */
 const CATEGORIES_BY_TEAM: Readonly<
   Record<number, Readonly<Record<string, readonly [number, number]>>>
@@ -48,7 +91,7 @@ export const CATEGORIES: readonly Category[] = Object.entries(CATEGORIES_BY_TEAM
       name,
       service_department: team?.service_department.id ?? 0,
       teams: [teamId],
-      classification: null,
+      classification: findClassification(name, team?.service_department.service_department),
       classification_name: name.toLowerCase().replaceAll(' ', '_'),
       response_sla: response * 60,
       resolve_sla: resolve * 60,
@@ -124,32 +167,6 @@ export const SUBSTATES = (
     active,
   };
 });
-
-/** What the platform knows that cases can be about, by kind of department. */
-const CLASSIFICATIONS: Readonly<Record<string, readonly string[]>> = {
-  COMPLIANCE: ['Audits', 'Training records'],
-  FACILITIES: ['Building fabric', 'Cleaning', 'Furniture', 'Heat and light', 'Keys and access'],
-  FINANCE: ['Expenses', 'Invoices', 'Payslips'],
-  HR: ['Benefits', 'Contracts', 'Courses', 'Holidays'],
-  IT: ['Accounts', 'Hardware', 'Meeting rooms', 'Network', 'Printing', 'Software', 'Telephones'],
-  LEGAL: ['Contracts to check', 'Data protection'],
-  MARKETING: ['Events', 'Printed matter'],
-  OTHER: ['Anything else'],
-  PAYROLL: ['Payslips', 'Taxes'],
-  PROCUREMENT: ['Deliveries', 'Suppliers'],
-  SALES: ['Offers', 'Showroom'],
-  SECURITY: ['Alarms', 'First aid', 'Visitors'],
-};
-
-export const DEPARTMENT_KINDS = Object.keys(CLASSIFICATIONS).map((name, index) => ({
-  id: 11 + index,
-  eid: toEid(11 + index),
-  name,
-}));
-
-export const TASK_CLASSIFICATIONS = Object.entries(CLASSIFICATIONS)
-  .flatMap(([kind, names]) => names.map((name) => ({ name, service_department: kind })))
-  .map((classification, index) => ({ id: 851 + index, ...classification }));
 
 /** Which kinds of teams a kind of department has. */
 export const TEAM_CLASSIFICATIONS = DEPARTMENT_KINDS.flatMap(({ name: kind }) => [

@@ -1,4 +1,4 @@
-import type { Category } from './kinds';
+import { findClassification, type Category } from './kinds';
 import { createDepartment, toEid, type ServiceDepartment } from './teams';
 
 /** What people in one place see to for themselves. They have no teams yet. */
@@ -75,7 +75,7 @@ export const MORE_CATEGORIES: readonly Category[] = PARTS_OF_A_HOUSE.map((name, 
   name,
   service_department: BUILDINGS,
   teams: [REPAIRS],
-  classification: null,
+  classification: findClassification(name, 'FACILITIES'),
   classification_name: name.toLowerCase().replaceAll(' ', '_'),
   response_sla: 24 * 60,
   resolve_sla: 240 * 60,

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
@@ -27,7 +28,7 @@ export function AdminServiceDepartmentDetail(props: DepartmentProps) {
   return <DepartmentFrame key={props.params.departmentID} {...props} />;
 }
 
-function DepartmentFrame({ params: { departmentID }, children }: DepartmentProps) {
+function DepartmentFrame({ params: { departmentID }, match, children }: DepartmentProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const hasCaseManagement = useAppSelector((state) =>
@@ -35,11 +36,16 @@ function DepartmentFrame({ params: { departmentID }, children }: DepartmentProps
   );
   const [department, setDepartment] = useState<ServiceDepartment>();
   const load = useCallback(async () => {
-    const found = await dispatch(departmentThunks.loadOneServiceDepartment(Number(departmentID)));
-    if (found !== 'dropped') setDepartment(found);
+    try {
+      const found = await dispatch(departmentThunks.loadOneServiceDepartment(Number(departmentID)));
+      if (found !== 'dropped') setDepartment(found);
+    } catch (error) {
+      if (!isHttpFailure(error) || error.status !== 404) throw error;
+    }
   }, [dispatch, departmentID]);
   const { state, reload } = useLoad(load);
 
+  const isGone = state === 'ready' && !department;
   const tabs = TABS.filter(
     ([key]) =>
       isBuilt(key) &&
@@ -49,10 +55,10 @@ function DepartmentFrame({ params: { departmentID }, children }: DepartmentProps
   const label = formatMessage({ id: 'label.admin_title_service_department' });
   return (
     <ConsolePage
-      title={kind ?? ''}
-      sub={name ? formatMessage({ id: 'console.desk.sub' }, { name }) : label}
+      title={kind ?? (isGone ? label : '')}
+      sub={name ? formatMessage({ id: 'console.desk.sub' }, { name }) : kind && label}
       backTo={appRoutes.genPath('admin.serviceDepartment')}
-      tabs={tabs.map(([key, text]) => ({
+      tabs={(isGone ? [] : tabs).map(([key, text]) => ({
         label: formatMessage({ id: text }),
         to: appRoutes.genPath(key, { departmentID }),
       }))}
@@ -64,7 +70,7 @@ function DepartmentFrame({ params: { departmentID }, children }: DepartmentProps
         empty={formatMessage({ id: 'console.desk.department_gone' })}
       >
         <OpenDepartmentContext value={department}>
-          {children ?? <Redirect to={genDepartmentPath(Number(departmentID))} />}
+          {match.isExact ? <Redirect to={genDepartmentPath(Number(departmentID))} /> : children}
         </OpenDepartmentContext>
       </LoadFrame>
     </ConsolePage>
