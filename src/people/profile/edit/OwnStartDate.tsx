@@ -13,10 +13,11 @@ export function OwnStartDate({ user }: { readonly user: ProfileRecord }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const reason = useAppSelector((state) => getFormValue(state, PROFILE_FORM, 'startDateMsg'));
+  const hasReason = typeof reason === 'string' && reason.trim() !== '';
   const [error, setError] = useState('');
 
   const handleSelect = async (date: string, onAnswer: (isTaken: unknown) => void) => {
-    if (typeof reason !== 'string' || !reason.trim()) {
+    if (!hasReason) {
       setError(formatMessage({ id: 'label.reason_select_new_date' }));
       return;
     }
@@ -29,7 +30,9 @@ export function OwnStartDate({ user }: { readonly user: ProfileRecord }) {
       initialDate={user.start_date}
       changebackValue
       setStartingDate={(date, onAnswer) => void handleSelect(date, onAnswer)}
-      beforeElement={<StartDateReason error={error} onClick={() => setError('')} />}
+      beforeElement={
+        <StartDateReason error={hasReason ? '' : error} onClick={() => setError('')} />
+      }
     />
   );
 }
