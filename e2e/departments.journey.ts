@@ -38,7 +38,7 @@ test('a department that was made only half is completed, and not made twice', as
   expect([...(contacts.get(id) ?? [])]).toEqual([ADMIN]);
 });
 
-test('departments are found, get another contact, and go', async () => {
+test('departments are found, get another contact, and go; a colleague is not undone', async () => {
   const page = await stage.enter('admin');
   const { contacts, departments } = stage.company.world.desk;
   await page.goto(`${stage.url}/admin/service-department/list?page=2`);
@@ -56,11 +56,13 @@ test('departments are found, get another contact, and go', async () => {
   const contact = page.getByRole('dialog').getByLabel('Technical Contact');
   await contact.fill('Ingrid');
   await page.getByRole('option', { name: 'Ingrid Solberg' }).click();
+  const tokyo = departments.all().find(({ name }) => name === 'Front Desk Tokyo')!;
+  departments.change(tokyo.id, { description: 'Also takes parcels' });
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('The Department FACILITIES has been edited').waitFor();
   await page.getByRole('row', { name: 'Front Desk Tokyo' }).getByText('Ingrid').waitFor();
-  const tokyo = departments.all().find(({ name }) => name === 'Front Desk Tokyo');
-  expect([...(contacts.get(tokyo?.id ?? 0) ?? [])]).toEqual([ADMIN]);
+  expect([...(contacts.get(tokyo.id) ?? [])]).toEqual([ADMIN]);
+  expect(departments.get(tokyo.id)?.description).toBe('Also takes parcels');
 
   page.once('dialog', (question) => void question.accept());
   await openMenu('Front Desk Lisbon', 'Delete');

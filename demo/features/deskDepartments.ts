@@ -143,7 +143,11 @@ function addTicketRoutes({ desk, routes }: World): void {
 
 function addCategories({ clock, desk, routes }: World): void {
   const { categories } = desk;
-  const readFields = ({ body }: Call<User>): Omit<Category, 'eid' | 'id' | 'sys_date_created'> => {
+  const readFields = (
+    call: Call<User>,
+    own?: Category,
+  ): Omit<Category, 'eid' | 'id' | 'sys_date_created'> => {
+    const body: Fields = { ...own, ...call.body };
     const name = toText(body.name).trim();
     if (!name) throw new Refusal(400, 'This field may not be blank.', 'name');
     const kind = TASK_CLASSIFICATIONS.find(({ id }) => id === Number(body.classification));
@@ -168,7 +172,8 @@ function addCategories({ clock, desk, routes }: World): void {
   });
   routes.patch(`${CATEGORY}/:id`, (call) => {
     requireGroup(call, 'ADMIN');
-    return categories.change(orNotFound(categories.get(call.params.id)).id, readFields(call));
+    const own = orNotFound(categories.get(call.params.id));
+    return categories.change(own.id, readFields(call, own));
   });
   routes.delete(`${CATEGORY}/:id`, (call) => {
     requireGroup(call, 'ADMIN');

@@ -6,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads } from './deskLoads';
+import { toDepartmentValues, type DepartmentValues } from './departmentValues';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { addCreated } from './partlyCreated';
 import {
@@ -17,18 +18,6 @@ import {
   type TeamClassification,
 } from './records';
 
-/** What the form of a department holds. */
-export type DepartmentValues = {
-  readonly display_name: string;
-  /** The kind, such as "IT". */
-  readonly service_department: string;
-  readonly description: string;
-  readonly technical_contact: number;
-  readonly default_task_type: string | null;
-  readonly loc_display_preference: string;
-  readonly route_to: ServiceDepartmentRoute['route_to'];
-};
-
 /** What the form of a category holds. */
 export type CategoryValues = {
   readonly display_name: string;
@@ -36,9 +25,14 @@ export type CategoryValues = {
   readonly response_sla: number;
   readonly resolve_sla: number;
   readonly teams: readonly number[];
-  /** No field shows them: they go back as they came. */
-  readonly keywords?: unknown;
 };
+
+interface EditedDepartment {
+  readonly serviceDepartmentID: number;
+  readonly serviceDepartmentRouteID?: number;
+  /** Where the loaded list may be older. */
+  readonly contactBefore?: number;
+}
 
 /**
  * The departments of the service desk, and what their cases can be about. Loads and saves tell nobody of a failure: the
@@ -195,7 +189,7 @@ export const departmentThunks = {
         created = body;
         await dispatch(saveRoute(values, created.id));
         const department = await dispatch(
-          changeGroup('addUserToGroup', created.id, values.technical_contact),
+          changeGroup('addUserToGroup', created.id, Number(values.technical_contact)),
         );
         const contact = readContactId(department);
         await dispatch(loadPeople(contact ? [contact] : []));
@@ -211,14 +205,12 @@ export const departmentThunks = {
   editDepartment:
     (
       values: DepartmentValues,
-      {
-        serviceDepartmentID,
-        serviceDepartmentRouteID,
-      }: { readonly serviceDepartmentID: number; readonly serviceDepartmentRouteID?: number },
+      { serviceDepartmentID, serviceDepartmentRouteID, contactBefore }: EditedDepartment,
     ): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const { list } = getState().caseMgmt.serviceDepartment;
-      const before = readContactId(list.find(({ id }) => id === serviceDepartmentID));
+      const before =
+        contactBefore ?? readContactId(list.find(({ id }) => id === serviceDepartmentID));
       const next = Number(values.technical_contact);
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
@@ -264,13 +256,26 @@ export const departmentThunks = {
       return { department, route };
     },
 
-  /** `editDepartment` with the route that it has by now, also for what `createNewDepartment` has left half done. */
+  /**
+   * Saves what somebody has changed, and leaves the rest as colleagues have it by now. Also completes what
+   * `createNewDepartment` has left half done.
+   */
   saveDepartment:
-    (values: DepartmentValues, serviceDepartmentID: number): Command<Promise<void>> =>
+    (changes: Partial<DepartmentValues>, serviceDepartmentID: number): Command<Promise<void>> =>
     async (dispatch) => {
-      const route = await dispatch(findRoute(serviceDepartmentID));
-      const ids = { serviceDepartmentID, serviceDepartmentRouteID: route?.id };
-      await dispatch(departmentThunks.editDepartment(values, ids));
+      const { department, route } = await dispatch(
+        departmentThunks.loadDepartmentForEdit(serviceDepartmentID),
+      );
+      await dispatch(
+        departmentThunks.editDepartment(
+          { ...toDepartmentValues(department, route), ...changes },
+          {
+            serviceDepartmentID,
+            serviceDepartmentRouteID: route?.id,
+            contactBefore: readContactId(department),
+          },
+        ),
+      );
     },
 
   deleteOneDepartment:
@@ -298,11 +303,12 @@ export const departmentThunks = {
       return (await APIcall.post<TaskCategory>(request)).body;
     },
 
+  /** Without what nobody has changed, a colleague's work on the rest survives. */
   updateTaskCategory:
     (
       categoryID: number,
       serviceDepartmentID: number,
-      values: CategoryValues,
+      values: Partial<CategoryValues>,
     ): Command<Promise<TaskCategory>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.categories.instance', { categoryID });
@@ -385,15 +391,14 @@ function changeGroup(
     const url = apiEndpoints.genPath(`qvrCaseMgmt.serviceDepartment.instance.${change}`, {
       serviceDepartmentID,
     });
-    const data = { user: Number(user) };
-    const request = { url, data, token: true, preventShowError: true };
+    const request = { url, data: { user }, token: true, preventShowError: true };
     return (await APIcall.post<ServiceDepartment>(request)).body;
   };
 }
 
 function writeCategory(
   service_department: number,
-  { display_name: name, ...values }: CategoryValues,
+  { display_name: name, ...values }: Partial<CategoryValues>,
 ) {
-  return { ...values, name, service_department };
+  return { ...values, ...(name !== undefined && { name }), service_department };
 }

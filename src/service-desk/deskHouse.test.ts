@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { caseMgmtActions } from './caseMgmtActions';
-import { departmentThunks, type DepartmentValues } from './departmentCommands';
+import { departmentThunks } from './departmentCommands';
+import type { DepartmentValues } from './departmentValues';
 import { readCreated } from './partlyCreated';
 import { teamThunks } from './teamCommands';
 

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
+import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
@@ -12,7 +13,7 @@ import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
 import { Input } from '#/ui/kit/Input';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
-import { departmentThunks } from '../../departmentCommands';
+import { departmentThunks, type CategoryValues } from '../../departmentCommands';
 import { deskLookupThunks } from '../../deskLookupCommands';
 import { fetchDeskPage } from '../../fetchDeskPage';
 import type { ServiceTeam, TaskCategory } from '../../records';
@@ -41,14 +42,9 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
+  const [initialValues] = useState(() => toCategoryForm(category));
   const form = useLocalForm<CategoryForm>({
-    initialValues: {
-      classification: category?.classification ?? null,
-      display_name: category?.name ?? '',
-      response_sla: String(category?.response_sla ?? ''),
-      resolve_sla: String(category?.resolve_sla ?? ''),
-      teams: category ? (category.teams ?? []) : null,
-    },
+    initialValues,
     validate: (values) => checkCategory(values, intl),
   });
   const { values, setFieldValue } = form;
@@ -59,18 +55,15 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
   });
 
   const save = async () => {
-    const sent = {
-      classification: values.classification ?? 0,
-      display_name: values.display_name.trim(),
-      response_sla: Number(values.response_sla),
-      resolve_sla: Number(values.resolve_sla),
-      teams: values.teams ?? [],
-      ...(category && { keywords: category.keywords }),
-    };
+    const sent = toCategoryValues(values);
     try {
       await dispatch(
         category
-          ? departmentThunks.updateTaskCategory(category.id, departmentID, sent)
+          ? departmentThunks.updateTaskCategory(
+              category.id,
+              departmentID,
+              pickChanges(sent, toCategoryValues(initialValues)),
+            )
           : departmentThunks.createTaskCategory(departmentID, sent),
       );
     } catch (error) {
@@ -196,6 +189,26 @@ function TeamsDropdown(props: {
       onLookUp={(ids) => find(`id__IN=${ids.join(',')}`)}
     />
   );
+}
+
+function toCategoryForm(category?: TaskCategory): CategoryForm {
+  return {
+    classification: category?.classification ?? null,
+    display_name: category?.name ?? '',
+    response_sla: String(category?.response_sla ?? ''),
+    resolve_sla: String(category?.resolve_sla ?? ''),
+    teams: category ? (category.teams ?? []) : null,
+  };
+}
+
+function toCategoryValues(form: CategoryForm): CategoryValues {
+  return {
+    classification: form.classification ?? 0,
+    display_name: form.display_name.trim(),
+    response_sla: Number(form.response_sla),
+    resolve_sla: Number(form.resolve_sla),
+    teams: form.teams ?? [],
+  };
 }
 
 function checkCategory(values: CategoryForm, { formatMessage }: ViewIntl) {

@@ -1,16 +1,18 @@
 import { useCallback, useMemo, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
+import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import { departmentThunks, type DepartmentValues } from '../../departmentCommands';
+import { departmentThunks } from '../../departmentCommands';
+import { toDepartmentValues, type DepartmentValues } from '../../departmentValues';
 import { readCreated } from '../../partlyCreated';
-import { readContactId, type ServiceDepartment, type ServiceDepartmentRoute } from '../../records';
-import { DepartmentFields, type DepartmentForm } from './DepartmentFields';
+import type { ServiceDepartment } from '../../records';
+import { DepartmentFields } from './DepartmentFields';
 
 interface DepartmentDialogProps {
   /** The one to edit; without it, a new one is made. */
@@ -26,32 +28,34 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
   const [begun, setBegun] = useState<ServiceDepartment>();
-  const [known, setKnown] = useState<DepartmentForm>();
+  const [known, setKnown] = useState<DepartmentValues>();
   const editedID = department?.id;
 
   // The row behind the dialog may be older than what a colleague has saved.
   const load = useCallback(async () => {
     if (editedID === undefined) return;
     const found = await dispatch(departmentThunks.loadDepartmentForEdit(editedID));
-    setKnown(toDepartmentFormValues(found.department, found.route));
+    setKnown(toDepartmentValues(found.department, found.route));
   }, [dispatch, editedID]);
   const { state, reload } = useLoad(load);
-  const initialValues = useMemo(() => known ?? toDepartmentFormValues(), [known]);
-  const form = useLocalForm<DepartmentForm>({
+  const initialValues = useMemo(() => known ?? toDepartmentValues(), [known]);
+  const form = useLocalForm<DepartmentValues>({
     initialValues,
     enableReinitialize: true,
     validate: (values) => checkDepartment(values, intl),
   });
 
   const save = async () => {
-    // Nothing that it needs is missing any more.
-    const values = form.values as DepartmentValues;
+    const { values } = form;
     const savedID = editedID ?? begun?.id;
     try {
       await dispatch(
         savedID === undefined
           ? departmentThunks.createNewDepartment(values)
-          : departmentThunks.saveDepartment(values, savedID),
+          : departmentThunks.saveDepartment(
+              begun ? values : pickChanges(values, initialValues),
+              savedID,
+            ),
       );
     } catch (error) {
       const created = readCreated<ServiceDepartment>(error);
@@ -89,22 +93,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
   );
 }
 
-function toDepartmentFormValues(
-  department?: ServiceDepartment,
-  route?: ServiceDepartmentRoute,
-): DepartmentForm {
-  return {
-    service_department: department?.service_department ?? '',
-    display_name: department?.display_name ?? '',
-    technical_contact: readContactId(department) ?? null,
-    default_task_type: department?.default_task_type ?? null,
-    route_to: route?.route_to ?? '',
-    description: department?.description ?? '',
-    loc_display_preference: department?.loc_display_preference ?? '',
-  };
-}
-
-function checkDepartment(values: DepartmentForm, { formatMessage }: ViewIntl) {
+function checkDepartment(values: DepartmentValues, { formatMessage }: ViewIntl) {
   const messages = {
     service_department: 'console.desk.select_department',
     display_name: 'console.desk.empty',
@@ -114,7 +103,7 @@ function checkDepartment(values: DepartmentForm, { formatMessage }: ViewIntl) {
   } as const;
   return Object.fromEntries(
     Object.entries(messages)
-      .filter(([name]) => !String(values[name as keyof DepartmentForm] ?? '').trim())
+      .filter(([name]) => !String(values[name as keyof DepartmentValues] ?? '').trim())
       .map(([name, id]) => [name, formatMessage({ id })]),
   );
 }

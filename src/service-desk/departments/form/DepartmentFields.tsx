@@ -12,21 +12,17 @@ import { Field } from '#/ui/kit/Field';
 import { Input } from '#/ui/kit/Input';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { TextArea } from '#/ui/kit/TextArea';
-import { departmentThunks, type DepartmentValues } from '../../departmentCommands';
+import { departmentThunks } from '../../departmentCommands';
+import type { DepartmentValues } from '../../departmentValues';
 import { filterAllowedTaskTypes } from '../../filterAllowedTaskTypes';
 import type { ServiceDepartment } from '../../records';
 import { listKinds, listLocationDisplays, listRoutes, withOwn } from './departmentOptions';
-
-/** The values while some are still missing. */
-export type DepartmentForm = {
-  readonly [Key in keyof DepartmentValues]: DepartmentValues[Key] | '' | null;
-};
 
 /** Only these have incidents from the beginning. */
 const KINDS_WITH_INCIDENTS = ['IT', 'SECURITY'];
 
 interface DepartmentFieldsProps {
-  readonly form: LocalForm<DepartmentForm>;
+  readonly form: LocalForm<DepartmentValues>;
   /** The one that is edited. */
   readonly department?: ServiceDepartment;
 }
@@ -38,16 +34,16 @@ export function DepartmentFields({ form, department }: DepartmentFieldsProps) {
   const people = usePersonSearch();
   const { values, setFieldValue } = form;
   const selectOne = formatMessage({ id: 'label.select_one' });
-  const frame = (name: keyof DepartmentForm) => ({
+  const frame = (name: keyof DepartmentValues) => ({
     error: form.touched[name] && form.errors[name],
     onBlur: () => form.setFieldTouched(name),
   });
 
-  const listTaskTypes = (kind: string | null) =>
+  const listTaskTypes = (kind: string) =>
     department
       ? filterAllowedTaskTypes(department.allowed_high_level_task_types, true, formatMessage)
       : highLevelTaskTypeOptions(formatMessage).filter(
-          ({ value }) => value !== 'incident' || KINDS_WITH_INCIDENTS.includes(kind ?? ''),
+          ({ value }) => value !== 'incident' || KINDS_WITH_INCIDENTS.includes(kind),
         );
   const chooseKind = (kind: string) => {
     setFieldValue('service_department', kind);
@@ -80,7 +76,7 @@ export function DepartmentFields({ form, department }: DepartmentFieldsProps) {
       >
         <Input
           placeholder={formatMessage({ id: 'console.desk.type_name' })}
-          value={values.display_name ?? ''}
+          value={values.display_name}
           onChange={(event) => setFieldValue('display_name', event.target.value)}
         />
       </Field>
@@ -92,7 +88,7 @@ export function DepartmentFields({ form, department }: DepartmentFieldsProps) {
         <SearchDropdown
           {...people}
           placeholder={formatMessage({ id: 'ui.workflow.search_by_name' })}
-          value={values.technical_contact || null}
+          value={values.technical_contact}
           onChange={(id) => setFieldValue('technical_contact', id)}
         />
       </Field>
@@ -124,7 +120,7 @@ export function DepartmentFields({ form, department }: DepartmentFieldsProps) {
         <TextArea
           rows={3}
           placeholder={formatMessage({ id: 'console.desk.describe_department' })}
-          value={values.description ?? ''}
+          value={values.description}
           onChange={(event) => setFieldValue('description', event.target.value)}
         />
       </Field>
@@ -142,7 +138,7 @@ export function DepartmentFields({ form, department }: DepartmentFieldsProps) {
 }
 
 interface ChoiceProps {
-  readonly value: string | null;
+  readonly value: string;
   readonly onChange: (value: string) => void;
 }
 
