@@ -7,6 +7,7 @@ import { AddDepartmentsField } from '#/people/hierarchy/AddDepartmentsField';
 import { AddLocationsField } from '#/people/hierarchy/AddLocationsField';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Field } from '#/ui/kit/Field';
+import styles from './AudienceConditionPicker.module.css';
 import { EntriesField } from './EntriesField';
 import {
   listCustomConditions,
@@ -90,7 +91,7 @@ export function AudienceConditionPicker({
       />
     );
   return (
-    <>
+    <div className={styles.picker}>
       {custom.length > 0 && (
         <Field label={formatMessage({ id: 'ui.audience.custom' })}>
           {custom.map((term) => (
@@ -133,6 +134,6 @@ export function AudienceConditionPicker({
           choices={DEVICES}
         />
       )}
-    </>
+    </div>
   );
 }

@@ -1,5 +1,4 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import './announcementLateRules';
 import type {
   Announcement,
@@ -42,7 +41,6 @@ export const announcementActions = {
     status,
   }),
 
-  loadOneAnnouncementStart: () => ({ type: ACTION_TYPES.GET_ANNOUNC_START }),
   loadOneAnnouncementSuccess: (announcement: Announcement) => ({
     type: ACTION_TYPES.GET_ANNOUNC_SUCCESS,
     announcement,
@@ -94,11 +92,6 @@ export const announcementActions = {
     announcementId,
   }),
 
-  updateGroupStart: () => ({ type: ACTION_TYPES.ANNOUNC_UPDATE_GROUP_START }),
-  updateGroupFail: (errorMsg: string) => ({
-    type: ACTION_TYPES.ANNOUNC_UPDATE_GROUP_FAIL,
-    errorMsg,
-  }),
   updateGroupSavedSuccess: (group: AnnouncementGroup) => ({
     type: ACTION_TYPES.ANNOUNC_SAVE_GROUP_SUCCESS,
     group,
@@ -142,14 +135,5 @@ export const announcementActions = {
   loadDepartmentsFail: (errorMsg: string) => ({
     type: ACTION_TYPES.ANNOUNC_LOAD_DPTS_FAIL,
     errorMsg,
-  }),
-  /** Empty when it could not be loaded. */
-  loadSingleLocationSuccess: (location: UnknownRecord) => ({
-    type: ACTION_TYPES.ANNOUNC_LOAD_SINGLE_LOCATION_SUCCESS,
-    location,
-  }),
-  loadSingleDepartmentSuccess: (department: UnknownRecord) => ({
-    type: ACTION_TYPES.ANNOUNC_LOAD_SINGLE_DPT_SUCCESS,
-    department,
   }),
 };

@@ -127,12 +127,6 @@ announcementReducer.add<typeof announcementActions>({
   ANNOUNC_LOAD_DPTS_FAIL: (state) => {
     state.loadStates.departments = LOADED;
   },
-  ANNOUNC_LOAD_SINGLE_LOCATION_SUCCESS: (state, { location }) => {
-    state.tempLocation = location;
-  },
-  ANNOUNC_LOAD_SINGLE_DPT_SUCCESS: (state, { department }) => {
-    state.tempDepartment = department;
-  },
 });
 
 /** A list tells less of an announcement than its own page: what is known already stays. */

@@ -1,4 +1,3 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { Announcement, AudienceOption, SlackCatalogue } from './records';
 
@@ -30,8 +29,6 @@ export interface AnnouncementState {
     Record<string, { readonly next?: string | null; readonly prev?: string | null }>
   >;
   readonly slackChannels: SlackCatalogue;
-  readonly tempDepartment?: UnknownRecord;
-  readonly tempLocation?: UnknownRecord;
   readonly testAnnouncement: {
     readonly invalidEmails: readonly string[];
     readonly isLoading: boolean;

@@ -8,6 +8,8 @@ import { announcementActions } from './announcementActions';
 import { writeAnnouncementChanges } from './announcementBody';
 import { announcementThunks } from './announcementCommands';
 import { genAnnouncementFormName, toAnnouncementForm } from './announcementForm';
+import { countRecipients } from './announcementSelectors';
+import { changeGroup } from './audience/changeGroup';
 import type { Announcement, AnnouncementGroup, AnnouncementId } from './records';
 
 const LIST = '/notification/v0.1/notification/';
@@ -143,6 +145,28 @@ describe('saving', () => {
     expect(await store.dispatch(announcementThunks.saveAnnouncement(43, 'RESOLVED'))).toBe(null);
     expect(server.requests).toEqual([]);
   });
+});
+
+test('a group counts whom it means now, in whatever order the answers come', async () => {
+  const server = new SlowServer({
+    'GET /groups/v0.1/groups/5/members_count/': { active_members: 50, real_members: 60 },
+    'GET /groups/v0.1/groups/6/members_count/': { active_members: 6, real_members: 7 },
+  });
+  const { store, values } = open({}, server);
+  const form = genAnnouncementFormName('new');
+  const first = { id: 'tmp', ...EVERYBODY };
+  const choose = (adhoc_group: number) =>
+    store.dispatch(changeGroup(form, [first], 0, { ...first, adhoc_group }));
+  server.isSlow = true;
+  const choices = [choose(5), choose(6)];
+  await expect.poll(() => server.held.length).toBe(2);
+  expect(countRecipients(values().groups as AnnouncementGroup[])).toBe(0);
+  server.isSlow = false;
+  server.held[1]?.();
+  await choices[1];
+  server.held[0]?.();
+  await choices[0];
+  expect(values().groups).toMatchObject([{ adhoc_group: 6, user_count: 6, real_members: 7 }]);
 });
 
 describe('days and times', () => {

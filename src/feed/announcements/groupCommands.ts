@@ -1,5 +1,4 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { announcementActions } from './announcementActions';
 import { isSameText } from './announcementBody';
@@ -47,24 +46,17 @@ export const groupThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const isNew = group.notification === NEW_ANNOUNCEMENT;
       const data = { ...group, notification: isNew ? Number(id) : group.notification };
-      try {
-        if (group.url) {
-          dispatch(announcementActions.updateGroupStart());
-          const call = { url: group.url, data, token: true };
-          const { body } = await APIcall.patch<AnnouncementGroup>(call);
-          dispatch(announcementActions.updateGroupSavedSuccess(body));
-          return body;
-        }
-        const url = apiEndpoints.genPath('qvrNotification.notification.groups', {
-          notificationID: id,
-        });
-        const { body } = await APIcall.post<AnnouncementGroup>({ url, data, token: true });
-        dispatch(announcementActions.updateGroupAddedSuccess(body));
+      if (group.url) {
+        const call = { url: group.url, data, token: true };
+        const { body } = await APIcall.patch<AnnouncementGroup>(call);
+        dispatch(announcementActions.updateGroupSavedSuccess(body));
         return body;
-      } catch (error) {
-        dispatch(announcementActions.updateGroupFail(describeFailure(error)));
-        throw error;
       }
+      const path = 'qvrNotification.notification.groups';
+      const url = apiEndpoints.genPath(path, { notificationID: id });
+      const { body } = await APIcall.post<AnnouncementGroup>({ url, data, token: true });
+      dispatch(announcementActions.updateGroupAddedSuccess(body));
+      return body;
     },
 
   /** Does nothing about a group that was never stored. */
@@ -72,14 +64,8 @@ export const groupThunks = {
     ({ id, url, notification }: AnnouncementGroup): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!url) return;
-      dispatch(announcementActions.updateGroupStart());
-      try {
-        await APIcall.del({ url, token: true });
-        dispatch(announcementActions.updateGroupDeletedSuccess(id, notification));
-      } catch (error) {
-        dispatch(announcementActions.updateGroupFail(describeFailure(error)));
-        throw error;
-      }
+      await APIcall.del({ url, token: true });
+      dispatch(announcementActions.updateGroupDeletedSuccess(id, notification));
     },
 };
 

@@ -48,7 +48,6 @@ export const announcementLoadThunks = {
   loadOneAnnouncement:
     (id: AnnouncementId): Command<Promise<Announcement | 'dropped'>> =>
     async (dispatch) => {
-      dispatch(announcementActions.loadOneAnnouncementStart());
       try {
         const announcement = await single.begin(dispatch(fetchAnnouncement(id)));
         if (announcement !== 'dropped') {

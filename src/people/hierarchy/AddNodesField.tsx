@@ -5,6 +5,7 @@ import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { Label } from '#/ui/kit/Label';
 import { PickedLabels } from '../pickers/PickedLabels';
+import styles from './AddNodesField.module.css';
 import type { HierarchySelectProps } from './HierarchySelect';
 import type { HierarchyTree } from './hierarchyTrees';
 import { useHierarchyPath } from './useHierarchyPath';
@@ -62,7 +63,7 @@ export function AddNodesField({
           : [<Label key="none">{placeholder ?? formatMessage({ id: 'label.all' })}</Label>]}
       </PickedLabels>
       {!readOnly && (
-        <div>
+        <div className={styles.add}>
           <Picker
             clearAfterSelection
             noRootPreselect={noRootPreselect}
