@@ -29,6 +29,7 @@ export const workflowTaskThunks = {
       try {
         const opened = await openedRequest.begin(dispatch(openRequest(requestID)));
         if (opened === 'dropped') return opened;
+        lastHeard = Date.now();
         if (opened.request.state !== 'ARCHIVED' && opened.request.current_workflowtask) {
           dispatch(workflowStateActions.resumeWorkflowSuccess(opened.request, opened.user));
           return 'shown';
@@ -93,15 +94,23 @@ type Moved = Promise<WorkflowRequest | 'dropped'>;
 /** Requests whose last move got no clear answer: the server may have made it all the same. */
 const unsureRequests = new Set<number>();
 
-/** Where the last move has been made after all, its task is shown. One more would pass over it. */
+/** Long enough to go on in another window, or on the phone. */
+const LONG = 10_000;
+let lastHeard = 0;
+
+/**
+ * Where the request has moved meanwhile, its task is shown. The server takes answers for whatever task is its turn: those
+ * of this one would go into the fields of that, and pass over it.
+ */
 function takeStep(requestID: number, step: Command<Moved>): Command<Moved> {
   return async (dispatch) => {
-    const moved = unsureRequests.has(requestID) && (await dispatch(findLostMove(requestID)));
+    const isUnsure = unsureRequests.has(requestID) || Date.now() - lastHeard > LONG;
+    const moved = isUnsure && (await dispatch(findOtherMove(requestID)));
     return moved || dispatch(step);
   };
 }
 
-function findLostMove(
+function findOtherMove(
   requestID: number,
 ): Command<Promise<WorkflowRequest | 'dropped' | undefined>> {
   return async (dispatch, getState) => {
@@ -195,6 +204,7 @@ function callRequest(step: RequestStep, requestID: number | null, data?: object)
       const url = genRequestPath(step, requestID);
       const answer = await openedRequest.add(call<WorkflowRequest>({ url, data, ...STAYING }));
       if (answer === 'dropped') return answer;
+      lastHeard = Date.now();
       tellEnd();
       return answer.body;
     } catch (error) {

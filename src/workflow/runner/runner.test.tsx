@@ -1,6 +1,6 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
 import { TestServer } from '#/testing/TestServer';
@@ -50,6 +50,30 @@ test('a block does its work again after a step that failed, and Skip marks a tas
   await waitFor(() => expect(moves).toHaveLength(1));
   const skipped = { 2: { attribute_value: 'skip' } };
   expect(readEntries()).toEqual([skipped, skipped]);
+});
+
+test('an answer to a task that was done in another window does not go into the next one', async () => {
+  let [id, label] = [1, 'City'];
+  const { readEntries } = await drawTask([], {
+    answers: {
+      'GET /workflow/v0.1/workflowrequest/12/get_entry/': () => ({
+        id: 12,
+        current_workflow: 3,
+        current_workflowtask: {
+          id,
+          frontend_blob: { blocks: [field(1, label)], nav: { footer: { next: 'Next' } } },
+        },
+        other_info: { history: [[3]] },
+      }),
+    },
+  });
+  await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
+  [id, label] = [2, 'Street'];
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await press('Next');
+  now.mockRestore();
+  expect((await screen.findByLabelText<HTMLInputElement>('Street')).value).toBe('');
+  expect(readEntries()).toEqual([]);
 });
 
 test('of two saves at once the second keeps what the first has saved', async () => {
