@@ -164,6 +164,10 @@ test('an employee is added once, though the line breaks in between', async () =>
   await workflow.getByLabel('First name').fill('Ada');
   await workflow.getByLabel('Last name').fill('Byron');
   await workflow.getByText('Will lead a team').click();
+  stage.company.control.trouble('PUT workflow/v0.1/workflowrequest/:id', { status: 500, times: 1 });
+  await press('Next');
+  await workflow.getByText("This step didn't work.").waitFor();
+  expect(await page.getByRole('alert').count()).toBe(1);
   await press('Next');
   const address = workflow.getByLabel('Private e-mail address');
   await address.fill(people.employee.email);
@@ -249,4 +253,8 @@ test("an address of somebody else's, a finished or an unknown workflow says so, 
   await page.reload();
   await page.getByRole('list', { name: 'Cards' }).waitFor();
   expect(await getWorkflow(page).count()).toBe(0);
+
+  stage.company.control.trouble('GET workflow/v0.1/workflowrequest/:id', { isCut: true, times: 1 });
+  await page.goto(`${stage.url}/app/home?workflowRequestID=5001`);
+  await page.getByText('The workflow did not open').waitFor();
 });

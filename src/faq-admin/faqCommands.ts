@@ -37,7 +37,10 @@ export const faqThunks = {
       return answer.body;
     },
 
-  /** Tells the support team of an answer that a workflow was about: by its article, else by the case that it was for. */
+  /**
+   * Tells the support team of an answer that a workflow was about: by its article, else by the case that it was for. The
+   * caller tells of a failure.
+   */
   sendFAQReport:
     (taskPK: number | undefined, fromKb: boolean): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
@@ -62,6 +65,7 @@ export const faqThunks = {
             subject,
           },
           token: true,
+          preventShowError: true,
         });
         dispatch(faqAdminActions.sendFAQReportSuccess());
       } catch (error) {

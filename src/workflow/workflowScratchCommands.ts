@@ -5,6 +5,7 @@ import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
+import { tellInForm } from './describeStepFailure';
 import { openedRequest } from './openedRequest';
 import type { WorkflowRequest } from './records';
 import type { WorkflowState } from './workflowState';
@@ -12,7 +13,10 @@ import { workflowStateActions } from './workflowStateActions';
 
 type Saved = Promise<WorkflowRequest | 'dropped'>;
 
-/** What a request hands on from task to task. With `reload` the request's task is shown anew as well. */
+/**
+ * What a request hands on from task to task. With `reload` the request's task is shown anew as well. The form says what
+ * could not be saved.
+ */
 export const workflowScratchThunks = {
   /** Replaces all of it. */
   saveToFrontEndScratch: (scratch: UnknownRecord, reload = false) =>
@@ -49,7 +53,7 @@ export const workflowScratchThunks = {
       try {
         const { body: known } = await APIcall.get<User & { readonly secondary_email?: string }>({
           url,
-          token: true,
+          ...TOLD_IN_FORM,
         });
         const { email, first_name, last_name, secondary_email } = known;
         const data = {
@@ -59,11 +63,11 @@ export const workflowScratchThunks = {
           ...(secondary_email && { secondary_email }),
           ...(typeof fields === 'function' ? fields(known) : fields),
         };
-        const { body } = await APIcall.patch<User>({ url, data, token: true });
+        const { body } = await APIcall.patch<User>({ url, data, ...TOLD_IN_FORM });
         dispatch(workflowStateActions.updateRequestedForUserSuccess(body));
         return body;
       } catch (error) {
-        dispatch(workflowStateActions.exitLoading());
+        dispatch(tellInForm(error));
         throw error;
       }
     },
@@ -82,7 +86,12 @@ export const workflowScratchThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrUser.users.sendOtp');
       await dispatch(runOTP(APIcall.post({ url, data: { method }, ...TOLD_IN_FORM })));
-      return dispatch(workflowScratchThunks.saveToFrontEndScratch({ method }));
+      try {
+        return await dispatch(workflowScratchThunks.saveToFrontEndScratch({ method }));
+      } catch (error) {
+        dispatch(workflowStateActions.setBlockErrors());
+        throw error;
+      }
     },
   validateOTP:
     (code: string): Command<Promise<void>> =>
@@ -94,8 +103,8 @@ export const workflowScratchThunks = {
 
 const TEMP_DATA = 'scratch.temp_data';
 
-/** The blocks of one-time codes say at their fields what went wrong. */
-const TOLD_IN_FORM = { token: true, preventShowError: true } as const;
+/** Nobody is led away from their answers either. */
+const TOLD_IN_FORM = { token: true, preventShowError: true, preventKickOut: 403 } as const;
 
 /** Of two saves at once the second is built on what the first has left. */
 const FRONT_END = {
@@ -137,7 +146,7 @@ function saveScratch(
       });
       const data = { [field]: build(workflowState) };
       const answer = await openedRequest.add(
-        APIcall.put<WorkflowRequest>({ url, data, token: true }),
+        APIcall.put<WorkflowRequest>({ url, data, ...TOLD_IN_FORM }),
       );
       if (answer === 'dropped') return answer;
       dispatch(succeed(answer.body[field] ?? {}));
@@ -145,6 +154,7 @@ function saveScratch(
       return answer.body;
     } catch (error) {
       dispatch(fail(error));
+      dispatch(tellInForm(error));
       throw error;
     } finally {
       saves.release();

@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appUIActions } from '#/core/appUI/appUIActions';
@@ -8,6 +7,7 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
+import { tellInToast } from './describeStepFailure';
 import type { WorkflowRequest } from './records';
 import { workflowStateActions } from './workflowStateActions';
 
@@ -133,11 +133,12 @@ function begin(eid: string, failure: MessageId): Command<Promise<number>> {
     try {
       return await start;
     } catch (error) {
-      const message =
-        error instanceof UnknownWorkflowError
-          ? formatMessage({ id: failure, values: { eid } })
-          : describeFailure(error);
-      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
+      if (error instanceof UnknownWorkflowError) {
+        const message = formatMessage({ id: failure, values: { eid } });
+        dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
+      } else {
+        dispatch(tellInToast('ui.workflow.not_opened', error));
+      }
       throw error;
     } finally {
       runningStarts.delete(eid);

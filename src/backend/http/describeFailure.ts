@@ -24,8 +24,8 @@ export function describeFailure(failure: unknown, wording: Wording = 'any'): str
 /** Where an answer keeps its reason, the best place first. */
 const REASON_FIELDS = ['errors', 'message', 'detail', 'error'];
 
-/** The first reason. Some sources wrap theirs up, and a refused form has a list of them for each of its fields. */
-function findReason(answer: unknown): string | undefined {
+/** The first reason, if there is any. Some sources wrap theirs up, and a refused form has a list of them for each of its fields. */
+export function findReason(answer: unknown): string | undefined {
   if (typeof answer === 'string') return isPage(answer) ? undefined : answer.trim() || undefined;
   if (typeof answer !== 'object' || answer === null) return undefined;
   if (Array.isArray(answer)) return findFirst(answer);

@@ -7,6 +7,8 @@ export const OWN_DE: OwnMessages = {
   'ui.announcements.eta': 'Voraussichtlich: {time}',
   'ui.announcements.failed': 'Die Ankündigungen konnten nicht geladen werden.',
   'ui.announcements.failed_one': 'Diese Ankündigung konnte nicht geladen werden.',
+  'ui.announcements.half_saved':
+    'Der Text ist gespeichert, aber noch nicht alles andere. Bitte versuche es noch einmal.',
   'ui.announcements.missing': 'Noch offen: {parts}',
   'ui.announcements.no_answers': 'Noch hat niemand geantwortet.',
   'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',
@@ -128,6 +130,7 @@ export const OWN_DE: OwnMessages = {
     'Hier findest du alle Geräte, Programme und anderen Dinge, die du bekommen hast.',
   'ui.equipment.welcome_orders': 'Hier siehst du auch, wie es um deine Bestellungen steht.',
   'ui.failure.download': '{name} konnte nicht heruntergeladen werden. Versuche es noch einmal.',
+  'ui.failure.later': 'Versuche es gleich noch einmal.',
   'ui.failure.offline':
     'Du bist anscheinend offline. Prüfe deine Verbindung und versuche es noch einmal.',
   'ui.failure.server': 'Der Server ist nicht zu erreichen',
@@ -273,12 +276,14 @@ export const OWN_DE: OwnMessages = {
   'ui.widget.required_hint': 'Danach können wir loslegen!',
   'ui.widget.required_title': 'Anmeldung für das Widget erforderlich',
   'ui.widget.success_title': 'Anmeldung für das Widget erfolgt',
+  'ui.workflow.accounts_unsaved': 'Die Konten wurden nicht gespeichert',
   'ui.workflow.app_message':
     'Hier gibt es die App Quarvel Tellwyn für dein Gerät. Bei {company} ist sie die App für alle, die hier arbeiten. {link}',
   'ui.workflow.avatar': 'Bild {number}',
   'ui.workflow.choose_a': '{role} auswählen',
   'ui.workflow.code_length': 'Der Code hat {length} Zeichen',
   'ui.workflow.contact_admin': 'Bitte wende dich an die Administration',
+  'ui.workflow.day_unsaved': 'Der erste Arbeitstag wurde nicht geändert',
   'ui.workflow.employee_created': ' Der neue Benutzer wurde angelegt',
   'ui.workflow.employee_incomplete':
     'Den neuen Benutzer gibt es, aber etwas fehlt noch. Drücke die Taste noch einmal, um es zu ergänzen.',
@@ -286,6 +291,7 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.failed':
     'Dieser Schritt hat nicht geklappt. Deine Antworten sind noch da, versuche es noch einmal.',
   'ui.workflow.intro_of': 'Vorstellung von {name}',
+  'ui.workflow.invitation_failed': 'Deine Einladung konnte nicht geöffnet werden',
   'ui.workflow.invitation_over':
     'Diese Einladung gilt nicht mehr. Wenn du ein Konto hast, melde dich hier an.',
   'ui.workflow.name': 'Geführter Ablauf',
@@ -294,10 +300,12 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.no_intro': 'Es gibt noch keine Vorstellung',
   'ui.workflow.no_role_bundles': 'Für deine Rolle gibt es noch keine Pakete',
   'ui.workflow.not_installed': 'Dieser Ablauf ist nicht eingerichtet',
+  'ui.workflow.not_opened': 'Der Ablauf konnte nicht geöffnet werden',
   'ui.workflow.not_set': 'Noch nicht festgelegt',
   'ui.workflow.pattern': 'Passt nicht zum erwarteten Muster',
   'ui.workflow.progress': 'Schritt {step} von {count}',
   'ui.workflow.report_sent': ' Die Meldung wurde gesendet',
+  'ui.workflow.report_unsent': 'Die Meldung wurde nicht gesendet',
   'ui.workflow.role': 'Rolle',
   'ui.workflow.search_by_name': 'Nach Namen suchen',
   'ui.workflow.select_role': 'Rolle auswählen',

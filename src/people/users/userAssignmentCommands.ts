@@ -70,7 +70,7 @@ export const userAssignmentThunks = {
       );
     },
 
-  /** Gives a new hire their contacts, one after another; the first failure ends the series. */
+  /** Gives a new hire their contacts, one after another; the first failure ends the series. The caller tells of it. */
   takeAssignmentForGroupAdmin:
     (
       userID: number,
@@ -83,7 +83,8 @@ export const userAssignmentThunks = {
           const url = apiEndpoints.genPath(key, { userID });
           for (const { id, name } of contacts) {
             const data = { group_name: name, user: id };
-            const { body } = await APIcall.post<RoleContacts>({ url, data, token: true });
+            const call = { url, data, token: true, preventShowError: true };
+            const { body } = await APIcall.post<RoleContacts>(call);
             dispatch(userEntityActions.loadUserAssignmentSuccess(userID, body));
           }
           return {};

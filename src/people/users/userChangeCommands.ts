@@ -37,7 +37,7 @@ export const userChangeThunks = {
   /**
    * Creates the employee whom a workflow has gathered in its two scratch records, with roles, contacts and department.
    * The employee stays created when a later step fails. `keepCreated` notes who it is, and whoever hands the note back as
-   * `createdEmployee` goes on from there. The caller tells of a refused employee.
+   * `createdEmployee` goes on from there. The caller tells of a failure.
    */
   createNewUserFromBEScratch:
     (
@@ -59,7 +59,7 @@ export const userChangeThunks = {
           if (keepCreated) await dispatch(keepCreated({ id: user.id, email }));
         }
         if (is_manager) {
-          await dispatch(addOrRemoveRoleToUser(user.id, USER_GROUP_NAMES.MANAGER, true));
+          await dispatch(addOrRemoveRoleToUser(user.id, USER_GROUP_NAMES.MANAGER, true, true));
         }
         const contacts = Object.entries(user_contacts ?? {}).map(([name, id]) => ({
           id: Number(id),
@@ -104,7 +104,10 @@ export const userChangeThunks = {
       return (await APIcall.post({ url, token: true })).body;
     },
 
-  /** A workflow hands over how it keeps the date in its scratch record; that step can fail the change, too. */
+  /**
+   * A workflow hands over how it keeps the date in its scratch record; that step can fail the change, too. It tells of a
+   * failure itself.
+   */
   changeStartDateUser:
     (
       userID: number,
@@ -119,7 +122,8 @@ export const userChangeThunks = {
       dispatch(userEntityActions.changeStartDateForUserStart(userID));
       try {
         const url = apiEndpoints.genPath('qvrUser.users.instance.changeStartDate', { userID });
-        await APIcall.post({ url, data: { reason, start_date: startDate }, token: true });
+        const data = { reason, start_date: startDate };
+        await APIcall.post({ url, data, token: true, preventShowError: saveScratch !== undefined });
         if (saveScratch) {
           const scratch = { changeDateReason: reason, initialStartingDate: startDate };
           await dispatch(saveScratch(scratch));
@@ -157,6 +161,7 @@ function addOrRemoveRoleToUser(
   };
 }
 
+/** The caller tells of a failure. */
 function changeDepartmentUser(userID: number, departmentId: number | null): Command<Promise<User>> {
   return async (dispatch, _getState, { APIcall }) => {
     if (!userID) throw new Error('Error - no userID passed');
@@ -164,7 +169,7 @@ function changeDepartmentUser(userID: number, departmentId: number | null): Comm
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance.changeDepartment', { userID });
       const data = { department: departmentId };
-      const { body } = await APIcall.post<User>({ url, data, token: true });
+      const { body } = await APIcall.post<User>({ url, data, token: true, preventShowError: true });
       dispatch(userEntityActions.changeDepartmentUserSuccess(body, userID));
       return body;
     } catch (error) {

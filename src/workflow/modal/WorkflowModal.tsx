@@ -2,6 +2,7 @@ import { appUIActions } from '#/core/appUI/appUIActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Dialog } from '#/ui/kit/Dialog';
+import { tellInToast } from '../describeStepFailure';
 import { askToLeave } from '../runner/askToLeave';
 import { WorkflowRunner } from '../runner/WorkflowRunner';
 import { useAddressedWorkflow } from './useAddressedWorkflow';
@@ -47,7 +48,10 @@ export function WorkflowModal({ named, isOnboarding }: WorkflowModalProps) {
           requestID={requestID}
           onMove={({ current_workflowtask: task }) => !task && close()}
           onClose={close}
-          onFailure={close}
+          onFailure={(error) => {
+            close();
+            dispatch(tellInToast('ui.workflow.not_opened', error));
+          }}
         />
       )}
     </Dialog>

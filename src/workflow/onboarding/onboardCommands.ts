@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks, type Credentials } from '#/backend/session/signInCommands';
@@ -18,6 +17,7 @@ import { getManagerId } from '#/people/getManagerId';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { collectAnswers } from '../blob/blockValues';
 import { trimAnswers } from '../blob/trimAnswers';
+import { tellInToast } from '../describeStepFailure';
 import type { OnboardActivity, WorkflowRequest } from '../records';
 import { workflowStartThunks } from '../workflowStartCommands';
 import { NoAccessError, toWorkflowError } from '../workflowErrors';
@@ -51,11 +51,14 @@ export const onboardThunks = {
       try {
         await dispatch(loadActivity(invitation));
       } catch (error) {
-        const isOver = toWorkflowError(error).status !== '';
-        const message = isOver
-          ? formatMessage({ id: 'ui.workflow.invitation_over' })
-          : describeFailure(error);
-        dispatch(toastActions.error({ message }));
+        const { status } = toWorkflowError(error);
+        const message = formatMessage({ id: 'ui.workflow.invitation_over' });
+        const isOver = status !== '' && status < 500;
+        dispatch(
+          isOver
+            ? toastActions.error({ message })
+            : tellInToast('ui.workflow.invitation_failed', error),
+        );
         appHistory.push(appRoutes.genPath('login'));
       }
     },

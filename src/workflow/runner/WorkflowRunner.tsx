@@ -19,7 +19,7 @@ interface WorkflowRunnerProps {
   /** Leaves the workflow, without a question. */
   readonly onClose: () => void;
   /** There was nothing to show, not even why. Without it the person may try again here. */
-  readonly onFailure?: () => void;
+  readonly onFailure?: (error: unknown) => void;
 }
 
 type Opening = 'loading' | 'open' | 'failed';
@@ -28,13 +28,13 @@ type Opening = 'loading' | 'open' | 'failed';
 export function WorkflowRunner({ requestID, onMove, onClose, onFailure }: WorkflowRunnerProps) {
   const dispatch = useAppDispatch();
   const [opening, setOpening] = useState<Opening>('loading');
-  const tellFailure = useEffectEvent(() => onFailure?.());
+  const tellFailure = useEffectEvent((error: unknown) => onFailure?.(error));
   const open = useEffectEvent(() => {
     dispatch(workflowTaskThunks.resumeWorkflow(requestID)).then(
       (outcome) => outcome !== 'dropped' && setOpening('open'),
-      () => {
+      (error: unknown) => {
         setOpening('failed');
-        tellFailure();
+        tellFailure(error);
       },
     );
   });

@@ -4,11 +4,11 @@ import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
+import { describeStepFailure } from '../../describeStepFailure';
 import { BlockFrame } from '../BlockFrame';
 import { useOnce } from '../useOnce';
 import { useBackHook, useSubmitHook } from '../WorkflowStep';
 import { createEmployee } from './createEmployee';
-import { describeStepFailure } from './describeStepFailure';
 
 /** Creates the employee with the press on Next. It shows only what went wrong with that. */
 export function CreateEmployeeBlock() {
@@ -19,9 +19,7 @@ export function CreateEmployeeBlock() {
   useSubmitHook(async (proceed) => {
     setFailure(undefined);
     const create = async () => {
-      if ((await dispatch(createEmployee())) === 'incomplete') {
-        throw new Error(formatMessage({ id: 'ui.workflow.employee_incomplete' }));
-      }
+      await dispatch(createEmployee());
       dispatch(tellSuccess('ui.workflow.employee_created'));
     };
     try {

@@ -7,13 +7,13 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
+import { describeStepFailure } from '../../describeStepFailure';
 import { toWorkflowError } from '../../workflowErrors';
 import { workflowThunks } from '../../workflowCommands';
 import { BlockFrame } from '../BlockFrame';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
 import styles from './accounts.module.css';
-import { describeStepFailure } from './describeStepFailure';
 
 const FIELD = 'code';
 const LENGTH = 8;

@@ -8,12 +8,12 @@ import { FieldError } from '#/ui/fields/FieldError';
 import { Fields } from '#/ui/kit/Fields';
 import { Radio } from '#/ui/kit/Radio';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { describeStepFailure } from '../../describeStepFailure';
 import { workflowThunks } from '../../workflowCommands';
 import { BlockFrame } from '../BlockFrame';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
 import styles from './accounts.module.css';
-import { describeStepFailure } from './describeStepFailure';
 import { listCodeWays } from './listCodeWays';
 
 const FIELD = 'OTP';

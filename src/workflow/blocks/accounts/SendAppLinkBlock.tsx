@@ -1,6 +1,7 @@
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
+import { tellInForm } from '../../describeStepFailure';
 import { RadioChoice } from '../inputs/RadioChoice';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
@@ -23,8 +24,12 @@ export function SendAppLinkBlock() {
   useFieldCheck(FIELD, (chosen) => !chosen);
   useSubmitHook(async (proceed) => {
     if (!system) return;
-    // A failure keeps the task; people have heard of it.
-    await doOnce(system, () => dispatch(sendAppLink(system)));
+    try {
+      await doOnce(system, () => dispatch(sendAppLink(system)));
+    } catch (error) {
+      dispatch(tellInForm(error));
+      return;
+    }
     await proceed();
   });
   return (

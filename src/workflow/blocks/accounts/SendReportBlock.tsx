@@ -3,6 +3,7 @@ import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
+import { tellInToast } from '../../describeStepFailure';
 import type { BlockProps } from '../createBlock';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
@@ -18,8 +19,11 @@ export function SendReportBlock({ checkFromKB }: BlockProps<typeof sendReportDef
       await dispatch(faqThunks.sendFAQReport(Number(taskId) || undefined, checkFromKB));
       dispatch(tellSuccess('ui.workflow.report_sent'));
     };
-    // People have heard of a failure, and nothing of it may stand at the fields of the next task.
-    await doOnce('report', report).catch(() => dispatch(errorsApiActions.forceResetErrors()));
+    await doOnce('report', report).catch((error: unknown) => {
+      dispatch(tellInToast('ui.workflow.report_unsent', error));
+      // Nothing of it may stand at the fields of the next task.
+      dispatch(errorsApiActions.forceResetErrors());
+    });
     await proceed();
   });
   return null;

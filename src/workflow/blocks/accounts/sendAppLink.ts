@@ -6,7 +6,7 @@ import { selectTenantLabelValues } from '#/i18n/tenantLabels';
 
 export type PhoneSystem = 'ANDROID' | 'IOS';
 
-/** Sends the signed-in person a text message that says where the application for their phone is. */
+/** Sends the signed-in person a text message that says where the application for their phone is. The caller tells of a failure. */
 export function sendAppLink(system: PhoneSystem): Command<Promise<void>> {
   return async (_dispatch, getState, { APIcall }) => {
     const { androidUrl = '', iosUrl = '' } = APP_DOWNLOAD_LINKS;
@@ -16,6 +16,7 @@ export function sendAppLink(system: PhoneSystem): Command<Promise<void>> {
     };
     const message_content = formatMessage({ id: 'ui.workflow.app_message', values }).trim();
     const url = apiEndpoints.genPath('qvrNotification.sendSMS');
-    await APIcall.post({ url, data: { message_content, subject: '' }, token: true });
+    const data = { message_content, subject: '' };
+    await APIcall.post({ url, data, token: true, preventShowError: true });
   };
 }

@@ -7,6 +7,7 @@ import { userChangeThunks } from '#/people/users/userChangeCommands';
 import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Loader } from '#/ui/kit/Loader';
+import { tellInToast } from '../../describeStepFailure';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
@@ -62,8 +63,10 @@ export function MovedStartDayBlock({
         isValid={!isLoading}
         changebackValue
         setStartingDate={(date, onAnswer, isInitial) => {
-          // People hear of a failure from the client, and can choose again.
-          if (!isInitial) move(date, onAnswer).catch(() => undefined);
+          if (isInitial) return;
+          move(date, onAnswer).catch((error: unknown) =>
+            dispatch(tellInToast('ui.workflow.day_unsaved', error)),
+          );
         }}
         beforeElement={
           isLoading ? (

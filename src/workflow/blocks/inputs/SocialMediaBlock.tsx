@@ -6,6 +6,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { SocialAccountsField } from '#/people/fields/SocialAccountsField';
 import type { SocialAccount } from '#/people/socialNetworks';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { tellInToast } from '../../describeStepFailure';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
@@ -72,8 +73,9 @@ function useKeptAccounts(id: string, network: string): void {
       const save = workflowScratchThunks.updateRequestedForUser((now) => ({
         social_coordinates: replaceAccounts(now.social_coordinates, changed),
       }));
-      // People hear of a failure from the client.
-      dispatch(save).catch(() => undefined);
+      dispatch(save).catch((error: unknown) =>
+        dispatch(tellInToast('ui.workflow.accounts_unsaved', error)),
+      );
     },
     [dispatch, known],
   );

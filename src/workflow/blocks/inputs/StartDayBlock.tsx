@@ -1,5 +1,6 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { DateHourPickerField } from '#/ui/calendar/DateHourPickerField';
+import { tellInToast } from '../../describeStepFailure';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
@@ -34,8 +35,9 @@ export function StartDayBlock({
         changebackValue
         setStartingDate={(date, onAnswer, isInitial) => {
           if (isInitial) return;
-          // People hear of a failure from the client, and can choose again.
-          save(date).then(onAnswer, () => undefined);
+          save(date).then(onAnswer, (error: unknown) =>
+            dispatch(tellInToast('ui.workflow.day_unsaved', error)),
+          );
         }}
       />
     </BlockFrame>

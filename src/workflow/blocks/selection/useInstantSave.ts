@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { useAppDispatch } from '#/core/store/hooks';
+import { tellInForm } from '../../describeStepFailure';
 import type { StepHook } from '../StepHooks';
 import { useSubmitHook } from '../WorkflowStep';
 
@@ -13,8 +15,18 @@ export function useInstantSave<Choice>(save: (choice: Choice) => Promise<unknown
   const newest = useRef(unsaved);
   const running = useRef(Promise.resolve());
 
+  const dispatch = useAppDispatch();
+  const trySaving = async (choice: Choice) => {
+    try {
+      await save(choice);
+      return true;
+    } catch (error) {
+      dispatch(tellInForm(error));
+      return false;
+    }
+  };
   const saveAgain: StepHook = async (proceed) => {
-    if (unsaved) await save(unsaved.choice);
+    if (unsaved && !(await trySaving(unsaved.choice))) return;
     setUnsaved(undefined);
     await proceed();
   };
@@ -26,12 +38,7 @@ export function useInstantSave<Choice>(save: (choice: Choice) => Promise<unknown
     running.current = running.current.then(async () => {
       // Something else has been chosen by now.
       if (newest.current !== mine) return;
-      // People hear of a failure from the client.
-      const isSaved = await save(choice).then(
-        () => true,
-        () => false,
-      );
-      setUnsaved(isSaved ? undefined : mine);
+      setUnsaved((await trySaving(choice)) ? undefined : mine);
     });
   };
 }
