@@ -88,6 +88,7 @@ export function AnnouncementEditor({ id, announcement }: AnnouncementEditorProps
     setSwitched({});
   };
   const shared = { id, announcement, isDraft };
+  const general = <GeneralSection {...shared} type={type} onTypeChange={handleTypeChange} />;
   return (
     <>
       <ErrorForm
@@ -97,7 +98,7 @@ export function AnnouncementEditor({ id, announcement }: AnnouncementEditorProps
         enableReinitialize="merge"
         validate={validate}
       >
-        <GeneralSection {...shared} type={type} onTypeChange={handleTypeChange} />
+        {isDraft && general}
         <div ref={content} className={styles.anchor}>
           <ContentSection
             {...shared}
@@ -107,6 +108,7 @@ export function AnnouncementEditor({ id, announcement }: AnnouncementEditorProps
             onSwitch={changeSwitches}
           />
         </div>
+        {!isDraft && general}
         {isDraft && type === SURVEY && <AnnouncementSurveySection />}
         <AudienceSection
           {...shared}

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteQuery } from '#/core/routes/routeLocation';
@@ -39,7 +39,7 @@ export function AnnouncementManage({
       <MainPanel>
         <BackTitleMenu title={title} fallbackUrl={appRoutes.genPath('app.announcements')} />
         {isNew ? (
-          <NewAnnouncement key={location.search} query={location.query} />
+          <NewAnnouncement query={location.query} />
         ) : (
           <StoredAnnouncement key={id} id={id} />
         )}
@@ -50,7 +50,7 @@ export function AnnouncementManage({
 
 function NewAnnouncement({ query }: { readonly query: RouteQuery }) {
   const dispatch = useAppDispatch();
-  const [announcement] = useState(() => readNewAnnouncement(query));
+  const announcement = useMemo(() => readNewAnnouncement(query), [query]);
   useEffect(() => void dispatch(announcementActions.createNewAnnouncement()), [dispatch]);
   return <AnnouncementEditor id={NEW_ANNOUNCEMENT} announcement={announcement} />;
 }

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { toastActions } from '#/backend/toasts/toastActions';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { formatMessage } from '#/i18n/formatMessage';
 import { announcementActions } from '../announcementActions';
 import { announcementThunks } from '../announcementCommands';
 import { readMoment, type AnnouncementFormValues } from '../announcementForm';
@@ -51,6 +53,11 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
         dispatch(announcementThunks.saveAnnouncement(id, status)),
       );
       if (!saved) return;
+      if (!saved.isComplete) {
+        dispatch(
+          toastActions.warn({ title: formatMessage({ id: 'ui.announcements.half_saved' }) }),
+        );
+      }
       if (id === NEW_ANNOUNCEMENT) {
         const params = { announcementID: saved.id };
         leave(() => history.replace(appRoutes.genPath('app.announcements.manage', params)));
