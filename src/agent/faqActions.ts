@@ -1,19 +1,27 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
+import type {
+  AgentEntity,
+  EntityValue,
+  EntityValueSynonym,
+  Faq,
+  MatchingTemplate,
+} from '#/faq-admin/records';
+import type { KbSupportRecord } from './records';
 
-type Records = readonly UnknownRecord[];
+type Faqs = readonly Faq[];
 
 /** For those who write the agent's questions and answers. */
 export const faqActions = {
   faqsGeneralListStart: () => ({ type: ACTION_TYPES.TELLWYN_FAQS_GENERAL_START }),
-  faqsGeneralListSuccess: (results: Records = [], count = 0) => ({
+  faqsGeneralListSuccess: (results: Faqs = [], count = 0) => ({
     type: ACTION_TYPES.TELLWYN_FAQS_GENERAL_SUCCESS,
     results,
     count,
   }),
   faqsGeneralListFail: () => ({ type: ACTION_TYPES.TELLWYN_FAQS_GENERAL_FAIL }),
   faqsTopicListStart: () => ({ type: ACTION_TYPES.TELLWYN_FAQS_TOPIC_START }),
-  faqsTopicListSuccess: (results: Records = [], count = 0) => ({
+  faqsTopicListSuccess: (results: Faqs = [], count = 0) => ({
     type: ACTION_TYPES.TELLWYN_FAQS_TOPIC_SUCCESS,
     results,
     count,
@@ -31,14 +39,14 @@ export const faqActions = {
     departmentTypeID,
   }),
   faqSelectFAQtoEdit: (faqID: string) => ({ type: ACTION_TYPES.TELLWYN_FAQ_EDIT_FAQ_ID, faqID }),
-  faqUpdate: (faq: UnknownRecord, displayFilter?: unknown, keepLoadingFAQ = false) => ({
+  faqUpdate: (faq: Faq, displayFilter?: string, keepLoadingFAQ = false) => ({
     type: ACTION_TYPES.TELLWYN_FAQS_UPDATE_SUCCESS,
     faq,
     displayFilter,
     keepLoadingFAQ,
   }),
-  faqAdd: (faq: UnknownRecord) => ({ type: ACTION_TYPES.TELLWYN_FAQS_ADD_SUCCESS, faq }),
-  addFAQResult: (faq: Records) => ({ type: ACTION_TYPES.TELLWYN_FAQS_ADD_RESULT_SUCCESS, faq }),
+  faqAdd: (faq: Faq) => ({ type: ACTION_TYPES.TELLWYN_FAQS_ADD_SUCCESS, faq }),
+  addFAQResult: (faq: Faqs) => ({ type: ACTION_TYPES.TELLWYN_FAQS_ADD_RESULT_SUCCESS, faq }),
   faqUpdateStart: (eid: string) => ({ type: ACTION_TYPES.TELLWYN_FAQ_UPDATE_START, eid }),
   faqUpdateStop: (eid: string) => ({ type: ACTION_TYPES.TELLWYN_FAQ_UPDATE_STOP, eid }),
   faqUpdateFail: (eid: string) => ({ type: ACTION_TYPES.TELLWYN_FAQ_UPDATE_FAIL, eid }),
@@ -56,26 +64,29 @@ export const faqActions = {
   }),
   faqLoadImgFail: () => ({ type: ACTION_TYPES.TELLWYN_FAQS_LOAD_IMG_FAIL }),
   isSearchingFAQTerm: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_IS_SEARCHING_TERM }),
-  addFiletoFAQ: (files: unknown) => ({ type: ACTION_TYPES.TELLWYN_FAQ_ADD_FILE, files }),
+  addFiletoFAQ: (files: Readonly<Record<string, File>>) => ({
+    type: ACTION_TYPES.TELLWYN_FAQ_ADD_FILE,
+    files,
+  }),
   loadFAQTriggerStart: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_TRIGGER_START }),
   loadFAQTriggerFail: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_TRIGGER_FAIL }),
-  loadFAQTriggerSuccess: (results: Records) => ({
+  loadFAQTriggerSuccess: (results: Faqs) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_TRIGGER_SUCCESS,
     results,
   }),
   loadFAQArchetypeStart: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ARCHETYPE_START }),
   loadFAQArchetypeFail: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ARCHETYPE_FAIL }),
-  loadFAQArchetypeSuccess: (results: Records) => ({
+  loadFAQArchetypeSuccess: (results: readonly MatchingTemplate[]) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ARCHETYPE_SUCCESS,
     results,
   }),
-  addFAQArchetypeSuccess: (results: Records) => ({
+  addFAQArchetypeSuccess: (results: readonly MatchingTemplate[]) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_ADD_ARCHETYPE_SUCCESS,
     results,
   }),
   loadArchetypeEntityStart: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ENTITY_START }),
   loadArchetypeEntityFail: () => ({ type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ENTITY_FAIL }),
-  loadArchetypeEntitySuccess: (results: Records) => ({
+  loadArchetypeEntitySuccess: (results: readonly EntityValue[]) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ENTITY_SUCCESS,
     results,
   }),
@@ -85,7 +96,7 @@ export const faqActions = {
   getPrimaryEntityFromArchetypeFail: () => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_PRIMARY_ENTITY_FAIL,
   }),
-  getPrimaryEntityFromArchetypeSuccess: (archetypeEID: string, primaryEntity: UnknownRecord) => ({
+  getPrimaryEntityFromArchetypeSuccess: (archetypeEID: string, primaryEntity: AgentEntity) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_PRIMARY_ENTITY_SUCCESS,
     archetypeEID,
     primaryEntity,
@@ -96,20 +107,20 @@ export const faqActions = {
   loadArchetypeEntitySynonymFail: () => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ENTITY_SYNONYM_FAIL,
   }),
-  loadArchetypeEntitySynonymSuccess: (results: Records) => ({
+  loadArchetypeEntitySynonymSuccess: (results: readonly EntityValueSynonym[]) => ({
     type: ACTION_TYPES.TELLWYN_FAQ_LOAD_ENTITY_SYNONYM_SUCCESS,
     results,
   }),
   loadKbSupportError: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_ERROR }),
   loadKbSupportStart: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_START }),
-  loadKbSupportSuccess: (results: Records, count: number) => ({
+  loadKbSupportSuccess: (results: readonly KbSupportRecord[], count: number) => ({
     type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_SUCCESS,
     results,
     count,
   }),
   loadKnowledgeArticleError: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_ERROR }),
   loadKnowledgeArticleStart: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_START }),
-  loadKnowledgeArticleSuccess: (data: UnknownRecord) => ({
+  loadKnowledgeArticleSuccess: (data: KbSupportRecord) => ({
     type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_SUCCESS,
     data,
   }),
@@ -119,7 +130,7 @@ export const faqActions = {
   updateKnowledgeArticleStart: () => ({
     type: ACTION_TYPES.TELLWYN_UPDATE_KNOWLEDGE_ARTICLE_START,
   }),
-  updateKnowledgeArticleSuccess: (data: UnknownRecord) => ({
+  updateKnowledgeArticleSuccess: (data: KbSupportRecord) => ({
     type: ACTION_TYPES.TELLWYN_UPDATE_KNOWLEDGE_ARTICLE_SUCCESS,
     data,
   }),

@@ -54,3 +54,12 @@ export interface Intent {
   readonly active?: boolean;
   readonly application?: UnknownRecord | null;
 }
+
+/** An article or question that the agent finds by its text. */
+export interface KbSupportRecord {
+  readonly eid: string;
+  readonly article_id?: string | null;
+  readonly faq_eid?: string | null;
+  readonly number?: string | null;
+  readonly opening?: string | null;
+}

@@ -1,8 +1,10 @@
 import type { Draft } from '@reduxjs/toolkit';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
+import type { EntityId } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { TellwynApplication } from '#/faq-admin/records';
+import type { tellwynApplicationActions } from '#/faq-admin/tellwynApplicationActions';
 import type { Intent } from './records';
 import type { tellwynActions } from './tellwynActions';
 
@@ -23,8 +25,9 @@ export interface TellwynState {
     readonly errorMsg: string;
     readonly isLoading: boolean;
     readonly isLoadingOverride: boolean;
-    readonly list: readonly UnknownRecord[];
-    readonly selectedApplication: UnknownRecord;
+    readonly list: readonly TellwynApplication[];
+    /** The topic that was opened last; an empty record for none. */
+    readonly selectedApplication: Partial<TellwynApplication>;
   };
   /** Plain text of an article from the company's own knowledge base. */
   readonly tellwynQvrKbArticle: string;
@@ -119,7 +122,7 @@ const EMPTY_ARTICLE = {
 
 export const tellwynReducer = tableReducer<
   TellwynState,
-  typeof tellwynActions | typeof appBootstrapActions
+  typeof tellwynActions | typeof appBootstrapActions | typeof tellwynApplicationActions
 >(INITIAL, {
   APP_BOOTSTRAP_SUCCESS: (state, { bootstrapData }) => {
     state.tellwynID = bootstrapData.virtual_assistant ?? null;
@@ -245,14 +248,11 @@ export const tellwynReducer = tableReducer<
   LOAD_TELLWYN_APPLICATIONS_WORKING: (state) => {
     Object.assign(state.applications, { errorMsg: '', isLoading: true, count: 0, list: [] });
   },
-  LOAD_TELLWYN_APPLICATIONS_SUCCESS: (
-    state,
-    { payload }: { payload: { count: number; results: UnknownRecord[] } },
-  ) => {
+  LOAD_TELLWYN_APPLICATIONS_SUCCESS: (state, { payload }) => {
     const { count, results: list } = payload;
     Object.assign(state.applications, { errorMsg: '', isLoading: false, count, list });
   },
-  LOAD_TELLWYN_APPLICATIONS_FAILURE: (state, { payload }: { payload: string }) => {
+  LOAD_TELLWYN_APPLICATIONS_FAILURE: (state, { payload }) => {
     Object.assign(state.applications, {
       errorMsg: payload,
       isLoading: false,
@@ -263,8 +263,9 @@ export const tellwynReducer = tableReducer<
   TELLWYN_SINGLE_APPLICATION_START: (state) => {
     state.applications.isLoading = true;
   },
-  TELLWYN_SINGLE_APPLICATION_SUCCESS: (state, { application }: SelectedApplication) => {
-    Object.assign(state.applications, { isLoading: false, selectedApplication: application });
+  TELLWYN_SINGLE_APPLICATION_SUCCESS: (state, { application }) => {
+    state.applications.isLoading = false;
+    openTopic(state, application);
   },
   TELLWYN_SINGLE_APPLICATION_FAILURE: (state) => {
     Object.assign(state.applications, { isLoading: false, selectedApplication: {} });
@@ -272,11 +273,9 @@ export const tellwynReducer = tableReducer<
   TELLWYN_OVERRIDE_APPLICATION_START: (state) => {
     state.applications.isLoadingOverride = true;
   },
-  TELLWYN_OVERRIDE_APPLICATION_SUCCESS: (state, { application }: SelectedApplication) => {
-    Object.assign(state.applications, {
-      isLoadingOverride: false,
-      selectedApplication: application,
-    });
+  TELLWYN_OVERRIDE_APPLICATION_SUCCESS: (state, { application }) => {
+    state.applications.isLoadingOverride = false;
+    openTopic(state, application);
   },
   TELLWYN_OVERRIDE_APPLICATION_FAILURE: (state) => {
     state.applications.isLoadingOverride = false;
@@ -287,16 +286,16 @@ export const tellwynReducer = tableReducer<
   GET_TENANT_SUB_PRODUCTION_CONFIGURATION_FAIL: (state) => {
     state.subProductionConfiguration.loading = false;
   },
-  GET_TENANT_SUB_PRODUCTION_CONFIGURATION_SUCCESS: (
-    state,
-    { payload }: { payload: TellwynState['subProductionConfiguration']['data'] },
-  ) => {
+  GET_TENANT_SUB_PRODUCTION_CONFIGURATION_SUCCESS: (state, { payload }) => {
     state.subProductionConfiguration = { data: payload, loading: false };
   },
 });
 
-interface SelectedApplication {
-  readonly application: UnknownRecord;
+/** The list shows it as it is now, too. */
+function openTopic({ applications }: Draft<TellwynState>, topic: TellwynApplication): void {
+  applications.selectedApplication = topic;
+  const position = applications.list.findIndex(({ eid }) => eid === topic.eid);
+  if (position >= 0) applications.list[position] = topic;
 }
 
 function startIntents(state: Draft<TellwynState>): void {

@@ -1,30 +1,46 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { AudienceCondition } from '#/agent/audience/records';
+import type { KbSupportRecord } from '#/agent/records';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { AudienceNames } from '#/service-desk/audienceCommands';
+import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';
+import type {
+  AgentEntity,
+  EntityValue,
+  EntityValueSynonym,
+  Faq,
+  FaqAdditionalText,
+  FaqCandidates,
+  MatchingTemplate,
+} from './records';
 
-type Records = readonly UnknownRecord[];
-type RecordsByEid = Readonly<Record<string, UnknownRecord>>;
+/** By id or code. */
+export type ConditionNames = Partial<AudienceNames>;
+
+type ByEid<Row> = Readonly<Record<string, Row | undefined>>;
 
 /** The list of questions and answers, the one being edited, and what its editors look up. */
 export interface AdminFaqsState {
   readonly activeEditFaqEid: string | null;
-  readonly archetypeList: Records;
+  /** Templates. */
+  readonly archetypeList: readonly MatchingTemplate[];
   /** By answer, "" for a new one: names of the places, departments and roles in its condition. */
-  readonly conditionsNamesMap: RecordsByEid;
+  readonly conditionsNamesMap: ByEid<ConditionNames>;
   readonly count: number | null;
-  readonly currentFaq: UnknownRecord;
+  /** Whichever was opened last: compare its eid with that of the address. */
+  readonly currentFaq: Partial<Faq> & { readonly additionalInformation?: FaqAdditionalText };
   /** By answer, "" for a new one. */
-  readonly editedConditionsByAnswer: RecordsByEid;
-  readonly entityList: Records;
-  readonly entitySynonymList: Records;
+  readonly editedConditionsByAnswer: ByEid<AudienceCondition>;
+  readonly entityList: readonly EntityValue[];
+  readonly entitySynonymList: readonly EntityValueSynonym[];
   readonly faqAsKbIsDisabledModal?: { readonly isOpen: boolean };
   /** The answer that is being saved. */
   readonly faqGroupEid: string | null;
-  readonly faqMatch: UnknownRecord;
-  readonly faqToEdit: UnknownRecord;
-  readonly faqsList: Records;
-  readonly faqsListResult: Records;
+  readonly faqMatch: Partial<Faq>;
+  readonly faqToEdit: Partial<Faq>;
+  readonly faqsList: readonly Faq[];
+  readonly faqsListResult: readonly Faq[];
   /** Files picked for new answers, by name. */
-  readonly imageNewFaq: Readonly<Record<string, unknown>>;
+  readonly imageNewFaq: Readonly<Record<string, File>>;
   readonly isEmptyResults: boolean;
   readonly isLoading: boolean;
   readonly isLoadingArchetypeList: boolean;
@@ -38,26 +54,26 @@ export interface AdminFaqsState {
   readonly isLoadingTriggerList: boolean;
   readonly isSearching?: boolean;
   readonly isSendingFAQReport: boolean;
+  /** Somebody is writing a new answer: it stands first in its question, without an eid. */
   readonly isTemporaryResponse: boolean;
   readonly kbSupport: {
     readonly count: number | null;
     readonly isLoading: boolean;
-    readonly results: Records | null;
+    readonly results: readonly KbSupportRecord[] | null;
   };
-  readonly primaryEntities: RecordsByEid;
+  /** By template. */
+  readonly primaryEntities: ByEid<AgentEntity>;
   readonly searchTerm?: string;
   readonly selectedFAQtoEdit: string | null;
-  readonly serviceDepartmentMap: RecordsByEid;
-  readonly serviceTeamMap: RecordsByEid;
-  readonly taskCategorytMap: RecordsByEid;
+  readonly serviceDepartmentMap: ByEid<ServiceDepartment>;
+  readonly serviceTeamMap: ByEid<ServiceTeam>;
+  readonly taskCategorytMap: ByEid<TaskCategory>;
   /** What may already answer a new question. */
-  readonly topCandidateFaqsMatches: {
-    readonly faqs: UnknownRecord;
+  readonly topCandidateFaqsMatches: Required<FaqCandidates> & {
     readonly isLoading: boolean;
     readonly name: string;
-    readonly templates: UnknownRecord;
   };
-  readonly triggerList: Records;
+  readonly triggerList: readonly Faq[];
 }
 
 declare module '#/core/store/rootState' {

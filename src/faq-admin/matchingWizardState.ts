@@ -1,5 +1,12 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type {
+  AgentEntity,
+  ArchetypeConditionElement,
+  EntityValue,
+  EntityValueSynonym,
+  ExamplePhrase,
+  MatchingTemplate,
+} from './records';
 
 /** The wizard that says which question a template answers: what it offers, and what was chosen. */
 export interface MatchingWizardState {
@@ -7,23 +14,24 @@ export interface MatchingWizardState {
   readonly archetypeConditionEid: string;
   readonly entityIsLoading: boolean;
   /** Categories. */
-  readonly entityResults: readonly UnknownRecord[];
+  readonly entityResults: readonly AgentEntity[];
   readonly entityWordsIsLoading: boolean;
   /** Keywords of the chosen category. */
-  readonly entityWordsResults: readonly UnknownRecord[];
-  readonly exampleResults: readonly UnknownRecord[];
+  readonly entityWordsResults: readonly EntityValue[];
+  readonly exampleResults: readonly ExamplePhrase[];
   readonly examplesAreLoading: boolean;
   readonly faqEid: string;
   readonly isLoading: boolean;
   readonly isOpen: boolean;
   readonly searchQueries: Readonly<Record<string, string>>;
   readonly selections: MatchingWizardSelections;
-  readonly templateExamplesResult: readonly UnknownRecord[];
+  readonly templateExamplesResult: readonly ExamplePhrase[];
   readonly templatesIsLoading: boolean;
-  readonly templatesResults: readonly UnknownRecord[];
-  readonly wizardData: UnknownRecord;
+  readonly templatesResults: readonly MatchingTemplate[];
+  /** What the question is matched by; an empty record for nothing. */
+  readonly wizardData: ArchetypeConditionElement;
   readonly wordSynonymsIsLoading: boolean;
-  readonly wordSynonymsResults: readonly UnknownRecord[];
+  readonly wordSynonymsResults: readonly EntityValueSynonym[];
 }
 
 export interface MatchingWizardSelections {
@@ -40,7 +48,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const NOTHING_SELECTED: MatchingWizardSelections = {
+export const NOTHING_SELECTED: MatchingWizardSelections = {
   entityEid: '',
   entityWordEid: '',
   isRequestingKeywordsList: false,
@@ -48,7 +56,7 @@ const NOTHING_SELECTED: MatchingWizardSelections = {
   templateEid: '',
 };
 
-const INITIAL: MatchingWizardState = {
+export const MATCHING_WIZARD_CLOSED: MatchingWizardState = {
   archetypeConditionEid: '',
   entityIsLoading: false,
   entityResults: [],
@@ -69,4 +77,4 @@ const INITIAL: MatchingWizardState = {
   wordSynonymsResults: [],
 };
 
-export const matchingWizardReducer = tableReducer<MatchingWizardState>(INITIAL, {});
+export const matchingWizardReducer = tableReducer<MatchingWizardState>(MATCHING_WIZARD_CLOSED, {});

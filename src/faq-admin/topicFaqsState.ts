@@ -1,11 +1,11 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { Faq } from './records';
 
 /** The questions of the topic that is open. */
 export interface TopicFaqsState {
   readonly count: number | null;
   readonly isLoading: boolean;
-  readonly list: readonly UnknownRecord[];
+  readonly list: readonly Faq[];
   readonly searchTerm: string;
 }
 

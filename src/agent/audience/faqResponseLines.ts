@@ -1,34 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sortBy } from 'es-toolkit/array';
 import type { RootState } from '#/core/store/rootState';
+import type { Faq } from '#/faq-admin/records';
 import { readShownCondition } from './conditionText';
 import type { AudienceCondition, AudienceHolder } from './records';
-
-/** One line of an answer, as the server keeps it. */
-interface FaqAnswerLine {
-  readonly eid: string;
-  readonly order: number;
-  readonly active?: boolean;
-  readonly is_protected?: boolean;
-  readonly phrase?: string;
-  readonly url?: string | null;
-}
-
-interface FaqAnswer {
-  readonly eid: string;
-  readonly active?: boolean;
-  readonly is_protected?: boolean;
-  /** Whom it is for. */
-  readonly condition?: string | null;
-  readonly lines?: readonly FaqAnswerLine[];
-}
-
-/** A question of the agent, with its answers. */
-export interface Faq {
-  readonly eid: string;
-  readonly answers?: readonly FaqAnswer[];
-  readonly triggers?: readonly unknown[];
-}
 
 /** One line of an answer, as editors hold it: with what its answer is like. */
 export interface FaqResponseLine extends AudienceHolder {
@@ -68,7 +43,7 @@ export function toFaqResponseLines({
 }
 
 export function selectFaqByEid({ adminFaqs }: RootState, eid: string): Faq | undefined {
-  return (adminFaqs.faqsList as unknown as readonly Faq[]).find((faq) => faq.eid === eid);
+  return adminFaqs.faqsList.find((faq) => faq.eid === eid);
 }
 
 export const selectFaqTriggers = (state: RootState, eid: string) =>
