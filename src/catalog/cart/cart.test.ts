@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
+import type { WorkflowRequest } from '#/workflow/records';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { getCartItems, getCartTotal, getWaitingProducts } from './cartSelectors';
 import { cartThunks } from './cartCommands';
 import { cartFillThunks } from './cartFillCommands';
+import { prepareGearOrder } from './gearOrderCommands';
 
 const USER = 7;
 const CHAIR = 51;
@@ -124,6 +127,30 @@ test('what is added at once lies in one cart, and a second press adds nothing', 
   expect(describe()[0]).toEqual([1, CHAIR, 3]);
 });
 
+test('what has reached the cart is not added again, though the answer was lost', async () => {
+  const { describe, getLines, openWindow } = openShop({
+    'POST /catalog/v0.1/citem/': ({ data }) => {
+      getLines().push({ ...(data as Line), id: 100 + getLines().length });
+      throw createHttpFailure('Connection lost', { url: '' });
+    },
+    'PUT /catalog/v0.1/citem/100/': ({ data }) => {
+      Object.assign(getLines()[0]!, data);
+      throw createHttpFailure('Connection lost', { url: '' });
+    },
+  });
+  const { add, dispatch, getState } = openWindow();
+  expect(await add(CHAIR)).toBe(true);
+  await dispatch(cartThunks.loadUserCart());
+  expect(await add(CHAIR)).toBe(true);
+  expect(await add(PHONE)).toBe(false);
+  await dispatch(cartThunks.saveFulfillmentAnswers({ 3: 'red' }, PHONE));
+  expect(describe()).toEqual([
+    [1, CHAIR, 2],
+    [1, PHONE, 1],
+  ]);
+  expect(getState().toastNotifications).toEqual([]);
+});
+
 test('what is added while an order is on its way lies in the next cart', async () => {
   const { describe, getLines, openWindow } = openShop();
   const { add, order } = openWindow();
@@ -183,20 +210,21 @@ test('a product with questions goes into the cart with all answers or not at all
   expect(getWaitingProducts(getState())).toEqual([]);
 });
 
+function createRequest(): WorkflowRequest {
+  const selectMyGear = { selectedProductIDs: [[CHAIR], [LAMP]], weights: [{ [CHAIR]: 0 }, {}] };
+  return {
+    id: 1,
+    assigned_to: USER,
+    current_workflow: 1,
+    current_workflowtask: null,
+    frontend_scratch: { selectMyGear },
+  };
+}
+
 test('an order waits for the cart that is still being filled, and is sent once', async () => {
   const { carts, count, getLines, openWindow } = openShop();
   const { dispatch, getState, order } = openWindow();
-  dispatch(
-    workflowStateActions.resumeWorkflowSuccess({
-      id: 1,
-      assigned_to: USER,
-      current_workflow: 1,
-      current_workflowtask: null,
-      frontend_scratch: {
-        selectMyGear: { selectedProductIDs: [[CHAIR], [LAMP]], weights: [{ [CHAIR]: 0 }, {}] },
-      },
-    }),
-  );
+  dispatch(workflowStateActions.resumeWorkflowSuccess(createRequest()));
   const fill = dispatch(cartFillThunks.fillFromSelectMyGear());
   const outcomes = await Promise.all([order(), order(), fill]);
   expect(outcomes).toEqual([{ task: 'task-1' }, { task: 'task-1' }, undefined]);
@@ -207,6 +235,33 @@ test('an order waits for the cart that is still being filled, and is sent once',
   expect(carts).toMatchObject([{ status: 'SUBMITTED' }]);
   expect(count('POST /catalog/v0.1/cart/1/change_status/')).toBe(1);
   expect(getState().cart).toMatchObject({ cartItems: [], id: null, isLoading: false });
+});
+
+test('whoever comes back to a workflow after the order does not order the same gear again', async () => {
+  let request = createRequest();
+  const { carts, openWindow } = openShop({
+    'GET /workflow/v0.1/workflowrequest/1/': () => request,
+    'PUT /workflow/v0.1/workflowrequest/1/': ({ data }) => {
+      request = { ...request, ...JSON.parse(JSON.stringify(data)) };
+      return request;
+    },
+  });
+  const open = () => {
+    const { dispatch, order } = openWindow();
+    dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+    return { order, prepare: () => dispatch(prepareGearOrder(false)) };
+  };
+  const [first, second] = [open(), open()];
+  expect(await first.prepare()).toBe('filled');
+  expect(await open().prepare()).toBe('filled');
+  expect(await first.prepare()).toBe('filled');
+  await first.order();
+  expect(await second.prepare()).toBe('ordered');
+  expect(await open().prepare()).toBe('ordered');
+  expect(carts).toMatchObject([{ status: 'SUBMITTED' }]);
+
+  request = { ...request, frontend_scratch: { ...request.frontend_scratch, selectMyGear: {} } };
+  expect(await open().prepare()).toBe('filled');
 });
 
 test('a fill that went wrong is done again before the order', async () => {

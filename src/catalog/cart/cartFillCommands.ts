@@ -13,6 +13,7 @@ import { runFill } from './cartFill';
 import { answerQuestions, createItem, tellFailure } from './cartItemCommands';
 import { cartLoadThunks, dropCartLoads, findOpenCart } from './cartLoadCommands';
 
+/** Something that was chosen in a workflow. */
 interface Line {
   readonly productId: number;
   readonly weight?: number;
@@ -25,10 +26,7 @@ export const cartFillThunks = {
   fillFromSelectMyGear:
     (isForRequestedUser = false): Command<Promise<void>> =>
     (dispatch, getState) => {
-      const state = getState();
-      const { userRequestedFor } = state.workflowState.sessionId;
-      const user = (isForRequestedUser && userRequestedFor) || getCurrentUserId(state);
-      const lines = readGearLines(state);
+      const { user, lines } = readChosenGear(getState(), isForRequestedUser);
       return dispatch(
         runFill(JSON.stringify([user, lines]), async () => {
           dispatch(cartActions.startLoadCartWF());
@@ -112,16 +110,20 @@ function replaceOpenCart(userId: number | null): Command<Promise<Cart>> {
   };
 }
 
-function readGearLines({ workflowState }: RootState): readonly Line[] {
-  const progress = workflowState.frontendScratch?.selectMyGear as Partial<GearProgress> | undefined;
+/** The gear that was chosen in the workflow, and for whom. */
+export function readChosenGear(state: RootState, isForRequestedUser: boolean) {
+  const { frontendScratch, sessionId } = state.workflowState;
+  const progress = frontendScratch?.selectMyGear as Partial<GearProgress> | undefined;
   const { selectedProductIDs = [], weights = [], fulfillmentAnswers = [] } = progress ?? {};
-  return selectedProductIDs.flatMap((ids, step) =>
-    ids.map((productId) => ({
+  const lines = selectedProductIDs.flatMap((ids, step) =>
+    ids.map((productId): Line => ({
       productId,
       weight: weights[step]?.[productId],
       answers: fulfillmentAnswers[step]?.[productId],
     })),
   );
+  const user = (isForRequestedUser && sessionId.userRequestedFor) || getCurrentUserId(state);
+  return { user, lines };
 }
 
 function readAnswers({

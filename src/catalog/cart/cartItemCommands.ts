@@ -9,7 +9,13 @@ import type { MessageId } from '#/i18n/messageIds';
 import { catalogThunks } from '../catalogCommands';
 import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
 import { cartActions } from './cartActions';
-import { cartLoadThunks, findOpenCart, reloadItems, waitForCartLoads } from './cartLoadCommands';
+import {
+  cartLoadThunks,
+  fetchItems,
+  findOpenCart,
+  reloadItems,
+  waitForCartLoads,
+} from './cartLoadCommands';
 import { isRunning, joinRunning, RunningWork, waitUntilDone } from '../runningWork';
 
 const adds = new RunningWork();
@@ -68,19 +74,14 @@ export const cartItemThunks = {
       isAlwaysNew = false,
       weight?: number,
     ): Command<Promise<CartItem | undefined>> =>
-    (dispatch, getState) => {
+    (dispatch) => {
       const add = async () => {
         dispatch(cartActions.addCatalogItemStart(productId));
         try {
           await joinRunning('open cart', () => dispatch(openOwnCart()));
           // Reading a cart has ended the loading; adding goes on.
           dispatch(cartActions.addCatalogItemStart(productId));
-          const known = isAlwaysNew
-            ? undefined
-            : getState().cart.cartItems.findLast(({ id }) => id === productId);
-          if (!known) return await dispatch(createItem(productId, quantity, weight));
-          await dispatch(saveItem(productId, known.citemId, known.qty + quantity, weight, true));
-          return undefined;
+          return await dispatch(putIn(productId, quantity, isAlwaysNew, weight));
         } catch (error) {
           dispatch(cartActions.addCatalogItemFailure());
           dispatch(tellFailure('ui.cart.add_failed', error));
@@ -133,8 +134,14 @@ export const cartItemThunks = {
       quantity: number,
       weight?: number,
     ): Command<Promise<void>> =>
-    (dispatch) =>
-      dispatch(saveItem(productId, cartItemId, quantity, weight)),
+    async (dispatch) => {
+      try {
+        await dispatch(saveItem(productId, cartItemId, quantity, weight));
+      } catch (error) {
+        dispatch(tellFailure('ui.cart.change_failed', error));
+        throw error;
+      }
+    },
 
   removeProduct:
     (cartItemId: number): Command<Promise<void>> =>
@@ -243,12 +250,60 @@ function openOwnCart(): Command<Promise<void>> {
   };
 }
 
+/** Gives the new line, or nothing when one was raised. */
+function putIn(
+  product: number,
+  quantity: number,
+  isAlwaysNew: boolean,
+  weight?: number,
+): Command<Promise<CartItem | undefined>> {
+  return async (dispatch, getState) => {
+    const { cartItems } = getState().cart;
+    const known = isAlwaysNew ? undefined : cartItems.findLast(({ id }) => id === product);
+    if (!known) {
+      return dispatch(createItem(product, quantity, weight)).catch((error: unknown) =>
+        dispatch(
+          findArrived(
+            error,
+            (line) =>
+              line.product === product && cartItems.every(({ citemId }) => citemId !== line.id),
+          ),
+        ),
+      );
+    }
+    const total = known.qty + quantity;
+    await dispatch(saveItem(product, known.citemId, total, weight)).catch((error: unknown) =>
+      dispatch(
+        findArrived(error, ({ id, quantity: now }) => id === known.citemId && now === total),
+      ),
+    );
+    return undefined;
+  };
+}
+
+/**
+ * Without an answer nobody knows whether a line has reached the cart, and another press would add it once more. Gives the
+ * line when it is there, and else fails as the call did.
+ */
+function findArrived(
+  error: unknown,
+  isIt: (line: CartItem) => boolean,
+): Command<Promise<CartItem>> {
+  return async (dispatch) => {
+    if (!isHttpFailure(error) || error.response) throw error;
+    const lines = await dispatch(fetchItems()).catch(() => 'dropped' as const);
+    const line = lines === 'dropped' ? undefined : lines.findLast(isIt);
+    if (!line) throw error;
+    dispatch(cartActions.addCatalogItemSuccess());
+    return line;
+  };
+}
+
 function saveItem(
   product: number,
   cartItemID: number,
   quantity: number,
   weight?: number,
-  preventShowError = false,
 ): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
@@ -268,7 +323,7 @@ function saveItem(
           ...(weight && { weight }),
         },
         token: true,
-        preventShowError,
+        preventShowError: true,
       });
       dispatch(cartActions.updateCartSuccess(body));
     } catch (error) {

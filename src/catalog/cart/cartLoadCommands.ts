@@ -120,6 +120,19 @@ export function findOpenCart(userId: number | null): Command<Promise<Cart | unde
   };
 }
 
+/** The lines of the cart that is held, as the server has them. */
+export function fetchItems(): Command<Promise<readonly CartItem[] | 'dropped'>> {
+  return (_dispatch, getState, { APIcall }) => {
+    const { id } = getState().cart;
+    return fetchWholeList<CartItem>(APIcall, {
+      url: apiEndpoints.genPath('qvrCatalog.cartItems'),
+      query: id === null ? undefined : { qvr_filters: encodeURI(`cart__EQ=${id}`) },
+      token: true,
+      preventShowError: true,
+    });
+  };
+}
+
 /** After a change. How it ended stands in the store. */
 export function reloadItems(): Command {
   return (dispatch, getState) => {
@@ -150,17 +163,11 @@ function readUserCart(): Command<Promise<void>> {
 }
 
 function readItems(): Command<Promise<void>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch) => {
     dispatch(cartActions.loadCartStart());
-    const { id } = getState().cart;
     try {
       const items = await itemLoads.begin(
-        fetchWholeList<CartItem>(APIcall, {
-          url: apiEndpoints.genPath('qvrCatalog.cartItems'),
-          query: id === null ? undefined : { qvr_filters: encodeURI(`cart__EQ=${id}`) },
-          token: true,
-          preventShowError: true,
-        }).then(async (items) => {
+        dispatch(fetchItems()).then(async (items) => {
           if (items !== 'dropped') await dispatch(loadMissingProducts(items));
           return items;
         }),

@@ -108,7 +108,8 @@ function submitCart(
   };
 }
 
-function isOrdered(cartId: number | null): Command<Promise<boolean>> {
+/** Whether a cart is an order by now, however far that has come. */
+export function isOrdered(cartId: number | null): Command<Promise<boolean>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const { body } = await APIcall.get<ListAnswer<Cart>>({
       url: apiEndpoints.genPath('qvrCatalog.carts'),
@@ -117,6 +118,6 @@ function isOrdered(cartId: number | null): Command<Promise<boolean>> {
       preventShowError: true,
       preventKickOut: true,
     });
-    return body.results.some(({ id, status }) => id === cartId && status === CART_STATUS.SUBMITTED);
+    return body.results.some(({ id, status }) => id === cartId && status !== CART_STATUS.CREATED);
   };
 }

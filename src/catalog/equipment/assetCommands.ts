@@ -16,6 +16,7 @@ export type AssetErrors = readonly { readonly message?: string }[];
 const assetLists = new NewestLoad();
 const orderItems = new NewestLoad();
 
+/** Whoever shows what could not be loaded says so. */
 export const assetThunks = {
   /** What the person has been given: all of it, or one top shelf such as "Hardware". */
   loadAssets:
@@ -39,6 +40,7 @@ export const assetThunks = {
             url: apiEndpoints.genPath('qvrAssets'),
             query: { qvr_filters: encodeURI(filter.asQueryString()) },
             token: true,
+            preventShowError: true,
           }),
         );
         if (assets !== 'dropped') dispatch(assetActions.loadAssetsSuccess(assets));
@@ -57,7 +59,7 @@ export const assetThunks = {
       dispatch(assetActions.loadOneAssetStart(assetID));
       try {
         const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
-        const { body } = await APIcall.get<Asset>({ url, token: true });
+        const { body } = await APIcall.get<Asset>({ url, token: true, preventShowError: true });
         dispatch(assetActions.loadOneAssetSuccess(assetID, body));
       } catch (error) {
         dispatch(assetActions.loadOneAssetFail(assetID, describeFailure(error)));
@@ -120,6 +122,7 @@ export const assetThunks = {
           url: apiEndpoints.genPath('qvrCatalog.carts'),
           query: { qvr_filters: encodeURI(filter) },
           token: true,
+          preventShowError: true,
         });
         if (orders !== 'dropped') dispatch(assetActions.getPendingOrdersSuccess(orders));
         return orders;
@@ -141,6 +144,7 @@ export const assetThunks = {
             url: apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID }),
             query: { detail: 'yes' },
             token: true,
+            preventShowError: true,
           }),
         );
         if (items !== 'dropped') dispatch(assetActions.getPendingOrderItemsSuccess(items));

@@ -49,6 +49,7 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.subtasks_first': 'Zuerst müssen die Teilaufgaben erledigt sein.',
   'ui.cases.unsaved': 'Noch nicht gespeichert. Jetzt steht da: {text}',
   'ui.cart.add_failed': 'Der Artikel konnte nicht in den Warenkorb gelegt werden',
+  'ui.cart.change_failed': 'Das konnte nicht geändert werden',
   'ui.cart.order_failed': 'Deine Bestellung konnte nicht gesendet werden',
   'ui.cart.remove_failed': 'Das konnte nicht entfernt werden',
   'ui.chat.add_subscriber': 'Du fügst „{name}“ hinzu. Das lässt sich nicht rückgängig machen.',
@@ -276,7 +277,7 @@ export const OWN_DE: OwnMessages = {
   'ui.widget.required_hint': 'Danach können wir loslegen!',
   'ui.widget.required_title': 'Anmeldung für das Widget erforderlich',
   'ui.widget.success_title': 'Anmeldung für das Widget erfolgt',
-  'ui.workflow.accounts_unsaved': 'Die Konten wurden nicht gespeichert',
+  'ui.workflow.accounts_unsaved': 'Die Konten stehen noch nicht im Profil',
   'ui.workflow.app_message':
     'Hier gibt es die App Quarvel Tellwyn für dein Gerät. Bei {company} ist sie die App für alle, die hier arbeiten. {link}',
   'ui.workflow.avatar': 'Bild {number}',

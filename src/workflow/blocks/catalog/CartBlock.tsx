@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { cartThunks } from '#/catalog/cart/cartCommands';
-import { cartFillThunks } from '#/catalog/cart/cartFillCommands';
 import { CartList } from '#/catalog/cart/CartList';
+import { prepareGearOrder } from '#/catalog/cart/gearOrderCommands';
 import { ShopFailure } from '#/catalog/shop/ShopFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -9,28 +10,32 @@ import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
-import { useOnce } from '../useOnce';
 import { useBusyBlock, useSkipHook, useSubmitHook } from '../WorkflowStep';
 import type { cartDefinition } from './catalogDefinitions';
+
+type Outcome = 'filled' | 'failed' | 'ordered';
 
 /** Shows what was chosen in the workflow, and orders it with Next. */
 export function CartBlock({ managerSelect }: BlockProps<typeof cartDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [status, setStatus] = useState<'filling' | 'filled' | 'failed' | 'ordered' | 'skipped'>(
-    'filling',
-  );
+  const [status, setStatus] = useState<'filling' | 'skipped' | Outcome>('filling');
   const isLoading = useAppSelector(({ cart }) => cart.isLoading || cart.isLoadingWFCart);
   useBusyBlock(isLoading || status === 'filling');
 
   const fill = useCallback(() => {
-    dispatch(cartFillThunks.fillFromSelectMyGear(managerSelect))
-      .then(() => dispatch(cartThunks.loadItemsCart()))
-      .then(
-        () => setStatus('filled'),
-        () => setStatus('failed'),
-      );
+    const filling: Promise<Outcome> = dispatch(prepareGearOrder(managerSelect));
+    return filling
+      .catch((): Outcome => 'failed')
+      .then((outcome) => {
+        setStatus(outcome);
+        return outcome;
+      });
   }, [dispatch, managerSelect]);
+  const fillAgain = () => {
+    setStatus('filling');
+    return fill();
+  };
   /** The rest of the workflow asks for it. */
   const tellWorkflow = useCallback(
     (goBack: 'skip' | 'noskip') =>
@@ -39,26 +44,32 @@ export function CartBlock({ managerSelect }: BlockProps<typeof cartDefinition>) 
   );
   useEffect(() => {
     tellWorkflow('noskip').catch(() => undefined);
-    fill();
+    void fill();
   }, [fill, tellWorkflow]);
 
-  const doOnce = useOnce();
-  useSubmitHook(async (proceed) => {
-    if (status === 'skipped') {
-      await dispatch(cartThunks.clearAllCartItems());
-    } else {
-      await doOnce('order', async () => {
-        const order = await dispatch(cartThunks.submitOrder());
-        if (order) setStatus('ordered');
-      });
+  const order = async () => {
+    try {
+      if (await dispatch(cartThunks.submitOrder())) setStatus('ordered');
+    } catch (error) {
+      // Another window has filled a cart in place of this one.
+      if (isHttpFailure(error) && error.status === 404) void fillAgain();
+      throw error;
     }
+  };
+  useSubmitHook(async (proceed) => {
+    const now = status === 'failed' ? await fillAgain() : status;
+    if (now === 'failed') return;
+    if (now === 'filled') await order();
+    if (now === 'skipped') await dispatch(cartThunks.clearAllCartItems());
     await proceed();
   });
   useSkipHook(async (proceed) => {
-    await tellWorkflow('skip');
-    setStatus('skipped');
-    // Else it would lie in the cart of the shop.
-    await dispatch(cartThunks.clearAllCartItems());
+    if (status !== 'ordered') {
+      await tellWorkflow('skip');
+      setStatus('skipped');
+      // Else it would lie in the cart of the shop.
+      await dispatch(cartThunks.clearAllCartItems());
+    }
     await proceed();
   });
 
@@ -68,14 +79,7 @@ export function CartBlock({ managerSelect }: BlockProps<typeof cartDefinition>) 
       {status === 'ordered' && (
         <NoticeMessage header={formatMessage({ id: 'message.order_submitted' })} />
       )}
-      {status === 'failed' && (
-        <ShopFailure
-          onRetry={() => {
-            setStatus('filling');
-            fill();
-          }}
-        />
-      )}
+      {status === 'failed' && <ShopFailure onRetry={() => void fillAgain()} />}
       {(status === 'filling' || status === 'filled') && (
         <CartList autoCartLoad={false} isLoading={isLoading || status === 'filling'} />
       )}
