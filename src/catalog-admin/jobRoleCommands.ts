@@ -50,6 +50,7 @@ export const jobRoleThunks = {
         url: apiEndpoints.genPath('qvrUser.jobRoles.permissions'),
         query: { application: 'catalog', entity_type: 'qvrbundle', permission: 'view' },
         token: true,
+        preventShowError: true,
       });
       const jobRoles = Object.entries(body.job_role_permissions ?? {}).map(
         ([name, { id, bundles = [] }]) => ({

@@ -22,7 +22,7 @@ export function loadBundleTree(bundleId: number): Command<Promise<void>> {
   };
 }
 
-/** Those of the bundles that can be chosen now. */
+/** Those of the bundles that can be chosen now. The caller tells of a failure. */
 export function fetchActiveBundles(ids: readonly number[]): Command<Promise<readonly Bundle[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (ids.length === 0) return [];
@@ -33,6 +33,7 @@ export function fetchActiveBundles(ids: readonly number[]): Command<Promise<read
         limit: ids.length,
       },
       token: true,
+      preventShowError: true,
     });
     return body.results;
   };

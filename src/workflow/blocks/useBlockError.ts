@@ -1,5 +1,7 @@
-import { useEffect, useId } from 'react';
-import { getFormErrors } from '#/core/forms/formSelectors';
+import { useEffect, useId, useState } from 'react';
+import type { ApiFieldError } from '#/backend/errorsApi/records';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { getFormErrors, getFormValue } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
 import { useAppSelector } from '#/core/store/hooks';
 import { WORKFLOW_FORM, type WorkflowBlock } from '../records';
@@ -19,19 +21,34 @@ export function useBlockError(): string | undefined {
     claimErrors(owner, name);
     return () => claimErrors(owner, undefined);
   }, [claimErrors, owner, name]);
-  return useAppSelector((state) => findBlockError(state, block));
+  const refusal = useAppSelector((state) => findRefusal(state, block));
+  const own = useAppSelector((state) => findOwnError(state, name));
+  return useStanding(refusal, name) ?? own;
 }
 
-function findBlockError(state: RootState, { id, attributeLabel }: WorkflowBlock) {
-  const name = String(id);
-  const refused = state.errorsApi.errors.find(
+/** What was refused counts until the answer changes. */
+function useStanding(refusal: ApiFieldError | undefined, name: string): string | undefined {
+  const answer = useAppSelector((state) => getFormValue(state, WORKFLOW_FORM, name));
+  const [refused, setRefused] = useState({ refusal, answer });
+  if (refused.refusal !== refusal) setRefused({ refusal, answer });
+  const isCorrected = refused.refusal === refusal && !areValuesEqual(refused.answer, answer);
+  return isCorrected ? undefined : toWords(refusal?.message);
+}
+
+function findRefusal({ errorsApi }: RootState, { id, attributeLabel }: WorkflowBlock) {
+  return errorsApi.errors.find(
     // The server names a field by the label of its attribute.
     ({ parameterName }) =>
-      parameterName !== undefined && [name, attributeLabel].includes(parameterName),
+      parameterName !== undefined && [String(id), attributeLabel].includes(parameterName),
   );
+}
+
+function findOwnError(state: RootState, name: string): string | undefined {
   const { blurField, errors } = state.workflowState;
   const checked = blurField === name ? getFormErrors(state, WORKFLOW_FORM)[name] : undefined;
-  return [refused?.message, errors[name], checked].find(
-    (message): message is string => typeof message === 'string' && message !== '',
-  );
+  return toWords(errors[name]) ?? toWords(checked);
+}
+
+function toWords(message: unknown): string | undefined {
+  return typeof message === 'string' && message !== '' ? message : undefined;
 }

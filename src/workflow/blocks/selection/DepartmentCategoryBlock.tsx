@@ -8,6 +8,7 @@ import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import type { TaskCategory } from '#/service-desk/records';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
+import { ErrorFallback } from '#/ui/boundary/ErrorFallback';
 import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { SelectField } from '#/ui/fields/SelectField';
 import { BlockFrame } from '../BlockFrame';
@@ -33,7 +34,7 @@ export function DepartmentCategoryBlock({
   const error = useBlockError();
   const { input, meta } = useStoreField(id);
   const category = (input.value || {}) as KeptCategory;
-  const { departments, departmentID, selectDepartment } = useDepartment(category);
+  const { departments, departmentID, selectDepartment, retry } = useDepartment(category);
   const [found] = useState(() => new Map<unknown, TaskCategory>());
 
   const search = async (searchTerm: string) => {
@@ -53,6 +54,7 @@ export function DepartmentCategoryBlock({
     const { name, service_department: serviceDepartment } = chosen;
     input.onChange({ eid, name, serviceDepartment });
   };
+  if (retry) return <ErrorFallback resetErrorBoundary={retry} />;
   return (
     <BlockFrame>
       <SelectField
@@ -90,11 +92,14 @@ function useDepartment({ serviceDepartment }: KeptCategory) {
   const dispatch = useAppDispatch();
   const departments = useAppSelector(caseMgmtSelectors.selectMyServiceDepartments);
   const departmentID = useAppSelector(getSelectedFaqDepartmentId);
-  const loadTeams = useEffectEvent(() => {
-    // The list stays empty without an answer.
-    if (!departments) dispatch(teamContextThunks.MyTeams()).catch(() => undefined);
+  const [hasFailed, setFailed] = useState(false);
+  const loadTeams = () => {
+    dispatch(teamContextThunks.MyTeams()).catch(() => setFailed(true));
+  };
+  const begin = useEffectEvent(() => {
+    if (!departments) loadTeams();
   });
-  useEffect(() => loadTeams(), []);
+  useEffect(() => begin(), []);
 
   const selectDepartment = (id: number) => {
     const type = departments?.find((one) => one.id === id)?.type;
@@ -109,5 +114,10 @@ function useDepartment({ serviceDepartment }: KeptCategory) {
 
   const { onChange } = useStoreField('service_department').input;
   useEffect(() => onChange(departmentID), [departmentID, onChange]);
-  return { departments: departments ?? [], departmentID, selectDepartment };
+  const tryAgain = () => {
+    setFailed(false);
+    loadTeams();
+  };
+  const retry = hasFailed && !departments ? tryAgain : undefined;
+  return { departments: departments ?? [], departmentID, selectDepartment, retry };
 }
