@@ -101,6 +101,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.desk.type_name': 'Namen eingeben',
   'console.desk.type_sla': 'Minuten eingeben',
   'console.dialog.failed': 'Das hat nicht geklappt. Nichts, was du eingegeben hast, ist verloren.',
+  'console.faqs.changed_meanwhile':
+    'Jemand anderes hat diese Antwort geändert, seit du sie geöffnet hast. Sieh sie dir erst an: Noch einmal speichern ersetzt sie.',
   'console.figures.empty': 'Für diesen Zeitraum gibt es keine Zahlen.',
   'console.filter.active': '{title} (aktiv)',
   'console.filter.add': 'Bedingung hinzufügen',

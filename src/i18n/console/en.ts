@@ -105,6 +105,8 @@ export const CONSOLE_EN = {
   'console.desk.type_name': 'Type a name',
   'console.desk.type_sla': 'Type a SLA',
   'console.dialog.failed': 'That did not work. Nothing that you typed is lost.',
+  'console.faqs.changed_meanwhile':
+    'A colleague has changed this response since you opened it. Look at theirs first: saving again replaces it.',
   'console.figures.empty': 'There are no figures for this period.',
   'console.filter.active': '{title} (Active)',
   'console.filter.add': 'Add a condition',
