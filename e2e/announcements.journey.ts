@@ -58,7 +58,7 @@ test('a draft is tried out and published to one office, where everybody has it, 
   await press(page, 'Publish');
   await page.getByText(/will be sent to \d+ users/).waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).dblclick();
-  await page.getByRole('button', { name: 'Resolve' }).waitFor();
+  await page.getByRole('button', { name: 'Resolve', exact: true }).waitFor();
   await getCard(maya, 'Cake in the kitchen').waitFor({ state: 'attached' });
   expect(await getCard(maya, 'Cake in the kitchen').count()).toBe(1);
   const berlin = locations.all().find(({ code }) => code === 'BER');

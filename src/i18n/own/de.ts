@@ -7,8 +7,7 @@ export const OWN_DE: OwnMessages = {
   'ui.announcements.eta': 'Voraussichtlich: {time}',
   'ui.announcements.failed': 'Die Ankündigungen konnten nicht geladen werden.',
   'ui.announcements.failed_one': 'Diese Ankündigung konnte nicht geladen werden.',
-  'ui.announcements.half_saved':
-    'Der Text ist gespeichert, aber noch nicht alles andere. Bitte versuche es noch einmal.',
+  'ui.announcements.half_saved': 'Der Text ist gespeichert, aber noch nicht alles andere.',
   'ui.announcements.missing': 'Noch offen: {parts}',
   'ui.announcements.no_answers': 'Noch hat niemand geantwortet.',
   'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',

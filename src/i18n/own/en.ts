@@ -10,7 +10,7 @@ export const OWN_EN = {
   'ui.announcements.eta': 'Expected ETA: {time}',
   'ui.announcements.failed': 'The announcements could not be loaded.',
   'ui.announcements.failed_one': 'This announcement could not be loaded.',
-  'ui.announcements.half_saved': 'The text is saved, but not everything else. Please try again.',
+  'ui.announcements.half_saved': 'The text is saved, but not everything else.',
   'ui.announcements.missing': 'Still to do: {parts}',
   'ui.announcements.no_answers': 'Nobody has answered yet.',
   'ui.announcements.no_job_roles': 'The job roles could not be loaded.',

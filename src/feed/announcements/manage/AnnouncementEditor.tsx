@@ -32,10 +32,16 @@ const SURVEY = ANNOUNCEMENT_TYPES.SURVEY.value;
 interface AnnouncementEditorProps {
   readonly id: string;
   readonly announcement: Partial<Announcement>;
+  /** More of it is on its way. */
+  readonly isLoading?: boolean;
 }
 
 /** One announcement: a draft to write, or what became of it. */
-export function AnnouncementEditor({ id, announcement }: AnnouncementEditorProps) {
+export function AnnouncementEditor({
+  id,
+  announcement,
+  isLoading = false,
+}: AnnouncementEditorProps) {
   const dispatch = useAppDispatch();
   const form = genAnnouncementFormName(id);
   const initialValues = useMemo(() => toAnnouncementForm(announcement), [announcement]);
@@ -115,6 +121,7 @@ export function AnnouncementEditor({ id, announcement }: AnnouncementEditorProps
           type={type}
           audience={audience}
           hasSlack={hasSlack}
+          isLoading={isLoading}
           onAudienceChange={handleAudienceChange}
         />
         {isDraft && <AnnouncementScheduleSection switches={switches} onSwitch={changeSwitches} />}

@@ -100,7 +100,7 @@ export function AnnouncementFooter(props: AnnouncementFooterProps) {
   const question = asked && askAboutRecipients(asked, values.groups, announcement);
   return (
     <div className={styles.footer}>
-      {isDraft && <MissingParts errors={errors} isAddressed={isAddressed} />}
+      {isDraft && <MissingParts errors={errors} isAddressed={isAddressed || isUnknown} />}
       {!isLive && !isOver && (
         <Button
           basic

@@ -71,7 +71,9 @@ function StoredAnnouncement({ id }: { readonly id: string }) {
         </div>
       )}
       {state === 'loading' && !announcement && <Loader size="large" />}
-      {announcement && <AnnouncementEditor id={id} announcement={announcement} />}
+      {announcement && (
+        <AnnouncementEditor id={id} announcement={announcement} isLoading={state === 'loading'} />
+      )}
     </>
   );
 }

@@ -29,12 +29,13 @@ interface AudienceSectionProps {
   /** A value of `ANNOUNCEMENT_AUDIENCE_TYPES`; null while it is still to be chosen. */
   readonly audience: string | null;
   readonly hasSlack: boolean;
+  readonly isLoading: boolean;
   readonly onAudienceChange: (audience: string) => void;
 }
 
 /** Who gets it: people, or everybody in some channels of Slack. */
 export function AudienceSection({ id, announcement, ...props }: AudienceSectionProps) {
-  const { isDraft, type, audience, hasSlack, onAudienceChange } = props;
+  const { isDraft, type, audience, hasSlack, isLoading, onAudienceChange } = props;
   const { formatMessage } = useIntl();
   const groups = useStoreField('groups').input.value as readonly AnnouncementGroup[] | undefined;
   const isBusy = useAppSelector((state) => isAnnouncementBusy(state, id));
@@ -75,7 +76,7 @@ export function AudienceSection({ id, announcement, ...props }: AudienceSectionP
         />
       )}
       {audience === SLACK.value && <SlackChannelSelect readOnly={!isDraft} />}
-      {isDirect && !isKnown && <Loader />}
+      {isDirect && !isKnown && isLoading && <Loader />}
       {isDirect && isKnown && (
         <AnnouncementAudienceGroups announcementId={id} readOnly={!isDraft} disabled={isBusy} />
       )}

@@ -39,7 +39,8 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
     flushSync(() => setDone(true));
     go();
   };
-  const goToList = () => leave(() => history.push(appRoutes.genPath('app.announcements')));
+  // Back would lead to something that is gone.
+  const goToList = () => leave(() => history.replace(appRoutes.genPath('app.announcements')));
 
   return {
     isDone,
