@@ -254,7 +254,8 @@ test("an address of somebody else's, a finished or an unknown workflow says so, 
   await page.getByRole('list', { name: 'Cards' }).waitFor();
   expect(await getWorkflow(page).count()).toBe(0);
 
-  stage.company.control.trouble('GET workflow/v0.1/workflowrequest/:id', { isCut: true, times: 1 });
+  stage.company.control.trouble('GET workflow/v0.1/workflowrequest/:id', { isCut: true });
   await page.goto(`${stage.url}/app/home?workflowRequestID=5001`);
   await page.getByText('The workflow did not open').waitFor();
+  stage.company.control.calm();
 });
