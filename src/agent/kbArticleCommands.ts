@@ -3,6 +3,7 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { kbArticleActions } from './kbArticleActions';
 import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from './records';
 import { rewriteKbHtml } from './rewriteKbHtml';
@@ -85,7 +86,7 @@ export const kbArticleThunks = {
       });
       const isSaved =
         platformDetect.isAndroidApp() || platformDetect.isIOSApp() || platformDetect.isMSTeams();
-      return isSaved ? body : readAsAddress(new Blob([body], { type: 'application/pdf' }));
+      return isSaved ? body : readAsDataAddress(new Blob([body], { type: 'application/pdf' }));
     },
 
   getProxyKey:
@@ -175,12 +176,3 @@ function loadArticle<Answer>(load: Command<Promise<Loaded<Answer>>>): Command<Pr
 }
 
 const rejectWith = (reason: string) => (): Promise<never> => Promise.reject(new Error(reason));
-
-function readAsAddress(file: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.addEventListener('load', () => resolve(reader.result as string));
-    reader.addEventListener('error', () => reject(reader.error ?? new Error('Unreadable file')));
-    reader.readAsDataURL(file);
-  });
-}

@@ -46,7 +46,7 @@ export interface LinkChip extends Void {
   readonly openInNewWindow?: boolean;
 }
 
-interface TagChip extends Void {
+export interface TagChip extends Void {
   readonly type: 'tag';
   /** With its braces. */
   readonly tag: string;

@@ -4,6 +4,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/builtPages';
+import { openConsoleTexts } from '#/i18n/languages';
 import { HomeRedirect } from './HomeRedirect';
 import { NotFoundPage } from './NotFoundPage';
 
@@ -17,7 +18,17 @@ const PortalPage = lazyPage(() =>
 export const ROOT_PAGES: readonly PageRow[] = [
   { path: '/', exact: true, page: HomeRedirect },
   { path: appRoutes.genFullPattern('app'), exact: true, page: HomeRedirect },
-  { key: 'richTextDemo', isLoginRequired: true },
+  {
+    key: 'richTextDemo',
+    isLoginRequired: true,
+    page: lazyPage(async () => {
+      const [{ EditorDemoPage }] = await Promise.all([
+        import('#/agent/answers/tryOut/EditorDemoPage'),
+        openConsoleTexts(),
+      ]);
+      return EditorDemoPage;
+    }),
+  },
   { key: 'intlApp', isLoginRequired: true },
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true, page: PortalPage },

@@ -1,4 +1,5 @@
 import { createRandomId } from '#/core/utilities/createRandomId';
+import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { splitOrientation, type Rotation } from './photoOrientation';
 
 export interface OpenedPicture {
@@ -24,13 +25,4 @@ export async function loadImage(address: string): Promise<HTMLImageElement> {
   await image.decode();
   if (!image.naturalWidth) throw new Error('The picture has no size.');
   return image;
-}
-
-function readAsDataAddress(blob: Blob): Promise<string> {
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader();
-    reader.onload = () => resolve(reader.result as string);
-    reader.onerror = () => reject(reader.error ?? new Error('The file could not be read.'));
-    reader.readAsDataURL(blob);
-  });
 }
