@@ -15,7 +15,7 @@ import {
   NEW_ANNOUNCEMENT,
   type Announcement,
 } from '../records';
-import { AnnouncementFooter } from './AnnouncementFooter';
+import { AnnouncementFooter } from './steps/AnnouncementFooter';
 import { AudienceSection } from './AudienceSection';
 import { ContentSection } from './ContentSection';
 import { findProblems, readSwitches, type FormSwitches } from './findProblems';

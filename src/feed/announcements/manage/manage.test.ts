@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { toAnnouncementForm } from '../announcementForm';
-import { askAboutRecipients } from './askAboutRecipients';
+import { askAboutRecipients } from './steps/askAboutRecipients';
 import { findProblems, readSwitches } from './findProblems';
 import { readNewAnnouncement } from './readNewAnnouncement';
 

@@ -6,16 +6,16 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
-import { announcementActions } from '../announcementActions';
-import { announcementThunks } from '../announcementCommands';
-import { readMoment, type AnnouncementFormValues } from '../announcementForm';
-import { isAnnouncementBusy } from '../announcementSelectors';
+import { announcementActions } from '../../announcementActions';
+import { announcementThunks } from '../../announcementCommands';
+import { readMoment, type AnnouncementFormValues } from '../../announcementForm';
+import { isAnnouncementBusy } from '../../announcementSelectors';
 import {
   ANNOUNCEMENT_STATUSES,
   NEW_ANNOUNCEMENT,
   type Announcement,
   type AnnouncementStatus,
-} from '../records';
+} from '../../records';
 
 type Step = AnnouncementStatus | 'recall' | 'delete';
 

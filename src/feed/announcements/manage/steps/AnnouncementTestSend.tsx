@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { hasErrors } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { EMAIL_REGEX } from '#/core/utilities/emailRegex';
 import { useIntl } from '#/i18n/useIntl';
@@ -7,35 +8,27 @@ import { Field } from '#/ui/kit/Field';
 import { Message } from '#/ui/kit/Message';
 import { TextArea } from '#/ui/kit/TextArea';
 import { QvrModal } from '#/ui/modals/QvrModal';
-import { announcementActions } from '../announcementActions';
-import { announcementThunks } from '../announcementCommands';
-import styles from './manage.module.css';
+import { announcementActions } from '../../announcementActions';
+import { announcementThunks } from '../../announcementCommands';
+import { NEW_ANNOUNCEMENT } from '../../records';
+import styles from '../manage.module.css';
+import type { StepsProps } from './stepsProps';
+import { useFormState } from './useFormState';
 
 const SENT = 200;
 const EXAMPLES = ['ada@company.com', 'grace@company.com', 'alan@company.com'].join(', ');
 const LONGEST_ADDRESS = 35;
 
-interface AnnouncementTestSendProps {
-  readonly id: string;
-  readonly disabled: boolean;
-  /** It is also posted to channels. */
-  readonly isSlack: boolean;
-  /** Something was typed that the test won't show. */
-  readonly isUnsaved: boolean;
-}
-
-/** Sends it to a few people first. */
-export function AnnouncementTestSend({
-  id,
-  disabled,
-  isSlack,
-  isUnsaved,
-}: AnnouncementTestSendProps) {
+/** Sends it to a few people first, as it is saved. */
+export function AnnouncementTestSend(announced: Omit<StepsProps, 'steps'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { invalidEmails, isLoading, status } = useAppSelector(
     ({ announcement }) => announcement.testAnnouncement,
   );
+  const { errors, isDirty, isSlack, isAddressed, hasChannels } = useFormState(announced);
+  const { id } = announced;
+  const isOff = id === NEW_ANNOUNCEMENT || hasErrors(errors.subject) || (isSlack && !isAddressed);
   const [emails, setEmails] = useState('');
   useEffect(
     () => () => void dispatch(announcementActions.testAnnouncementsCleanErrors()),
@@ -51,7 +44,7 @@ export function AnnouncementTestSend({
     <QvrModal
       size="small"
       trigger={
-        <Button basic disabled={disabled} loading={isLoading}>
+        <Button basic disabled={isOff} loading={isLoading}>
           {formatMessage({ id: 'label.test' })}
         </Button>
       }
@@ -79,7 +72,7 @@ export function AnnouncementTestSend({
               </ul>
             </Message>
           )}
-          {isUnsaved && (
+          {isDirty && (
             <Message kind="warning">
               {formatMessage({ id: 'ui.announcements.test_unsaved' })}
             </Message>
@@ -90,7 +83,7 @@ export function AnnouncementTestSend({
               <>
                 {formatMessage({ id: 'message.test_announcement_emails_instructions_1' })}{' '}
                 {formatMessage({ id: 'message.test_announcement_emails_instructions_2' })}{' '}
-                {isSlack &&
+                {hasChannels &&
                   formatMessage({ id: 'message.test_announcement_emails_instructions_3' })}
               </>
             }

@@ -2,7 +2,7 @@ import type { FormErrors } from '#/core/forms/formRecord';
 import { hasErrors } from '#/core/forms/formSelectors';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
-import styles from './manage.module.css';
+import styles from '../manage.module.css';
 
 const PARTS: readonly (readonly [field: string, name: MessageId])[] = [
   ['subject', 'label.title'],

@@ -1,6 +1,6 @@
 import type { MessageId } from '#/i18n/messageIds';
-import { countRecipients } from '../announcementSelectors';
-import type { Announcement, AnnouncementGroup } from '../records';
+import { countRecipients } from '../../announcementSelectors';
+import type { Announcement, AnnouncementGroup } from '../../records';
 
 /** Below this many seconds nobody has to be warned that it takes long. */
 const NOTICEABLE = 61;
