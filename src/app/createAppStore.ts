@@ -5,12 +5,13 @@ import type { AppDispatch, CommandTools } from '#/core/store/command';
 import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
 import { noticeSessionEnd } from '#/core/store/sessionEnd';
+import { faqListEpic } from '#/faq-admin/faqListEpic';
 import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
 import { frameActions } from './frameActions';
 import { rootReducer } from './rootReducer';
 
 /** What features do after certain actions. */
-const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect, noticeSessionEnd];
+const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect, noticeSessionEnd, faqListEpic];
 
 /** A store of its own for each caller: the application has one, every test its own. */
 export function createAppStore(tools: CommandTools, effects = EFFECTS) {

@@ -19,13 +19,17 @@ export interface FaqResponseLine extends AudienceHolder {
   readonly url?: string;
 }
 
-/** All lines of all answers, numbered from "0" in the order in which people read them. */
-export function toFaqResponseLines({
-  answers = [],
-}: Faq): Readonly<Record<string, FaqResponseLine>> {
+/**
+ * All lines of all answers, numbered from "0" in the order in which people read them. Whoever saves them again has their
+ * audience read by `readConditionText`.
+ */
+export function toFaqResponseLines(
+  { answers = [] }: Pick<Faq, 'answers' | 'eid'>,
+  readAudience = readShownCondition,
+): Readonly<Record<string, FaqResponseLine>> {
   const lines = answers.flatMap((answer) => {
     // The lines of an answer share its audience.
-    const locationdeptrole = readShownCondition(answer.condition);
+    const locationdeptrole = readAudience(answer.condition);
     return sortBy(answer.lines ?? [], ['order']).map((line): FaqResponseLine => ({
       active: line.active,
       answerEID: answer.eid,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { faqThunks } from '#/faq-admin/faqCommands';
+import { faqLookupThunks } from '#/faq-admin/faqLookupCommands';
 import { useIntl } from '#/i18n/useIntl';
 import { RowList } from '#/people/pickers/RowList';
 import { Header } from '#/ui/kit/Header';
@@ -91,7 +91,7 @@ function useAnswers(words: string) {
   if (attempt.words !== words) setAttempt({ words, count: 0 });
   useEffect(() => {
     if (!attempt.words) return;
-    const load = faqThunks.loadTopFaqMatches({ limit: MOST_ANSWERS, query: attempt.words });
+    const load = faqLookupThunks.loadTopFaqMatches({ limit: MOST_ANSWERS, query: attempt.words });
     dispatch(load).catch(() => setFailed(attempt));
   }, [dispatch, attempt]);
 

@@ -2,7 +2,7 @@ import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch } from '#/core/store/hooks';
-import { faqThunks } from '#/faq-admin/faqCommands';
+import { faqTeachThunks } from '#/faq-admin/teachCommands';
 import { tellInToast } from '../../describeStepFailure';
 import type { BlockProps } from '../createBlock';
 import { useOnce } from '../useOnce';
@@ -16,7 +16,7 @@ export function SendReportBlock({ checkFromKB }: BlockProps<typeof sendReportDef
   const doOnce = useOnce();
   useSubmitHook(async (proceed) => {
     const report = async () => {
-      await dispatch(faqThunks.sendFAQReport(Number(taskId) || undefined, checkFromKB));
+      await dispatch(faqTeachThunks.sendFAQReport(Number(taskId) || undefined, checkFromKB));
       dispatch(tellSuccess('ui.workflow.report_sent'));
     };
     await doOnce('report', report).catch((error: unknown) => {

@@ -1,0 +1,189 @@
+import { describe, expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { answerLinesFromFaq } from './answerLines';
+import { AnswerChangedError } from './answerVersions';
+import { faqAdminActions } from './faqAdminActions';
+import { faqThunks } from './faqCommands';
+import { matchingWizardThunks } from './matchingWizardCommands';
+import type { Faq, FaqAnswer } from './records';
+
+const FAQS = '/tellwyn/v0.1/faqs/general/';
+/** Reading and writing this anew would mean other people. */
+const ODD = '#user.department.ancestry.ancestry_id_list__INTC=3&OR#user.job_role.id__EQ=9';
+
+let made = 0;
+
+function makeAnswer(fields: Partial<FaqAnswer> = {}): FaqAnswer & { eid: string } {
+  made += 1;
+  const lines = [
+    { eid: `${made}-1`, order: 1, phrase: 'Look at https://acme.test/vpn first' },
+    { eid: `${made}-2`, order: 200, phrase: '', url: 'https://acme.test/plan.pdf' },
+  ];
+  return { eid: `answer-${made}`, active: true, condition: '', lines, ...fields };
+}
+
+function open(faq: Faq, answers: Record<string, TestAnswer> = {}) {
+  const server = new TestServer({ [`GET ${FAQS}${faq.eid}/`]: faq, ...answers });
+  const store = createAppStore({ APIcall: server });
+  store.dispatch(faqAdminActions.loadFaqListSuccess([faq], 1));
+  const listed = () => store.getState().adminFaqs.faqsList[0];
+  const sent = (method: string) => server.requests.filter((request) => request.method === method);
+  return { listed, sent, server, store };
+}
+
+describe('the lines of all answers', () => {
+  const twins = [makeAnswer({ condition: ODD }), makeAnswer({ condition: ODD, active: false })];
+  const faq: Faq = { eid: 'lines', answers: [...twins, makeAnswer({ lines: [] })] };
+
+  test('saved untouched, they leave every answer to the server', async () => {
+    const { sent, store } = open(faq, { [`PUT ${FAQS}lines/`]: faq });
+    await store.dispatch(faqThunks.editResponsesFAQ(answerLinesFromFaq(faq).lines, 'lines'));
+    expect(sent('PUT')[0]?.data).toEqual({ answers: faq.answers?.map(({ eid }) => ({ eid })) });
+  });
+
+  test('a change touches its own answer alone, and no audience', async () => {
+    const theirs = makeAnswer();
+    const now = { ...faq, answers: [...(faq.answers ?? []), theirs] };
+    const { sent, store } = open(faq, { [`GET ${FAQS}lines/`]: now, [`PUT ${FAQS}lines/`]: now });
+    const { lines } = answerLinesFromFaq(faq);
+    const changed = { ...lines, 0: { ...lines[0], response: 'Ask the desk' } };
+    await store.dispatch(faqThunks.editResponsesFAQ(changed, 'lines'));
+    const [first, twin, empty] = faq.answers ?? [];
+    expect(sent('PUT')[0]?.data).toEqual({
+      answers: [
+        {
+          eid: first?.eid,
+          active: true,
+          condition: ODD,
+          lines: [
+            { eid: first?.lines?.[0]?.eid, active: true, order: 1, phrase: 'Ask the desk' },
+            { eid: first?.lines?.[1]?.eid, active: true, order: 200 },
+          ],
+        },
+        { eid: twin?.eid },
+        { eid: empty?.eid },
+        // What somebody else has written meanwhile.
+        { eid: theirs.eid },
+      ],
+    });
+  });
+});
+
+test('an answer that somebody else has changed is shown, and only then replaced', async () => {
+  const mine = makeAnswer({ condition: ODD, end_date: '2031-01-01' });
+  const theirs = { ...mine, lines: [{ eid: 'x', order: 1, phrase: 'Their words' }] };
+  const url = `${FAQS}two/answers/${mine.eid}/`;
+  const stored = { ...theirs, lines: [{ eid: 'x', order: 1, phrase: 'My words' }] };
+  const { listed, sent, store } = open(
+    { eid: 'two', answers: [mine] },
+    { [`GET ${FAQS}two/`]: { eid: 'two', answers: [theirs] }, [`POST ${url}`]: stored },
+  );
+  const save = () =>
+    store.dispatch(
+      faqThunks.updateFaqAnswer('two', [{ phrase: 'My words' }], mine.eid, false, false, mine),
+    );
+  await expect(save()).rejects.toThrow(AnswerChangedError);
+  expect(sent('POST')).toEqual([]);
+  expect(listed()?.answers).toEqual([theirs]);
+  await save();
+  // The audience and the dates that nobody has touched aren't sent.
+  const data = { else_condition: false, lines: [{ phrase: 'My words', url: '' }] };
+  expect(JSON.parse(JSON.stringify(sent('POST')[0]?.data))).toEqual(data);
+  expect(listed()?.answers).toEqual([stored]);
+});
+
+test('a new answer whose file is refused goes from the server, and stays with who wrote it', async () => {
+  const created = { eid: 'new', lines: [{ eid: 'line', phrase: 'See this', order: 1 }] };
+  const { listed, sent, store } = open(
+    { eid: 'file', answers: [] },
+    {
+      [`POST ${FAQS}file/answers/`]: created,
+      [`POST ${FAQS}file/answers/new/`]: created,
+      [`PUT ${FAQS}file/answers/new/lines/line/`]: 413,
+      [`DELETE ${FAQS}file/answers/new/`]: { answers: [] },
+    },
+  );
+  const audience = { departments: [{ id: 3, name: 'Design' }] };
+  store.dispatch(faqAdminActions.addFAQAnswer('file'));
+  store.dispatch(faqAdminActions.editConditionForAnswer('', audience));
+  const line = { phrase: 'See this', url: 'data:image/png;base64,AAAA', fileName: 'a.png' };
+  const save = () => store.dispatch(faqThunks.saveFaqAnswer('file', [line]));
+  // A second press is the first.
+  const saves = await Promise.allSettled([save(), save()]);
+  expect(saves.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+  expect(sent('POST').map(({ path }) => path)).toEqual([
+    `${FAQS}file/answers/`,
+    `${FAQS}file/answers/new/`,
+  ]);
+  expect(sent('DELETE')).toHaveLength(1);
+  expect(listed()?.answers).toMatchObject([{ lines: [{ phrase: '' }] }]);
+  expect(store.getState().adminFaqs.editedConditionsByAnswer['']).toEqual(audience);
+  // Whatever replaces the question meanwhile.
+  await store.dispatch(faqThunks.refreshFAQbyEID('file'));
+  store.dispatch(faqAdminActions.loadFaqListSuccess([], 0));
+  expect(listed()?.answers).toMatchObject([{ lines: [{ phrase: '' }] }]);
+});
+
+test('a question that was read before a save is read again', async () => {
+  let isActive = true;
+  const path = `${FAQS}old/`;
+  const { listed, sent, store } = open(
+    { eid: 'old', active: true },
+    {
+      [`GET ${path}`]: () => ({ eid: 'old', active: isActive }),
+      [`PUT ${path}`]: () => {
+        isActive = false;
+        return { eid: 'old', active: isActive };
+      },
+    },
+  );
+  const refresh = store.dispatch(faqThunks.refreshFAQbyEID('old'));
+  await Promise.all([store.dispatch(faqThunks.toggleFAQ('old', false)), refresh]);
+  expect(sent('PUT')[0]?.data).toEqual({ active: false });
+  expect(listed()).toEqual({ eid: 'old', active: false });
+});
+
+test('of several lists that are asked for quickly, the last is loaded', async () => {
+  const { server, store } = open({ eid: 'x' });
+  const it = { id: 12, service_department: 'IT' };
+  store.dispatch(caseMgmtActions.setMyTeams([{ id: 1, name: 'Desk', service_department: it }]));
+  for (const searchTerm of ['v', 'vp', 'vpn']) {
+    const query = { searchTerm, display: 'active', source: 'customer', expiration: 'Expired' };
+    store.dispatch(faqAdminActions.loadFaqList({ departmentID: '12', categoryID: '0', query }));
+  }
+  await expect.poll(() => store.getState().adminFaqs.isEmptyResults).toBe(true);
+  expect(server.requests.map(({ query }) => JSON.parse(JSON.stringify(query)) as unknown)).toEqual([
+    {
+      input_text: 'vpn',
+      attributes: 'service_department_type=IT',
+      expired: true,
+      is_archetype: 'False',
+      qvr_filters: 'active__IBOOL=True&is_protected__IBOOL=False',
+    },
+  ]);
+});
+
+test('keywords of the category that was chosen first never stand under the next', async () => {
+  let answerFirst = (_value: object) => {};
+  const first = new Promise<object>((resolve) => {
+    answerFirst = resolve;
+  });
+  const { server, store } = open({ eid: 'x' });
+  Object.assign(server, {
+    get: async (options: { url: string }) => {
+      if (options.url.includes('/slow/')) await first;
+      return { body: { count: 1, results: [{ eid: options.url, label: '' }] } };
+    },
+  });
+  const slow = store.dispatch(matchingWizardThunks.getEntityWords('slow'));
+  await store.dispatch(matchingWizardThunks.getEntityWords('quick'));
+  answerFirst({});
+  expect(await slow).toBe('dropped');
+  const { entityWordsIsLoading, entityWordsResults } = store.getState().matchingWizard;
+  expect([entityWordsIsLoading, entityWordsResults[0]?.eid]).toEqual([
+    false,
+    expect.stringContaining('/quick/'),
+  ]);
+});

@@ -1,0 +1,285 @@
+import { omit } from 'es-toolkit/object';
+import { tellwynActions } from '#/agent/tellwynActions';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { Command } from '#/core/store/command';
+import { rememberVersion, requireUnchanged } from './answerVersions';
+import { sendAttachment, type EditedLine } from './attachments';
+import { getAnswerDates, getChangedDates, getEditedConditionText } from './editedAnswer';
+import { faqAdminActions } from './faqAdminActions';
+import { findListedFaq } from './faqChangeCommands';
+import { faqLoadThunks } from './faqLoadCommands';
+import { fetchFaq, saveInTurn } from './faqTraffic';
+import type { Faq, FaqAnswer } from './records';
+
+/** New answers that are being saved, by question: a second press makes no second answer. */
+const runningSaves = new Map<string, Promise<string>>();
+
+/** The answers of a question that is listed. Whoever saves or copies one tells of a failure. */
+export const faqAnswerThunks = {
+  addFaqAnswer:
+    (
+      faqID: string,
+      data: FaqAnswer = { lines: [{ phrase: '' }] },
+    ): Command<Promise<FaqAnswer & { readonly eid: string }>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(faqAdminActions.updateFaqGroupStart());
+      const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers', { faqID });
+      try {
+        const { body: answer } = await saveInTurn(faqID, () =>
+          APIcall.post<FaqAnswer & { readonly eid: string }>({
+            url,
+            data,
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        dispatch(faqAdminActions.resetEditCondition(''));
+        dispatch(faqAdminActions.setConditionLocDepJobNames(answer.eid, {}, true));
+        dispatch(faqAdminActions.updateFaqAnswerSuccess(answer, faqID));
+        return answer;
+      } catch (error) {
+        dispatch(faqAdminActions.updateFaqGroupFail());
+        throw error;
+      }
+    },
+
+  /** The client tells of a failure. */
+  deleteFaqAnswer: (faqEid: string, answerEid: string, answerBrief = false) =>
+    removeAnswer(faqEid, answerEid, { answerBrief }),
+
+  /** The client tells of a failure. */
+  toggleFaqAnswer:
+    (faqEid: string, answerEid: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { active } = findAnswer(findListedFaq(getState(), faqEid), answerEid);
+      try {
+        const data = { active: active === false };
+        const answer = await dispatch(
+          postAnswer(faqEid, answerEid, data, { isToldByClient: true }),
+        );
+        dispatch(faqAdminActions.updateFaqAnswerSuccess(answer, faqEid, answerEid));
+      } catch (error) {
+        dispatch(faqAdminActions.updateFaqGroupFail());
+        throw error;
+      }
+    },
+
+  /** The copy is for everybody, and has files of its own. */
+  copyFaqAnswer:
+    (faqEid: string, answerEid: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const source = findAnswer(findListedFaq(getState(), faqEid), answerEid);
+      const lines = (source.lines ?? []).map((line, index) => ({
+        ...omit(line, ['eid']),
+        order: 100 + index,
+      }));
+      const copy = { ...omit(source, ['eid', 'order']), lines: [], condition: '' };
+      const created = await dispatch(faqAnswerThunks.addFaqAnswer(faqEid, copy));
+      await dispatch(
+        fillCreated(faqEid, created, lines, {
+          else_condition: false,
+          condition: getEditedConditionText(getState(), created.eid),
+        }),
+      );
+    },
+
+  /**
+   * Saves an answer with what was chosen beside it: its audience and its dates. Without lines the text stays as it is.
+   * Rejects with an `AnswerChangedError` when somebody else has changed it since it was `opened`; without that, since it
+   * was listed. `isNew` fills one that was created a moment ago, and removes it when that fails.
+   */
+  updateFaqAnswer:
+    (
+      faqEid: string,
+      lines: readonly EditedLine[] | undefined,
+      answerEid: string,
+      isNew = false,
+      isElse = false,
+      opened?: FaqAnswer,
+    ): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (isNew) return dispatch(fillCreated(faqEid, { eid: answerEid }, lines, {}));
+      const listed = opened ?? findAnswer(findListedFaq(getState(), faqEid), answerEid);
+      dispatch(faqAdminActions.updateFaqGroupStart(answerEid));
+      try {
+        await dispatch(checkStored(faqEid, listed));
+        const state = getState();
+        const fields = {
+          condition: isElse ? '' : getEditedConditionText(state, answerEid, listed),
+          else_condition: isElse,
+          ...getChangedDates(state, { ...listed, eid: answerEid }),
+        };
+        await dispatch(storeAnswer(faqEid, answerEid, lines, fields));
+      } catch (error) {
+        dispatch(faqAdminActions.updateFaqGroupFail());
+        throw error;
+      }
+    },
+
+  /**
+   * Creates an answer from what was written, and gives its eid. Then the one that was being written leaves the list;
+   * after a failure it stays as it was, with its audience.
+   */
+  saveFaqAnswer:
+    (faqEid: string, lines: readonly EditedLine[], isElse = false): Command<Promise<string>> =>
+    async (dispatch) => {
+      const running = runningSaves.get(faqEid);
+      if (running) return running;
+      const save = dispatch(createAnswer(faqEid, lines, isElse));
+      runningSaves.set(faqEid, save);
+      try {
+        return await save;
+      } finally {
+        runningSaves.delete(faqEid);
+      }
+    },
+};
+
+function createAnswer(
+  faqEid: string,
+  lines: readonly EditedLine[],
+  isElse: boolean,
+): Command<Promise<string>> {
+  return async (dispatch, getState) => {
+    const state = getState();
+    const audience = state.adminFaqs.editedConditionsByAnswer[''];
+    const names = state.adminFaqs.conditionsNamesMap[''];
+    const created = await dispatch(
+      faqAnswerThunks.addFaqAnswer(faqEid, {
+        condition: isElse ? '' : getEditedConditionText(state),
+        else_condition: isElse,
+        lines: [{ phrase: '' }],
+        ...getAnswerDates(state),
+      }),
+    );
+    try {
+      await dispatch(fillCreated(faqEid, created, lines, {}));
+    } catch (error) {
+      if (audience) dispatch(faqAdminActions.editConditionForAnswer('', audience));
+      dispatch(faqAdminActions.setConditionLocDepJobNames('', names));
+      throw error;
+    }
+    dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
+    if (lines.some(({ file, fileName }) => file && fileName)) {
+      // It is saved, whatever comes of this.
+      await dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(() => undefined);
+    }
+    return created.eid;
+  };
+}
+
+/** An answer without its text would go to people: when that can't be stored, the answer goes again. */
+function fillCreated(
+  faqEid: string,
+  { eid }: { readonly eid: string },
+  lines: readonly EditedLine[] | undefined,
+  fields: Partial<FaqAnswer>,
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(faqAdminActions.updateFaqGroupStart(eid));
+    try {
+      await dispatch(storeAnswer(faqEid, eid, lines, fields));
+    } catch (error) {
+      dispatch(faqAdminActions.updateFaqGroupFail());
+      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(() => undefined);
+      throw error;
+    }
+  };
+}
+
+/** Shows what somebody else has written meanwhile, and rejects. */
+function checkStored(faqEid: string, opened: FaqAnswer): Command<Promise<void>> {
+  return async (dispatch) => {
+    const faq = await dispatch(fetchFaq(faqEid));
+    if (faq === 'dropped') throw new Error('The session has ended');
+    try {
+      await dispatch(requireUnchanged([opened], faq));
+    } catch (error) {
+      dispatch(tellwynActions.faqUpdate(faq));
+      throw error;
+    }
+  };
+}
+
+/** Saving takes the files from all lines. They get them back one by one. */
+function storeAnswer(
+  faqEid: string,
+  answerEid: string,
+  lines: readonly EditedLine[] | undefined,
+  fields: Partial<FaqAnswer>,
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    const data = { ...fields, lines: lines?.map((line) => ({ ...line, url: '' })) };
+    const stored = await dispatch(postAnswer(faqEid, answerEid, data));
+    rememberVersion(stored);
+    const show = (answer: FaqAnswer) =>
+      dispatch(faqAdminActions.updateFaqAnswerSuccess(answer, faqEid, answerEid));
+    const storedLines = [...(stored.lines ?? [])];
+    const attachments = [...(lines ?? []).entries()].filter(([, { url }]) => url);
+    if (attachments.length === 0) show(stored);
+    for (const [index, line] of attachments) {
+      const lineEid = storedLines[index]?.eid;
+      if (!lineEid) throw new Error('The attachment was not found');
+      storedLines[index] = await dispatch(sendAttachment({ answerEid, faqEid, lineEid }, line));
+      show({ ...stored, lines: [...storedLines] });
+    }
+  };
+}
+
+function postAnswer(
+  faqID: string,
+  answerID: string,
+  data: object,
+  { isToldByClient = false } = {},
+): Command<Promise<FaqAnswer>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers.instance', {
+      answerID,
+      faqID,
+    });
+    const { body } = await saveInTurn(faqID, () =>
+      APIcall.post<FaqAnswer>({ url, data, token: true, preventShowError: !isToldByClient }),
+    );
+    return body;
+  };
+}
+
+function removeAnswer(
+  faqID: string,
+  answerID: string,
+  { answerBrief = false, isQuiet = false },
+): Command<Promise<Partial<Faq>>> {
+  return async (dispatch, getState, { APIcall }) => {
+    dispatch(faqAdminActions.updateFaqGroupStart());
+    const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers.instance', {
+      answerID,
+      faqID,
+    });
+    try {
+      const { body } = await saveInTurn(faqID, () =>
+        APIcall.delete<Partial<Faq> | null>({
+          url,
+          query: { answer_brief: answerBrief },
+          token: true,
+          preventShowError: isQuiet,
+        }),
+      );
+      const answers = findListedFaq(getState(), faqID)?.answers ?? [];
+      // Some servers answer with nothing at all.
+      const rest = body?.answers
+        ? body
+        : { answers: answers.filter(({ eid }) => eid !== answerID) };
+      dispatch(faqAdminActions.updateFaqGroupSuccess(rest, faqID));
+      return rest;
+    } catch (error) {
+      dispatch(faqAdminActions.updateFaqGroupFail());
+      throw error;
+    }
+  };
+}
+
+function findAnswer(faq: Faq | undefined, answerEid: string): FaqAnswer {
+  const answer = faq?.answers?.find(({ eid }) => eid === answerEid);
+  if (!answer) throw new Error(`The answer ${answerEid} does not exist`);
+  return answer;
+}
