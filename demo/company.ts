@@ -14,6 +14,8 @@ import { addChannelRoutes } from './features/channels';
 import { addChatRoutes } from './features/chat';
 import { addControlRoutes } from './features/controlRoutes';
 import { addDeskDepartmentRoutes } from './features/deskDepartments';
+import { addDeskRuleRoutes } from './features/deskRules';
+import { addDeskTeamRoutes } from './features/deskTeams';
 import { addEmploymentRoutes } from './features/employment';
 import { addEquipmentRoutes } from './features/equipment';
 import { addKnowledgeRoutes } from './features/knowledge';
@@ -69,6 +71,8 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addSurveyRoutes,
   addServiceDeskRoutes,
   addDeskDepartmentRoutes,
+  addDeskTeamRoutes,
+  addDeskRuleRoutes,
   addTaskRoutes,
   addWorkflowRoutes,
   addCatalogRoutes,

@@ -1,10 +1,18 @@
 import { Table, type Fields } from '../engine/records';
-import { CATEGORIES, type Category } from './kinds';
+import {
+  CATEGORIES,
+  SEARCH_CONDITIONS,
+  SUBSTATES,
+  TEAM_CLASSIFICATIONS,
+  type Category,
+  type SearchCondition,
+  type Substate,
+} from './kinds';
 import { LOCAL_DEPARTMENTS, MORE_CATEGORIES } from './localDepartments';
 import {
+  ALL_TEAMS,
   DEFAULT_TEAM,
   DEPARTMENTS,
-  TEAMS,
   type ServiceDepartment,
   type ServiceTeam,
 } from './teams';
@@ -14,6 +22,14 @@ export type DepartmentRoute = {
   readonly id: number;
   readonly service_department: number;
   readonly route_to: string;
+};
+
+/** A place that a team looks after. */
+export type TeamLocation = {
+  readonly id: number;
+  readonly label: string;
+  readonly location: number;
+  readonly service_team: number;
 };
 
 /** How the service desk is set up: its departments and teams, and what their cases can be about. */
@@ -26,7 +42,18 @@ export class Desk {
       route_to: kind === 'PAYROLL' ? 'THIRD_PARTY' : 'QUARVEL',
     })),
   );
-  readonly teams = new Table<ServiceTeam>(TEAMS);
+  readonly teams = new Table<ServiceTeam>(
+    ALL_TEAMS.map((team) => ({
+      ...team,
+      classification:
+        TEAM_CLASSIFICATIONS.find(
+          ({ service_department: kind }) => kind === team.service_department.service_department,
+        )?.id ?? null,
+    })),
+  );
+  readonly teamLocations = new Table<TeamLocation>();
+  readonly substates = new Table<Substate>(SUBSTATES);
+  readonly conditions = new Table<SearchCondition>(SEARCH_CONDITIONS);
   readonly categories = new Table<Category>([...CATEGORIES, ...MORE_CATEGORIES]);
   /** Who has the rights of a department's contact, by department. */
   readonly contacts = new Map<number, ReadonlySet<number>>(
@@ -46,6 +73,14 @@ export class Desk {
     return this.allTeams().filter(({ team_members: members }) =>
       members.some(({ user }) => user === userId),
     );
+  }
+
+  /** Of a department, the first one first. */
+  listConditions(departmentEid: string | undefined): SearchCondition[] {
+    return this.conditions
+      .all()
+      .filter(({ service_department: eid }) => eid === departmentEid)
+      .toSorted((one, other) => one.order_of_execution - other.order_of_execution);
   }
 
   allTeams(): ServiceTeam[] {

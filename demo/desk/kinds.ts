@@ -1,3 +1,4 @@
+import { MATERIALS } from './houseTeams';
 import { TEAMS, toEid } from './teams';
 
 /** What the platform knows that cases can be about, by kind of department. */
@@ -135,7 +136,24 @@ const HELP_DESK = TEAMS[0];
 const REPAIRS = TEAMS[3];
 
 /** What teams make of a state: team, type of case, state, words, and whether they are still in use. */
-export const SUBSTATES = (
+export type Substate = {
+  readonly id: number;
+  readonly eid: string;
+  readonly label: string;
+  readonly sub_status: string;
+  /** The eid of the team, of the type and of the state. */
+  readonly service_team: string;
+  readonly task_type?: string;
+  readonly task_type_name?: string;
+  readonly task_type_label?: string;
+  readonly parent?: string;
+  readonly parent_name?: string;
+  readonly parent_label?: string;
+  readonly order: number;
+  readonly active: boolean;
+};
+
+export const SUBSTATES: readonly Substate[] = (
   [
     [HELP_DESK, 'case', 'open', 'Waiting for a part', true],
     [HELP_DESK, 'case', 'open', 'Waiting for an answer', true],
@@ -146,27 +164,47 @@ export const SUBSTATES = (
     [HELP_DESK, 'case', 'resolved', 'Replaced', true],
     [REPAIRS, 'case', 'open', 'On the ladder', true],
     [REPAIRS, 'case', 'open', 'Waiting for paint', true],
+    ...MATERIALS.map(
+      (material, index) =>
+        [
+          REPAIRS,
+          index % 9 === 4 ? 'incident' : 'case',
+          index % 7 === 5 ? 'resolved' : 'open',
+          `Waiting for ${material}`,
+          index % 5 !== 3,
+        ] as const,
+    ),
   ] as const
 ).map(([team, typeName, statusName, label, active], index) => {
   const id = 561 + index;
-  const type = TYPES.find(({ type: name }) => name === typeName);
-  const status = STATUSES.find(({ status: name }) => name === statusName);
   return {
     id,
     eid: toEid(id),
     label,
     sub_status: label,
     service_team: team?.eid ?? '',
-    task_type: type?.eid,
-    task_type_name: typeName,
-    task_type_label: type?.label,
-    parent: status?.eid,
-    parent_name: statusName,
-    parent_label: status?.label,
+    ...nameKinds(
+      TYPES.find(({ type: name }) => name === typeName)?.eid,
+      STATUSES.find(({ status: name }) => name === statusName)?.eid,
+    ),
     order: (index + 1) * 10,
     active,
   };
 });
+
+/** Substates also carry the names of their type and state. */
+export function nameKinds(typeEid: string | undefined, statusEid: string | undefined) {
+  const type = TYPES.find(({ eid }) => eid === typeEid);
+  const status = STATUSES.find(({ eid }) => eid === statusEid);
+  return {
+    task_type: type?.eid,
+    task_type_name: type?.type,
+    task_type_label: type?.label,
+    parent: status?.eid,
+    parent_name: status?.status,
+    parent_label: status?.label,
+  };
+}
 
 /** Which kinds of teams a kind of department has. */
 export const TEAM_CLASSIFICATIONS = DEPARTMENT_KINDS.flatMap(({ name: kind }) => [
@@ -178,4 +216,40 @@ export const TEAM_CLASSIFICATIONS = DEPARTMENT_KINDS.flatMap(({ name: kind }) =>
   name,
   description,
   service_department: kind,
+}));
+
+/** Before which steps agents have to ask the virtual agent. Everything but the department may be left open. */
+export type SearchCondition = {
+  readonly id: number;
+  readonly eid: string;
+  readonly action: string;
+  readonly service_department: string;
+  readonly service_team: string | null;
+  readonly task_intent: string | null;
+  readonly task_type: string | null;
+  readonly task_category: string | null;
+  readonly order_of_execution: number;
+  readonly order_at_bottom: boolean;
+  readonly is_active: boolean;
+};
+
+const findCategoryEid = (name: string) =>
+  CATEGORIES.find((category) => category.name === name)?.eid ?? null;
+
+export const SEARCH_CONDITIONS: readonly SearchCondition[] = [
+  { action: 'RESOLVE_TASK', task_category: findCategoryEid('Doors and keys') },
+  { action: 'REASSIGN_SERVICE_TEAM', task_intent: 'laptop', task_type: TYPES[1]?.eid },
+  { action: 'REASSIGN_SERVICE_TEAM', service_team: toEid(704), is_active: false },
+].map((condition, index) => ({
+  id: 961 + index,
+  eid: toEid(961 + index),
+  service_department: toEid(603),
+  service_team: null,
+  task_intent: null,
+  task_category: null,
+  order_of_execution: index,
+  order_at_bottom: false,
+  is_active: true,
+  ...condition,
+  task_type: condition.task_type ?? null,
 }));

@@ -1,4 +1,5 @@
 import { people } from '../people';
+import { HOUSE_TEAMS } from './houseTeams';
 
 export type ServiceDepartment = {
   readonly id: number;
@@ -19,13 +20,14 @@ export type ServiceDepartment = {
   readonly sys_date_updated: string;
 };
 
-/** People who look after requests of one kind; the first member leads the others. */
+/** People who look after requests of one kind. */
 export type ServiceTeam = {
   readonly id: number;
   readonly eid: string;
   readonly name: string;
   readonly description: string;
-  readonly classification: null;
+  /** Of which kind it is: see `TEAM_CLASSIFICATIONS`. */
+  readonly classification: number | null;
   readonly service_department: ServiceDepartment;
   readonly team_lead: number;
   readonly team_members: readonly {
@@ -33,7 +35,7 @@ export type ServiceTeam = {
     readonly user: number;
     readonly auth_group: 'SERVICE_LEAD' | 'SERVICE_AGENT';
   }[];
-  readonly images: readonly never[];
+  readonly images: readonly { readonly image_480: string }[];
   readonly sys_date_created: string;
 };
 
@@ -101,35 +103,68 @@ export function createDepartment({
 
 export const TEAMS: readonly ServiceTeam[] = (
   [
-    ['Help Desk', 0, [116, people.serviceAgent.id, 126, 127]],
-    ['Networks', 0, [116, 126]],
-    ['People Partners', 1, [112, 129]],
-    ['Repairs', 2, [143]],
-    ['Payroll', 3, [132, 131]],
-    ['Orders', 4, [144, 145]],
+    ['Help Desk', 0, [116, people.serviceAgent.id, 126, 127], 'Laptops, phones and accounts'],
+    ['Networks', 0, [116, 126], 'Cables, and what works without them'],
+    ['People Partners', 1, [112, 129], 'Everything between first and last day'],
+    ['Repairs', 2, [143], 'What is broken in the house'],
+    ['Payroll', 3, [132, 131], 'Pay and expenses'],
+    ['Orders', 4, [144, 145], 'What the shop doesn’t have'],
   ] as const
-).flatMap(([name, departmentIndex, members], index): ServiceTeam[] => {
+).flatMap(([name, departmentIndex, members, description], index): ServiceTeam[] => {
   const department = DEPARTMENTS[departmentIndex];
-  if (!department) return [];
-  return [
-    {
-      id: 701 + index,
-      eid: toEid(701 + index),
-      name,
-      description: '',
-      classification: null,
-      service_department: department,
-      team_lead: members[0],
-      team_members: members.map((user, position) => ({
-        id: (701 + index) * 100 + position,
-        user,
-        auth_group: position === 0 ? 'SERVICE_LEAD' : 'SERVICE_AGENT',
-      })),
-      images: [],
-      sys_date_created: OPENED,
-    },
-  ];
+  return department
+    ? [createTeam({ id: 701 + index, name, description, department, members })]
+    : [];
 });
+
+/** Those of the houses stand beside the teams that work on cases, all in the department "Buildings". */
+export const ALL_TEAMS: readonly ServiceTeam[] = [
+  ...TEAMS,
+  ...HOUSE_TEAMS.map(([name, description, members, leads], index) =>
+    createTeam({
+      id: 711 + index,
+      name,
+      description,
+      department: DEPARTMENTS[2]!,
+      members,
+      leads,
+    }),
+  ),
+];
+
+export function createTeam({
+  id,
+  name,
+  description,
+  department,
+  members,
+  leads = 1,
+}: {
+  readonly id: number;
+  readonly name: string;
+  readonly description: string;
+  readonly department: ServiceDepartment;
+  /** The first ones lead the others. */
+  readonly members: readonly number[];
+  readonly leads?: number;
+}): ServiceTeam {
+  return {
+    id,
+    eid: toEid(id),
+    name,
+    description,
+    classification: null,
+    service_department: department,
+    team_lead: members[0] ?? 0,
+    team_members: members.map((user, position) => ({
+      id: id * 100 + position,
+      user,
+      auth_group: position < leads ? 'SERVICE_LEAD' : 'SERVICE_AGENT',
+    })),
+    images: [],
+    sys_date_created: OPENED,
+  };
+}
 
 /** Where a request goes for which nobody chose a team. */
 export const DEFAULT_TEAM = TEAMS[0]!;
@@ -139,17 +174,23 @@ export function isMember(team: ServiceTeam | undefined, userId: number): boolean
 }
 
 /** The teams that somebody belongs to, and the same by department, as a person's record has them. */
-export function describeService(userId: number) {
-  const teams = TEAMS.filter((team) => isMember(team, userId));
+export function describeService(
+  userId: number,
+  all: readonly ServiceTeam[] = TEAMS,
+  departments: readonly ServiceDepartment[] = DEPARTMENTS,
+) {
+  const teams = all.filter((team) => isMember(team, userId));
   return {
     join_service_teams: teams.map(({ id, name }) => ({ id, name })),
-    service_departments: DEPARTMENTS.map((department) => ({
-      id: department.id,
-      department_display_name: department.display_name,
-      service_teams: teams
-        .filter((team) => team.service_department === department)
-        .map(({ id, name }) => ({ id, team_name: name })),
-    })).filter(({ service_teams: found }) => found.length > 0),
+    service_departments: departments
+      .map((department) => ({
+        id: department.id,
+        department_display_name: department.display_name,
+        service_teams: teams
+          .filter((team) => team.service_department.id === department.id)
+          .map(({ id, name }) => ({ id, team_name: name })),
+      }))
+      .filter(({ service_teams: found }) => found.length > 0),
   };
 }
 

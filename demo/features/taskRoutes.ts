@@ -1,6 +1,6 @@
 import type { ApprovalDetails } from '#/cases/records';
 import { ANSWERS } from '../desk/answers';
-import { STATUSES, SUBSTATES, TYPES } from '../desk/kinds';
+import { STATUSES, TYPES } from '../desk/kinds';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
@@ -28,7 +28,6 @@ export function addTaskRoutes(world: World): void {
   const { routes } = world;
   for (const [path, rows] of Object.entries({
     task_status: STATUSES,
-    task_sub_status: SUBSTATES,
     task_types: TYPES,
   })) {
     routes.get(`task/v0.1/${path}`, ({ address }) => answerList<Fields>(rows, address));
@@ -56,10 +55,12 @@ function listTasks({ tasks }: World, { address, user }: Call<User>): Task[] {
 }
 
 function addReading(world: World): void {
-  const { routes, tasks } = world;
+  const { desk, routes, tasks } = world;
   routes.get('task/v0.1/tasks', (call) =>
     answerList(
-      listTasks(world, call).map((task) => addFilterFields(tasks.showInList(task, call.user.id))),
+      listTasks(world, call).map((task) =>
+        addFilterFields(tasks.showInList(task, call.user.id), desk.substates.all()),
+      ),
       call.address,
     ),
   );
@@ -67,7 +68,9 @@ function addReading(world: World): void {
     const task = findTask(world, call);
     return {
       ...tasks.show(task, call.user.id),
-      ...(has(call.address, 'check_conditions') && { task_conditions: task.conditions ?? {} }),
+      ...(has(call.address, 'check_conditions') && {
+        task_conditions: findConditions(world, task),
+      }),
       ...(has(call.address, 'show_related_tellwyn_responses') && {
         related_responses: { responses: task.responses ?? {} },
       }),
@@ -84,7 +87,7 @@ function addReading(world: World): void {
         ref_num: getRefNum(task),
         summary: task.title,
         status: task.status,
-        sub_status: SUBSTATES.find(({ eid }) => eid === task.sub_status)?.label ?? '',
+        sub_status: desk.substates.all().find(({ eid }) => eid === task.sub_status)?.label ?? '',
         sys_date_updated: task.updated,
       })),
   );
@@ -238,6 +241,30 @@ function addChanges(world: World): void {
   routes.post('task/v0.1/tasks/:id/send_card', (call) => ({ id: findWork(call).id }));
 }
 
+/** What its department wants to be done first, and what was done of it. */
+function findConditions({ desk }: World, task: Task): NonNullable<Task['conditions']> {
+  const team = desk.findTeam(task.team);
+  const type = TYPES.find(({ type: name }) => name === task.type)?.eid;
+  const isMeant = (wanted: string | null, own: string | null | undefined) =>
+    wanted === null || wanted === own;
+  const found = desk
+    .listConditions(team?.service_department.eid)
+    .filter((condition) => condition.is_active)
+    .filter(
+      (condition) =>
+        isMeant(condition.service_team, team?.eid) &&
+        isMeant(condition.task_type, type) &&
+        isMeant(condition.task_category, task.category),
+    );
+  const wanted = found
+    .toReversed()
+    .map(({ action, task_intent }) => [
+      action,
+      { task_intent, is_condition_satisfied: false, ...task.conditions?.[action] },
+    ]);
+  return { ...task.conditions, ...Object.fromEntries(wanted) };
+}
+
 function findFirstTeam({ desk }: World, departmentId: number): number | undefined {
   return desk.teams.all().find(({ service_department: { id } }) => id === departmentId)?.id;
 }
@@ -252,11 +279,11 @@ function decide({ tasks }: World, task: Task, status: string, user: User) {
 }
 
 function addApprovals(world: World): void {
-  const { conversations, routes, tasks } = world;
+  const { conversations, desk, routes, tasks } = world;
   routes.post('task/v0.1/tasks/approve_all', (call) => {
     const rows = listTasks(world, call)
       .filter((task) => task.status === 'pending_approval' && tasks.mayDecide(task, call.user.id))
-      .map((task) => addFilterFields(tasks.showInList(task, call.user.id)));
+      .map((task) => addFilterFields(tasks.showInList(task, call.user.id), desk.substates.all()));
     const everything = new URL(call.address);
     everything.searchParams.set('limit', '1000');
     const { results } = answerList(rows, everything);

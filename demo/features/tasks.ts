@@ -1,6 +1,6 @@
 import type { ApprovalDetails, RelatedResponse, TaskCondition, TaskNote } from '#/cases/records';
 import type { Desk } from '../desk/Desk';
-import { SUBSTATES } from '../desk/kinds';
+import type { Substate } from '../desk/kinds';
 import { isMember, toEid } from '../desk/teams';
 import type { Clock } from '../engine/clock';
 import { Table, type Fields } from '../engine/records';
@@ -315,12 +315,15 @@ export function getRefNum({ id, type }: Pick<Task, 'id' | 'type'>): string {
 }
 
 /** What lists are filtered and ordered by besides the fields that they show. */
-export function addFilterFields(row: ReturnType<Tasks['showInList']>) {
+export function addFilterFields(
+  row: ReturnType<Tasks['showInList']>,
+  substates: readonly Substate[],
+) {
   return {
     ...row,
     author_id: row.author,
     status_status: row.status,
-    sub_status_sub_status: SUBSTATES.find(({ eid }) => eid === row.sub_status)?.label ?? null,
+    sub_status_sub_status: substates.find(({ eid }) => eid === row.sub_status)?.label ?? null,
     owner_id: row.owner,
     owner__last_name: row.owner_info?.last_name,
     author__last_name: row.author_info?.last_name,
