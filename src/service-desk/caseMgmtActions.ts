@@ -263,15 +263,13 @@ const teamActions = {
     results,
     count,
   }),
-  removeSubstatesSuccess: (substate: TaskSubStatus, index: number) => ({
+  removeSubstatesSuccess: (substate: TaskSubStatus) => ({
     type: ACTION_TYPES.REMOVE_SERVICE_TEAM_SUBSTATES_SUCCESS,
     substate,
-    index,
   }),
-  updateSubstatesSuccess: (substate: TaskSubStatus, index: number) => ({
+  updateSubstatesSuccess: (substate: TaskSubStatus) => ({
     type: ACTION_TYPES.UPDATE_SERVICE_TEAM_SUBSTATES_SUCCESS,
     substate,
-    index,
   }),
 };
 

@@ -1,6 +1,7 @@
 import { audienceThunks } from './audienceCommands';
 import { departmentThunks } from './departmentCommands';
 import { deskLookupThunks } from './deskLookupCommands';
+import { substateThunks } from './substateCommands';
 import { teamThunks } from './teamCommands';
 import { teamContextThunks } from './teamContextCommands';
 
@@ -11,4 +12,5 @@ export const caseMgmtThunks = {
   ...audienceThunks,
   ...departmentThunks,
   ...teamThunks,
+  ...substateThunks,
 };

@@ -258,10 +258,11 @@ caseMgmtReducer.add<typeof caseMgmtActions>({
     const substates = { count, list: replaceIn(list, substate) };
     return changePart(state, 'serviceTeam', { substates, isLoading: false });
   },
-  REMOVE_SERVICE_TEAM_SUBSTATES_SUCCESS: (state, { index }) => {
-    state.serviceTeam.substates.list.splice(index, 1);
-    state.serviceTeam.substates.count -= 1;
-    state.serviceTeam.isLoading = false;
+  REMOVE_SERVICE_TEAM_SUBSTATES_SUCCESS: (state, { substate }) => {
+    // By now it may stand in another row.
+    const { count, list } = state.serviceTeam.substates;
+    const substates = { count: Math.max(0, count - 1), list: without(list, substate.id) };
+    return changePart(state, 'serviceTeam', { substates, isLoading: false });
   },
 });
 

@@ -9,4 +9,7 @@ export const deskLoads = {
   teams: new NewestLoad(),
   teamLocations: new NewestLoad(),
   categories: new NewestLoad(),
+  /** Of the team that is open. */
+  substates: new NewestLoad(),
+  conditions: new NewestLoad(),
 };

@@ -2,7 +2,6 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
-import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -13,13 +12,14 @@ import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { addCreated } from './partlyCreated';
 import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
 
-/** What the form of a team holds. */
-export interface TeamValues {
+/** What the form of a team holds, and the server gets. */
+export type TeamValues = {
   readonly team_name: string;
-  readonly classification: number;
+  /** Null until one is chosen, as the lead. */
+  readonly classification: number | null;
   readonly description: string;
-  readonly team_lead: number;
-}
+  readonly team_lead: number | null;
+};
 
 interface DepartmentPage extends DeskPage {
   readonly serviceDepartmentID: number;
@@ -32,12 +32,13 @@ interface NewMember {
   readonly faqAdmin?: boolean;
 }
 
-/** The member row's values, while somebody is being chosen. */
-interface MemberValues {
-  readonly name?: number;
-  readonly role?: ServiceTeamMembership['auth_group'];
-  readonly faqAdmin?: boolean;
-}
+/** What the form holds in which somebody is chosen for a team. */
+export type MemberValues = {
+  /** The person's id. */
+  readonly name: number | null;
+  readonly role: ServiceTeamMembership['auth_group'] | null;
+  readonly faqAdmin: boolean;
+};
 
 /**
  * The teams of the service desk: their lists, their members and the places that they look after. Loads and saves tell
@@ -114,6 +115,20 @@ export const teamThunks = {
         dispatch(caseMgmtActions.updateTeamFail());
         throw error;
       }
+    },
+
+  /** Saves what somebody has changed, and leaves the rest as colleagues have it by now. */
+  saveTeam:
+    (
+      changes: Partial<TeamValues>,
+      serviceTeamID: number,
+      serviceDepartmentID: number,
+    ): Command<Promise<void>> =>
+    async (dispatch) => {
+      const values = toTeamValues(await dispatch(fetchTeam(serviceTeamID)));
+      await dispatch(
+        teamThunks.updateOneTeam({ ...values, ...changes }, serviceTeamID, serviceDepartmentID),
+      );
     },
 
   deleteOneTeam:
@@ -234,26 +249,20 @@ export const teamThunks = {
 
   addMemberToTeam,
 
-  /**
-   * Takes who was chosen in the form "FormMember_newMember". Whether they belong to the team already is read from the
-   * team as it was loaded: after a removal or a failed addition load it again first.
-   */
+  /** Reads the team first: a colleague may have added the same person, or half of an earlier try has worked. */
   addNewMemberToTeam:
-    (formName: string, team: number): Command<Promise<{ readonly alreadyExist: true | null }>> =>
+    (
+      { name, role, faqAdmin }: MemberValues,
+      team: number,
+    ): Command<Promise<{ readonly alreadyExist: true | null }>> =>
     async (dispatch, getState) => {
-      if (!formName) throw new Error('Error form Name is missing');
+      if (!name || !role) throw new Error('error form data');
       const state = getState();
-      const values: MemberValues = getFormValues(state, 'FormMember_newMember');
-      if (!hasValues(values)) throw new Error('error form data');
-      const { role, faqAdmin = false } = values;
-      const user = Number(values.name);
+      const user = Number(name);
       await dispatch(loadPeople([user]));
-      const known = state.caseMgmt.serviceTeam.list.find(({ id }) => id === Number(team));
-      const isMember = known?.team_members?.some((member) => member.user === user) ?? false;
-      if (!isMember) {
-        await dispatch(addMemberToTeam({ faqAdmin, role, team, user }));
-        dispatch(caseMgmtActions.cleanMembersList());
-      }
+      const { team_members: members } = await dispatch(fetchTeam(team));
+      const isMember = members?.some((member) => member.user === user) ?? false;
+      if (!isMember) await dispatch(addMemberToTeam({ faqAdmin, role, team, user }));
       await dispatch(refreshOwnGroups(user, state));
       return { alreadyExist: isMember || null };
     },
@@ -357,6 +366,15 @@ export const teamThunks = {
       return dispatch(postToTeam('importMembersFromServiceNow', serviceTeamID, { team_sys_id }));
     },
 };
+
+export function toTeamValues(team?: Partial<ServiceTeam>): TeamValues {
+  return {
+    team_name: team?.name ?? '',
+    classification: team?.classification ?? null,
+    description: team?.description ?? '',
+    team_lead: team?.team_lead ?? null,
+  };
+}
 
 function addMemberToTeam({
   user,

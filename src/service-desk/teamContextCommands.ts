@@ -40,7 +40,8 @@ export const teamContextThunks = {
     (): Command<Promise<ServiceTeam | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.defaultTeam');
-      const request = APIcall.get<ServiceTeam>({ url, token: true });
+      // Not everybody who may be here may know it, and nobody has to leave the page for that.
+      const request = APIcall.get<ServiceTeam>({ url, token: true, preventKickOut: 403 });
       try {
         const answer = await unlessDropped(request, watchSession());
         if (answer === 'dropped') return answer;
@@ -69,6 +70,9 @@ export const teamContextThunks = {
           url: apiEndpoints.genPath('qvrConfig.defaultServiceTeam'),
           data: { value: teamEid },
           token: true,
+          preventKickOut: 403,
+          // The list of teams says why it has failed.
+          preventShowError: true,
         });
         dispatch(caseMgmtActions.setConfigDefaultServiceTeamSuccess());
         return answer;

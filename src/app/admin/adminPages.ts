@@ -189,7 +189,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   frame(
     'admin.serviceDepartment.detail',
     [
-      open('admin.serviceDepartment.detail.teams'),
+      open('admin.serviceDepartment.detail.teams', {
+        page: lazyPage(() =>
+          import('#/service-desk/departments/teams/DepartmentTeamsTab').then(
+            (module) => module.DepartmentTeamsTab,
+          ),
+        ),
+      }),
       open('admin.serviceDepartment.detail.categories', {
         page: lazyPage(() =>
           import('#/service-desk/departments/categories/ServiceDepartmentCategoriesTab').then(
@@ -197,7 +203,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.serviceDepartment.detail.caseManagement'),
+      open('admin.serviceDepartment.detail.caseManagement', {
+        page: lazyPage(() =>
+          import('#/service-desk/departments/conditions/TellwynSearchConditionList').then(
+            (module) => module.TellwynSearchConditionList,
+          ),
+        ),
+      }),
     ],
     {
       page: lazyPage(() =>
@@ -208,14 +220,60 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
   ),
   leadOn('admin.serviceTeams', 'admin.serviceTeams.list'),
-  open('admin.serviceTeams.list'),
-  frame('admin.serviceTeams.detail', [
-    open('admin.serviceTeams.detail.members'),
-    open('admin.serviceTeams.detail.settings'),
-    open('admin.serviceTeams.detail.location'),
-    open('admin.serviceTeams.detail.substates'),
-  ]),
-  open('admin.serviceTeams.import'),
+  open('admin.serviceTeams.list', {
+    page: lazyPage(() =>
+      import('#/service-desk/teams/list/AdminServiceTeamsList').then(
+        (module) => module.AdminServiceTeamsList,
+      ),
+    ),
+  }),
+  frame(
+    'admin.serviceTeams.detail',
+    [
+      open('admin.serviceTeams.detail.members', {
+        page: lazyPage(() =>
+          import('#/service-desk/teams/detail/ServiceTeamMembersTab').then(
+            (module) => module.ServiceTeamMembersTab,
+          ),
+        ),
+      }),
+      open('admin.serviceTeams.detail.settings', {
+        page: lazyPage(() =>
+          import('#/service-desk/teams/detail/ServiceTeamSettingsTab').then(
+            (module) => module.ServiceTeamSettingsTab,
+          ),
+        ),
+      }),
+      open('admin.serviceTeams.detail.location', {
+        page: lazyPage(() =>
+          import('#/service-desk/teams/detail/ServiceTeamLocationsTab').then(
+            (module) => module.ServiceTeamLocationsTab,
+          ),
+        ),
+      }),
+      open('admin.serviceTeams.detail.substates', {
+        page: lazyPage(() =>
+          import('#/service-desk/teams/substates/SubstateList').then(
+            (module) => module.SubstateList,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/service-desk/teams/detail/ServiceTeamDetailFrame').then(
+          (module) => module.ServiceTeamDetailFrame,
+        ),
+      ),
+    },
+  ),
+  open('admin.serviceTeams.import', {
+    page: lazyPage(() =>
+      import('#/service-desk/teams/AdminServiceTeamsImport').then(
+        (module) => module.AdminServiceTeamsImport,
+      ),
+    ),
+  }),
   tabs(
     'admin.globalSettings',
     'admin.globalSettings.branding',

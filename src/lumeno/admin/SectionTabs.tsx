@@ -9,6 +9,7 @@ export interface SectionLink {
   readonly linkComponent?: ElementType;
   readonly linkComponentProps?: ComponentPropsWithoutRef<'a'> & {
     readonly to?: string;
+    readonly area?: string;
     readonly exact?: boolean;
   };
 }

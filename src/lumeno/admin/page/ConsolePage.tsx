@@ -10,6 +10,8 @@ export interface PageTab {
   readonly label: string;
   /** The tab's address. */
   readonly to: string;
+  /** What the addresses of the tab begin with, where `to` is only the first of its pages. */
+  readonly area?: string;
 }
 
 export interface ConsolePageProps {
@@ -44,11 +46,15 @@ export function ConsolePage({ title, sub, backTo, actions, tabs, children }: Con
       </div>
       {tabs && tabs.length > 0 && (
         <SectionTabs
-          links={tabs.map(({ label, to }) => ({
+          links={tabs.map(({ label, to, area }) => ({
             label,
             linkComponent: NavLink,
             // One tab's address may begin with that of another.
-            linkComponentProps: { to, exact: tabs.some((tab) => tab.to.startsWith(`${to}/`)) },
+            linkComponentProps: {
+              to,
+              area,
+              exact: tabs.some((tab) => tab.to.startsWith(`${to}/`)),
+            },
           }))}
         />
       )}

@@ -1,0 +1,142 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { joinQueries } from '#/core/urls/joinQueries';
+import { formatMessage } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import { RecordList } from '#/lumeno/admin/page/RecordList';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Button } from '#/ui/kit/Button';
+import { clampPage, countPages } from '#/ui/paging/clampPage';
+import { PaginationMenu } from '#/ui/paging/PaginationMenu';
+import { caseMgmtActions } from '../../caseMgmtActions';
+import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
+import { readDeskAddress, writeDeskPage } from '../../listAddress';
+import type { ServiceTeam } from '../../records';
+import { teamThunks } from '../../teamCommands';
+import { ServiceTeamDialog } from '../../teams/form/ServiceTeamDialog';
+import { ServiceTeamTable } from '../../teams/list/ServiceTeamTable';
+import { useOwnLoad } from '../../useOwnLoad';
+import { useOpenDepartment } from '../detail/openDepartment';
+
+const TYPING_PAUSE = 300;
+
+/** The teams of the open department. */
+export function DepartmentTeamsTab({
+  location: { pathname, search: query },
+  history,
+}: RouteViewProps<'admin.serviceDepartment.detail.teams'>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const department = useOpenDepartment();
+  const { id: departmentID } = department;
+  const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentTeam);
+  const [open, setOpen] = useState<ServiceTeam | 'new'>();
+  const { page, search } = readDeskAddress(query);
+
+  const load = useCallback(() => {
+    const asked = readDeskAddress(query);
+    const term = asked.search.trim();
+    const paging = { ...asked.paging, serviceDepartmentID: departmentID };
+    dispatch(caseMgmtActions.setSearchTeamTerm(term));
+    return dispatch(
+      term
+        ? teamThunks.searchTeamTerm(paging)
+        : teamThunks.LoadTeamByDepartment({ ...paging, orderBy: '-sys_date_created' }),
+    );
+  }, [dispatch, query, departmentID]);
+  const { state, reload, isOwn } = useOwnLoad(load);
+  useEffect(() => () => void dispatch(caseMgmtActions.resetDepartmentTeamListSearch()), [dispatch]);
+
+  const isOnlyOne = list.length === 1;
+  const menu = useMemo<readonly MenuEntry<ServiceTeam>[]>(
+    () => [
+      {
+        icon: 'edit',
+        text: 'label.view',
+        opensDialog: true,
+        run: (team) => async () => setOpen(team),
+      },
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        isOffered: () => !isOnlyOne,
+        run: (team) => deleteTeam(team, reload),
+      },
+    ],
+    [isOnlyOne, reload],
+  );
+
+  const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
+  if (isOwn && state === 'ready' && lastPage < page) {
+    return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
+  }
+  const showFirst = (term = '') =>
+    history.replace(
+      pathname + joinQueries(term ? query : '', { page: '1', search: term || undefined }),
+    );
+  const handleChanged = () => {
+    // A new one stands first.
+    if (open === 'new' && (page > 1 || search)) showFirst();
+    else reload();
+  };
+  return (
+    <>
+      <RecordList
+        state={state}
+        onRetry={reload}
+        count={isOwn ? count : undefined}
+        search={{ value: search, wait: TYPING_PAUSE, onSearch: showFirst }}
+        onReset={search ? () => showFirst() : undefined}
+        actions={
+          <Button primary icon="add" onClick={() => setOpen('new')}>
+            {intl.formatMessage({ id: 'console.desk.create_department' })}
+          </Button>
+        }
+        empty={intl.formatMessage({ id: 'console.desk.no_department_teams' })}
+        pager={
+          <PaginationMenu
+            currentPage={page}
+            numberPages={countPages(count, DESK_PAGE_SIZE)}
+            pathname="admin.serviceDepartment.detail.teams"
+            pageByQuery
+            urlParameter={{ departmentID }}
+            query={query}
+          />
+        }
+      >
+        <ServiceTeamTable teams={list} menu={menu} />
+      </RecordList>
+      {open && (
+        <ServiceTeamDialog
+          department={department}
+          team={open === 'new' ? undefined : open}
+          onChanged={handleChanged}
+          onClose={() => setOpen(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+/** People hear of a failure from the client. */
+function deleteTeam({ id, name }: ServiceTeam, onDeleted: () => void): Command<Promise<void>> {
+  return async (dispatch) => {
+    try {
+      await dispatch(teamThunks.deleteOneTeam(id));
+    } catch {
+      return;
+    }
+    dispatch(
+      toastActions.success({
+        title: formatMessage({ id: 'console.toast.success' }),
+        message: formatMessage({ id: 'console.desk.team_deleted', values: { name } }),
+      }),
+    );
+    onDeleted();
+  };
+}

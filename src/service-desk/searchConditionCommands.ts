@@ -1,0 +1,123 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import { deskLoads } from './deskLoads';
+import type { TellwynSearchCondition } from './records';
+import { tellwynSearchConditionActions } from './searchConditionActions';
+
+export type NewCondition = Omit<TellwynSearchCondition, 'id' | 'eid' | 'is_active'>;
+
+const MOST_CONDITIONS = 100;
+
+/**
+ * When agents of a department have to ask the virtual agent first. The list and the form tell of a failure themselves;
+ * that of a switch, a move or a deletion is told by the client.
+ */
+export const tellwynSearchConditionThunks = {
+  loadConditions: (departmentEid: string): Command<Promise<'dropped' | void>> =>
+    fillConditions(departmentEid, true),
+
+  createCondition:
+    (condition: NewCondition, prepend = true): Command<Promise<TellwynSearchCondition>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tellwynSearchConditionActions.createConditionStart());
+      try {
+        const { body } = await APIcall.post<TellwynSearchCondition>({
+          url: apiEndpoints.genPath('qvrCaseMgmt.conditions'),
+          data: condition,
+          token: true,
+          preventShowError: true,
+        });
+        dispatch(tellwynSearchConditionActions.createConditionSuccess(body, prepend));
+        return body;
+      } catch (error) {
+        dispatch(tellwynSearchConditionActions.createConditionError());
+        throw error;
+      }
+    },
+
+  updateCondition:
+    (condition: TellwynSearchCondition): Command<Promise<TellwynSearchCondition>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(tellwynSearchConditionActions.updateConditionStart());
+      try {
+        const { body } = await APIcall.put<TellwynSearchCondition>({
+          url: genConditionUrl(condition.id),
+          data: condition,
+          token: true,
+          preventShowError: true,
+        });
+        dispatch(tellwynSearchConditionActions.updateConditionSuccess(body));
+        return body;
+      } catch (error) {
+        dispatch(tellwynSearchConditionActions.updateConditionError());
+        throw error;
+      }
+    },
+
+  toggleCondition:
+    (conditionID: number, is_active = false): Command<Promise<TellwynSearchCondition>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = genConditionUrl(conditionID);
+      const { body } = await APIcall.patch<TellwynSearchCondition>({
+        url,
+        data: { is_active },
+        token: true,
+      });
+      dispatch(tellwynSearchConditionActions.toggleConditionSuccess(body));
+      return body;
+    },
+
+  /** The others move up: their numbers come from the server. */
+  deleteCondition:
+    (conditionID: number, departmentEid: string): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      await APIcall.delete({ url: genConditionUrl(conditionID), token: true });
+      dispatch(fillConditions(departmentEid, false)).catch(() => undefined);
+    },
+
+  swapCondition:
+    (eid1: string, eid2: string): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCaseMgmt.conditions.swap');
+      await APIcall.post({ url, data: { eid1, eid2 }, token: true });
+      dispatch(tellwynSearchConditionActions.swapConditionsSuccess(eid1, eid2));
+    },
+};
+
+function genConditionUrl(conditionID: number): string {
+  if (typeof conditionID !== 'number') throw new Error('A condition ID must be provided');
+  return apiEndpoints.genPath('qvrCaseMgmt.conditions.instance', { conditionID });
+}
+
+function fillConditions(
+  departmentEid: string,
+  preventShowError: boolean,
+): Command<Promise<'dropped' | void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const terms = new FilterQueryBuilder().equalTo('service_department', departmentEid);
+    dispatch(tellwynSearchConditionActions.loadConditionsStart());
+    try {
+      const answer = await deskLoads.conditions.begin(
+        APIcall.get<ListAnswer<TellwynSearchCondition>>({
+          url: apiEndpoints.genPath('qvrCaseMgmt.conditions'),
+          query: {
+            order_by: 'order_of_execution',
+            qvr_filters: terms.asQueryString(),
+            limit: MOST_CONDITIONS,
+          },
+          token: true,
+          preventShowError,
+        }),
+      );
+      if (answer === 'dropped') return answer;
+      const { results } = readList(answer);
+      dispatch(tellwynSearchConditionActions.loadConditionsSuccess(results, departmentEid));
+    } catch (error) {
+      dispatch(tellwynSearchConditionActions.loadConditionsError());
+      throw error;
+    }
+  };
+}

@@ -1,0 +1,84 @@
+import { useCallback, useState } from 'react';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { PageTools } from '#/lumeno/admin/page/PageTools';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Section } from '#/lumeno/Section';
+import { LocationSelect } from '#/people/hierarchy/LocationSelect';
+import { PickedLabels } from '#/people/pickers/PickedLabels';
+import { Button } from '#/ui/kit/Button';
+import { Label } from '#/ui/kit/Label';
+import { teamThunks } from '../../teamCommands';
+import { useOpenTeam } from './openTeam';
+
+/** The places that the open team looks after. */
+export function ServiceTeamLocationsTab() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: teamID } = useOpenTeam();
+  const [isBusy, setBusy] = useState(false);
+  const { state, answer, reload } = useLoad(
+    useCallback(() => dispatch(teamThunks.getServiceTeamLocations(teamID)), [dispatch, teamID]),
+  );
+  const locations = answer ?? [];
+
+  const change = async (command: Command<Promise<void>>) => {
+    if (isBusy) return;
+    setBusy(true);
+    // People hear of a failure from the client; a colleague may have done the same before.
+    await dispatch(command).catch(() => undefined);
+    setBusy(false);
+    reload();
+  };
+  return (
+    <>
+      <PageTools
+        actions={
+          <LocationSelect
+            clearAfterSelection
+            selectOptionRequired
+            noRootPreselect
+            trigger={
+              <Button primary icon="add" loading={isBusy} disabled={!answer}>
+                {formatMessage({ id: 'ui.audience.add_location' })}
+              </Button>
+            }
+            onChange={(place) => {
+              if (!place?.id || place.code === 'global') return;
+              const id = Number(place.id);
+              if (locations.some(({ location }) => location === id)) return;
+              void change(teamThunks.addServiceTeamLocation(teamID, { id, name: place.name }));
+            }}
+          />
+        }
+      />
+      <LoadFrame
+        state={state}
+        onRetry={reload}
+        isEmpty={locations.length === 0}
+        empty={formatMessage({ id: 'console.desk.no_places' })}
+      >
+        <Section title={formatMessage({ id: 'ui.audience.locations' })}>
+          <PickedLabels>
+            {locations.map(({ id, label, location }) => (
+              <Label
+                key={location}
+                tone="primary"
+                size="large"
+                onRemove={
+                  locations.length > 1
+                    ? () => void change(teamThunks.removeServiceTeamLocation(id))
+                    : undefined
+                }
+              >
+                {label}
+              </Label>
+            ))}
+          </PickedLabels>
+        </Section>
+      </LoadFrame>
+    </>
+  );
+}

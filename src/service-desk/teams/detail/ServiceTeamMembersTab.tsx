@@ -1,0 +1,140 @@
+import { useCallback, useMemo, useState } from 'react';
+import { SERVICE_TEAM_ROLES } from '#/cases/records';
+import { nativeDialogs } from '#/backend/shells/nativeDialogs';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useUserData } from '#/people/users/useUserData';
+import { formatMessage } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import { RecordList } from '#/lumeno/admin/page/RecordList';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import { UserPictureContainer } from '#/people/avatars/UserPictureContainer';
+import { UserNameById } from '#/people/names/UserNameById';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Button } from '#/ui/kit/Button';
+import type { ServiceTeamMembership } from '../../records';
+import { teamThunks } from '../../teamCommands';
+import { useOwnLoad } from '../../useOwnLoad';
+import { MemberDialog } from './MemberDialog';
+import styles from './teamDetail.module.css';
+import { useOpenTeam } from './openTeam';
+
+/** Who leads the open team, and who works in it. */
+export function ServiceTeamMembersTab() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { id: teamID } = useOpenTeam();
+  const members = useAppSelector(({ caseMgmt }) => caseMgmt.teamRelationShip);
+  const [isInviting, setInviting] = useState(false);
+  const { state, reload, isOwn } = useOwnLoad(
+    useCallback(() => dispatch(teamThunks.loadTeamMembers(teamID)), [dispatch, teamID]),
+  );
+  const menu = useMemo<readonly MenuEntry<ServiceTeamMembership>[]>(
+    () => [
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        run: (member) => removeMember(member, teamID),
+      },
+    ],
+    [teamID],
+  );
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () => [
+      {
+        module: 'text',
+        attribute: 'user',
+        label: intl.formatMessage({ id: 'console.desk.member_name' }),
+      },
+      {
+        module: 'text',
+        attribute: 'auth_group',
+        label: intl.formatMessage({ id: 'console.desk.role' }),
+      },
+    ],
+    [intl],
+  );
+  return (
+    <>
+      <RecordList
+        state={state}
+        onRetry={reload}
+        count={isOwn ? members.length : undefined}
+        filters={
+          <h2 className={styles.count}>
+            {isOwn &&
+              intl.formatMessage({ id: 'console.desk.member_count' }, { count: members.length })}
+          </h2>
+        }
+        actions={
+          <Button primary icon="add" onClick={() => setInviting(true)}>
+            {intl.formatMessage({ id: 'console.desk.invite_member' })}
+          </Button>
+        }
+        empty={intl.formatMessage({ id: 'console.desk.no_members' })}
+      >
+        <Table
+          aria-label={intl.formatMessage({ id: 'console.desk.team_members' })}
+          data={members}
+          dataDisplay={columns}
+          cells={CELLS}
+          menu={menu}
+          uniqueIdAttribute="id"
+        />
+      </RecordList>
+      {isInviting && (
+        <MemberDialog teamID={teamID} onChanged={reload} onClose={() => setInviting(false)} />
+      )}
+    </>
+  );
+}
+
+const CELLS = {
+  user: ({ user: userID }: ServiceTeamMembership) =>
+    userID && (
+      <Link className={styles.person} to={appRoutes.genPath('app.directory.detail', { userID })}>
+        <UserPictureContainer userId={userID} thumb avatar />
+        <UserNameById userId={userID} />
+      </Link>
+    ),
+  auth_group: (member: ServiceTeamMembership) => <MemberRole {...member} />,
+};
+
+function MemberRole({ auth_group: role, user }: ServiceTeamMembership) {
+  const intl = useIntl();
+  const { userData } = useUserData(user);
+  const isFaqAdmin = userData?.groups?.includes('FAQ_ADMIN');
+  return (
+    <>
+      {isFaqAdmin && `${intl.formatMessage({ id: 'console.desk.faq_admin' })}, `}
+      {intl.formatMessage({
+        id:
+          role === SERVICE_TEAM_ROLES.SERVICE_LEAD
+            ? 'console.desk.service_lead'
+            : 'console.desk.service_agent',
+      })}
+    </>
+  );
+}
+
+/** A team keeps a lead. People hear of a failure from the client. */
+function removeMember(
+  { id, auth_group: role }: ServiceTeamMembership,
+  teamID: number,
+): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { teamRelationShip: members } = getState().caseMgmt;
+    const leads = members.filter(({ auth_group }) => auth_group === 'SERVICE_LEAD');
+    if (role === 'SERVICE_LEAD' && leads.length === 1) {
+      nativeDialogs.alert(formatMessage({ id: 'console.desk.only_lead' }), {
+        title: formatMessage({ id: 'label.error' }),
+      });
+      return;
+    }
+    await dispatch(teamThunks.deleteRelationMember(Number(id), teamID)).catch(() => undefined);
+  };
+}

@@ -1,0 +1,130 @@
+import { useCallback, useMemo, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { pickChanges } from '#/core/forms/pickChanges';
+import { useLocalForm } from '#/core/forms/useLocalForm';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { FormDialog } from '#/lumeno/admin/page/FormDialog';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { readCreated } from '../../partlyCreated';
+import type { ServiceDepartment, ServiceTeam } from '../../records';
+import { teamThunks, toTeamValues } from '../../teamCommands';
+import { ServiceTeamFields, type TeamForm } from './ServiceTeamFields';
+
+interface ServiceTeamDialogProps {
+  /** Where the team belongs; without it, people choose. */
+  readonly department?: ServiceDepartment;
+  /** The one to edit; without it, a new one is made. */
+  readonly team?: ServiceTeam;
+  /** What a new one begins with. May come later: what was typed by then stays. */
+  readonly proposal?: Partial<TeamForm>;
+  /** Goes on with a new team while the dialog is still busy. */
+  readonly onCreated?: (teamID: number) => Promise<void>;
+  /** What the server has is another than before, maybe by half a save. */
+  readonly onChanged?: () => void;
+  readonly onClose: () => void;
+}
+
+/** Makes or edits a team. What was made before a creation failed is completed by the next try. */
+export function ServiceTeamDialog({
+  department,
+  team,
+  proposal,
+  onCreated,
+  onChanged,
+  onClose,
+}: ServiceTeamDialogProps) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useAppDispatch();
+  const [begun, setBegun] = useState<ServiceTeam>();
+  const editedID = team?.id;
+
+  // The row behind the dialog may be older than what a colleague has saved.
+  const { state, answer, reload } = useLoad(
+    useCallback(
+      async () => (editedID ? dispatch(teamThunks.loadServiceTeam(editedID)) : undefined),
+      [dispatch, editedID],
+    ),
+  );
+  const departmentID = department?.id ?? null;
+  const initialValues = useMemo<TeamForm>(
+    () => ({ ...toTeamValues(answer), service_department: departmentID, ...proposal }),
+    [answer, departmentID, proposal],
+  );
+  const form = useLocalForm<TeamForm>({
+    initialValues,
+    enableReinitialize: 'merge',
+    isInitialValid: Boolean(proposal) && Object.keys(checkTeam(initialValues, intl)).length === 0,
+    validate: (values) => checkTeam(values, intl),
+  });
+
+  const create = async () => {
+    const { service_department, ...values } = form.values;
+    const owner = Number(service_department);
+    if (begun) await dispatch(teamThunks.updateOneTeam(values, begun.id, owner));
+    const made = begun ?? (await dispatch(teamThunks.createNewTeam(values, owner)));
+    await onCreated?.(made.id);
+  };
+  const save = async () => {
+    try {
+      if (team && departmentID) {
+        const { service_department: _, ...changes } = pickChanges(form.values, initialValues);
+        await dispatch(teamThunks.saveTeam(changes, team.id, departmentID));
+      } else {
+        await create();
+      }
+    } catch (error) {
+      const created = readCreated<ServiceTeam>(error);
+      if (created) setBegun(created);
+      onChanged?.();
+      return describeFailure(error);
+    }
+    const message = formatMessage(
+      { id: team ? 'console.desk.team_updated' : 'console.desk.team_created' },
+      { name: form.values.team_name },
+    );
+    dispatch(
+      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+    );
+    onChanged?.();
+    return undefined;
+  };
+  const kind = department?.service_department ?? '';
+  return (
+    <FormDialog
+      open
+      size="small"
+      title={formatMessage(
+        { id: team ? 'console.desk.edit_team' : 'console.desk.new_team' },
+        { kind },
+      ).trim()}
+      submitLabel={formatMessage({ id: team ? 'console.desk.update' : 'label.create' })}
+      canSubmit={form.isValid}
+      isDirty={form.dirty}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <LoadFrame state={state} onRetry={reload} isEmpty={Boolean(team) && !answer}>
+        <ServiceTeamFields form={form} department={department} isPlaced={Boolean(begun)} />
+      </LoadFrame>
+    </FormDialog>
+  );
+}
+
+function checkTeam(values: TeamForm, { formatMessage }: ViewIntl) {
+  const messages = {
+    service_department: 'console.desk.select_department',
+    classification: 'console.desk.select_classification',
+    team_name: 'console.desk.empty',
+    team_lead: 'console.desk.empty',
+    description: 'console.desk.empty',
+  } as const;
+  return Object.fromEntries(
+    Object.entries(messages)
+      .filter(([name]) => !String(values[name as keyof TeamForm] ?? '').trim())
+      .map(([name, id]) => [name, formatMessage({ id })]),
+  );
+}

@@ -1,0 +1,194 @@
+import { useCallback, useState } from 'react';
+import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import { useLocalForm } from '#/core/forms/useLocalForm';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { FormDialog } from '#/lumeno/admin/page/FormDialog';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import { Field } from '#/ui/kit/Field';
+import { Fields } from '#/ui/kit/Fields';
+import { Input } from '#/ui/kit/Input';
+import { deskLookupThunks } from '../../deskLookupCommands';
+import type { TaskSubStatus, TaskTypeRecord } from '../../records';
+import { substateThunks } from '../../substateCommands';
+
+/** The substate to edit, or, without an id, what a new one begins with. */
+export type SubstateDraft = Partial<TaskSubStatus>;
+
+interface SubstateDialogProps {
+  readonly draft: SubstateDraft;
+  readonly teamEid: string;
+  /** The page of the list behind, which loads again with a new one. */
+  readonly limit: number;
+  readonly offset: number;
+  readonly onClose: () => void;
+}
+
+type SubstateForm = {
+  /** Eids. */
+  readonly task_type: string | null;
+  readonly parent: string | null;
+  readonly sub_status: string;
+  /** As typed. */
+  readonly order: string;
+};
+
+const HIGHEST_ORDER = 1_000_000;
+
+export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: SubstateDialogProps) {
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const dispatch = useAppDispatch();
+  const [initialValues] = useState<SubstateForm>(() => ({
+    task_type: draft.task_type ?? null,
+    parent: draft.parent ?? null,
+    sub_status: draft.sub_status ?? '',
+    order: String(draft.order ?? ''),
+  }));
+  const form = useLocalForm<SubstateForm>({
+    initialValues,
+    validate: (values) => checkSubstate(values, intl),
+  });
+  const { values, setFieldValue } = form;
+  const frame = (name: keyof SubstateForm) => ({
+    required: true,
+    error: form.touched[name] && form.errors[name],
+    onBlur: () => form.setFieldTouched(name),
+  });
+
+  const types = useAppSelector(({ caseMgmt }) => caseMgmt.taskTypes.list);
+  const statuses = useAppSelector(({ caseMgmt }) => caseMgmt.taskStatuses.list);
+  const isMissing = types.length === 0 || statuses.length === 0;
+  const { state, reload } = useLoad(
+    useCallback(async () => {
+      if (!isMissing) return;
+      await Promise.all([
+        dispatch(deskLookupThunks.loadTaskTypes()),
+        dispatch(deskLookupThunks.loadTaskStatuses()),
+      ]);
+    }, [dispatch, isMissing]),
+  );
+  const lookup = {
+    placeholder: formatMessage({ id: 'label.select' }),
+    loading: isMissing && state === 'loading',
+    onRetry: state === 'failed' ? reload : undefined,
+  };
+
+  const save = async () => {
+    const substate = {
+      task_type: values.task_type ?? undefined,
+      parent: values.parent ?? undefined,
+      sub_status: values.sub_status,
+      label: values.sub_status,
+      order: Number(values.order),
+      service_team: teamEid,
+    };
+    try {
+      await dispatch(
+        draft.id
+          ? substateThunks.editSubstate(draft.id, substate)
+          : substateThunks.addSubstate({ ...substate, active: true }, limit, offset),
+      );
+      return undefined;
+    } catch (error) {
+      return isHttpFailure(error) && error.status === 400
+        ? formatMessage({ id: 'console.desk.substate_twice' })
+        : describeFailure(error);
+    }
+  };
+  return (
+    <FormDialog
+      open
+      size="small"
+      title={formatMessage({
+        id: draft.id ? 'console.desk.edit_substate' : 'console.desk.add_substate',
+      })}
+      submitLabel={formatMessage({ id: draft.id ? 'console.desk.update' : 'label.add' })}
+      canSubmit={form.isValid}
+      isDirty={form.dirty}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <Fields layout="equal">
+        <Field label={formatMessage({ id: 'label.task_type' })} {...frame('task_type')}>
+          <Dropdown
+            {...lookup}
+            options={listTypes(types)}
+            value={values.task_type}
+            onChange={(eid) => setFieldValue('task_type', eid)}
+          />
+        </Field>
+        <Field label={formatMessage({ id: 'label.state' })} {...frame('parent')}>
+          <Dropdown
+            {...lookup}
+            options={CASE_STATE_FILTER_OPTIONS.flatMap(({ value }) =>
+              statuses
+                .filter(({ status }) => status === value)
+                .map(({ eid, label }) => ({ value: eid, text: label })),
+            )}
+            value={values.parent}
+            onChange={(eid) => setFieldValue('parent', eid)}
+          />
+        </Field>
+      </Fields>
+      <Field label={formatMessage({ id: 'label.substate' })} {...frame('sub_status')}>
+        <Input
+          placeholder={formatMessage({ id: 'label.substate' })}
+          value={values.sub_status}
+          onChange={(event) => setFieldValue('sub_status', event.target.value)}
+        />
+      </Field>
+      <Field
+        label={formatMessage({ id: 'console.desk.order' })}
+        hint={formatMessage({ id: 'console.desk.order_hint' })}
+        {...frame('order')}
+      >
+        <Input
+          type="number"
+          min={1}
+          max={HIGHEST_ORDER}
+          placeholder={formatMessage({ id: 'console.desk.order_example' })}
+          value={values.order}
+          onChange={(event) => setFieldValue('order', event.target.value)}
+        />
+      </Field>
+    </FormDialog>
+  );
+}
+
+const REQUEST_PREFIXES: Readonly<Record<string, string>> = {
+  [CASE_TASK_TYPES.SERVICE_REQUEST]: '(QVR) ',
+  [CASE_TASK_TYPES.SNOW_SERVICE_REQUEST]: '(SNOW) ',
+};
+
+/** Two of them have the same name. */
+function listTypes(types: readonly TaskTypeRecord[]) {
+  return types
+    .toSorted((one, other) => one.label.localeCompare(other.label))
+    .map(({ eid, label, type }) => ({
+      value: eid,
+      text: (REQUEST_PREFIXES[type] ?? '') + label,
+    }));
+}
+
+function checkSubstate({ order, sub_status }: SubstateForm, { formatMessage }: ViewIntl) {
+  const problem = findOrderProblem(order);
+  return {
+    ...(!sub_status.trim() && {
+      sub_status: formatMessage({ id: 'console.desk.cannot_be_empty' }),
+    }),
+    ...(problem && { order: formatMessage({ id: problem }) }),
+  };
+}
+
+function findOrderProblem(text: string) {
+  const order = Number(text);
+  if (!text.trim()) return 'console.desk.cannot_be_empty';
+  if (Number.isNaN(order)) return 'console.desk.order_number';
+  if (!Number.isInteger(order)) return 'console.desk.order_integer';
+  if (order < 0) return 'console.desk.order_low';
+  return order > HIGHEST_ORDER ? 'console.desk.order_high' : undefined;
+}

@@ -1,0 +1,163 @@
+import { useCallback, useMemo, useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Redirect } from '#/core/routes/Redirect';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { RecordList } from '#/lumeno/admin/page/RecordList';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { Button } from '#/ui/kit/Button';
+import { Toggle } from '#/ui/kit/Toggle';
+import { clampPage, countPages } from '#/ui/paging/clampPage';
+import { PaginationMenu } from '#/ui/paging/PaginationMenu';
+import type { TaskSubStatus } from '../../records';
+import { substateThunks } from '../../substateCommands';
+import { useOwnLoad } from '../../useOwnLoad';
+import { useOpenTeam } from '../detail/openTeam';
+import { SubstateDialog, type SubstateDraft } from './SubstateDialog';
+
+const PAGE_SIZE = 25;
+
+/** What the open team makes of the states of its cases. */
+export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.detail.substates'>) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { eid = '', id: teamID } = useOpenTeam();
+  const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceTeam.substates);
+  const [draft, setDraft] = useState<SubstateDraft>();
+  const page = Math.max(1, Math.trunc(Number(params.page)) || 1);
+  const offset = (page - 1) * PAGE_SIZE;
+
+  const { state, reload, isOwn } = useOwnLoad(
+    useCallback(
+      () =>
+        dispatch(substateThunks.loadSubstates({ serviceTeamEID: eid, limit: PAGE_SIZE, offset })),
+      [dispatch, eid, offset],
+    ),
+  );
+  const menu = useMemo<readonly MenuEntry<TaskSubStatus>[]>(
+    () => [
+      {
+        icon: 'copy outline',
+        text: 'console.desk.copy',
+        opensDialog: true,
+        run:
+          ({ order, parent, task_type }) =>
+          async () =>
+            setDraft({ order, parent, task_type }),
+      },
+      {
+        icon: 'edit',
+        text: 'label.edit',
+        opensDialog: true,
+        run: (substate) => async () => setDraft(substate),
+      },
+      {
+        icon: 'trash',
+        text: 'label.delete',
+        isNegative: true,
+        question: {
+          text: 'console.desk.delete_substate',
+          title: 'label.tellwyn_navigation_alert',
+        },
+        run: (substate) => removeSubstate(substate, offset),
+      },
+    ],
+    [offset],
+  );
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () =>
+      (
+        [
+          ['label', 'label.substate'],
+          ['task_type_label', 'label.task_type'],
+          ['parent_label', 'label.state'],
+          ['order', 'console.desk.order'],
+          ['active', 'console.desk.active'],
+        ] as const
+      ).map(([attribute, id]) => ({
+        module: 'text',
+        attribute,
+        label: intl.formatMessage({ id }),
+      })),
+    [intl],
+  );
+
+  const lastPage = clampPage(page, count, PAGE_SIZE);
+  if (isOwn && state === 'ready' && lastPage < page) {
+    const path = { teamID, page: lastPage };
+    return <Redirect to={appRoutes.genPath('admin.serviceTeams.detail.substates', path)} />;
+  }
+  return (
+    <>
+      <RecordList
+        state={state}
+        onRetry={reload}
+        count={isOwn ? count : undefined}
+        actions={
+          <Button primary icon="add" onClick={() => setDraft({})}>
+            {intl.formatMessage({ id: 'console.desk.add_substate' })}
+          </Button>
+        }
+        empty={intl.formatMessage({ id: 'console.desk.no_substates' })}
+        pager={
+          <PaginationMenu
+            currentPage={page}
+            numberPages={countPages(count, PAGE_SIZE)}
+            pathname="admin.serviceTeams.detail.substates"
+            pathOptions={{ teamID }}
+          />
+        }
+      >
+        <Table
+          aria-label={intl.formatMessage({ id: 'console.desk.substates' })}
+          data={list}
+          dataDisplay={columns}
+          cells={CELLS}
+          menu={menu}
+          uniqueIdAttribute="id"
+        />
+      </RecordList>
+      {draft && (
+        <SubstateDialog
+          draft={draft}
+          teamEid={eid}
+          limit={PAGE_SIZE}
+          offset={offset}
+          onClose={() => setDraft(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const CELLS = { active: (substate: TaskSubStatus) => <ActiveToggle substate={substate} /> };
+
+/** Shows what is saved. */
+function ActiveToggle({ substate }: { readonly substate: TaskSubStatus }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isBusy = useAppSelector(({ caseMgmt }) => caseMgmt.serviceTeam.isLoading);
+  return (
+    <Toggle
+      aria-label={formatMessage({ id: 'console.desk.is_active' }, { name: substate.label })}
+      aria-disabled={isBusy || undefined}
+      checked={Boolean(substate.active)}
+      onChange={() => {
+        // People hear of a failure from the client.
+        if (!isBusy) dispatch(substateThunks.toggleActiveSubstate(substate)).catch(() => undefined);
+      }}
+    />
+  );
+}
+
+/** People hear of a failure from the client. */
+function removeSubstate(substate: TaskSubStatus, offset: number): Command<Promise<void>> {
+  return async (dispatch) => {
+    const removal = substateThunks.removeSubstate(substate, PAGE_SIZE, offset);
+    await dispatch(removal).catch(() => undefined);
+  };
+}
