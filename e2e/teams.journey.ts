@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { findFaults, setStage } from './browser';
+
+const stage = setStage({ companyFor: 'journey' });
+
+const getDialog = (page: Page) => page.getByRole('dialog');
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+
+async function choose(page: Page, label: string, option: string): Promise<void> {
+  await getDialog(page).getByRole('combobox', { name: label }).first().click();
+  await page.getByRole('option', { name: option }).first().click();
+}
+
+async function find(page: Page, label: string, name: string): Promise<void> {
+  await getDialog(page).getByLabel(label).fill(name.split(' ')[0]!);
+  await page.getByRole('option', { name }).click();
+}
+
+/** Sends the open dialog, and waits until it has closed. */
+async function send(page: Page, name: string): Promise<void> {
+  await getDialog(page).getByRole('button', { name, exact: true }).click();
+  await getDialog(page).waitFor({ state: 'detached' });
+}
+
+test('a new department gets a category, a team and a substate, and then its first case', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  await page.goto(`${stage.url}/admin/service-department`);
+  await press(page, 'Create new');
+  await choose(page, 'Department', 'SECURITY');
+  await getDialog(page).getByLabel('Department Name').fill('Night Watch');
+  await find(page, 'Technical Contact', 'Ingrid Solberg');
+  await choose(page, 'Route tickets to', 'Quarvel');
+  await getDialog(page).getByLabel('Department Description').fill('Who is in the house after ten');
+  await send(page, 'Create');
+  await page.getByRole('searchbox').fill('night');
+  await page.getByRole('link', { name: 'Night Watch' }).click();
+
+  // The team is made, but not its lead's invitation: the next try completes it.
+  await press(page, 'Create new');
+  await choose(page, 'Team Classification', 'On site');
+  await getDialog(page).getByLabel('Team Name').fill('Lanterns');
+  await find(page, 'Team Lead', 'Pavel Novotný');
+  await getDialog(page)
+    .getByLabel('Description the type of issues')
+    .fill('Light, keys and odd noises');
+  control.trouble('POST case_mgmt/v0.1/service_team/:id/send_invitation', {
+    status: 500,
+    times: 1,
+  });
+  await getDialog(page).getByRole('button', { name: 'Create' }).click();
+  await getDialog(page).getByRole('alert').waitFor();
+  await send(page, 'Create');
+  const made = () => world.desk.allTeams().filter(({ name }) => name === 'Lanterns');
+  expect(made()).toMatchObject([{ team_lead: 141, service_department: { name: 'Night Watch' } }]);
+
+  await page.getByRole('link', { name: 'Categories' }).click();
+  await press(page, 'New Category');
+  await choose(page, 'Quarvel Classification', 'Alarms');
+  await getDialog(page).getByLabel('Category Name').fill('Odd noises');
+  await getDialog(page).getByLabel('Response SLA').fill('30');
+  await getDialog(page).getByLabel('Resolve SLA').fill('600');
+  await choose(page, 'Teams', 'Lanterns');
+  await page.keyboard.press('Escape');
+  await send(page, 'Create');
+
+  await page.getByRole('link', { name: 'Service Teams' }).last().click();
+  await page.getByRole('link', { name: 'Lanterns' }).click();
+  for (const [name, role] of [
+    ['Priya Raman', 'Service Agent'],
+    ['João Batista', 'Service Agent'],
+  ] as const) {
+    await press(page, 'Invite Member');
+    await find(page, 'Name', name);
+    await choose(page, 'Role', role);
+    await send(page, 'Save');
+    await page.getByRole('row', { name }).waitFor();
+  }
+  await page.getByText('Team Members: 3').waitFor();
+  expect(await findFaults(page)).toEqual([]);
+
+  await page.getByRole('link', { name: 'Substates' }).click();
+  await press(page, 'Add Substate');
+  await choose(page, 'Task Type', 'Case');
+  await choose(page, 'State', 'Open');
+  await getDialog(page).getByLabel('Substate').fill('Listening');
+  await getDialog(page).getByLabel('Order').fill('10');
+  await send(page, 'Add');
+  await page.getByRole('row', { name: 'Listening' }).waitFor();
+
+  const [team] = made();
+  const priya = await stage.enter('serviceAgent');
+  await priya.goto(`${stage.url}/app/cases/1201/info`);
+  const detail = priya.getByRole('region', { name: 'Details' });
+  await detail.getByRole('button', { name: 'Change Team' }).click();
+  await getDialog(priya).getByRole('searchbox').fill('Lanterns');
+  await getDialog(priya).getByText('3 Agents').waitFor();
+  await getDialog(priya).getByRole('radio', { name: /Lanterns/ }).check();
+  await getDialog(priya).getByRole('button', { name: 'Select' }).click();
+  await detail.getByText('Lanterns').waitFor();
+  await priya.goto(`${stage.url}/app/cases/1201/info?team=${team?.id}`);
+  await detail.getByRole('combobox', { name: 'Category' }).click();
+  await priya.getByRole('option', { name: 'Odd noises' }).click();
+  await detail.getByRole('combobox', { name: 'Substate' }).click();
+  await priya.getByRole('option', { name: 'Listening' }).click();
+});
