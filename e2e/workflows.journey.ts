@@ -161,9 +161,12 @@ test('an employee is added once, though the line breaks in between', async () =>
   const press = (name: string) => workflow.getByRole('button', { name }).click();
   await page.getByRole('link', { name: 'Contacts' }).click();
   await page.getByRole('button', { name: 'Add Employee' }).click();
+  // The field that is left empty for it says so below itself.
+  await workflow.getByLabel('First name').press('Control');
+  await workflow.getByText('Will lead a team').click();
+  await workflow.getByText('Cannot be empty').waitFor();
   await workflow.getByLabel('First name').fill('Ada');
   await workflow.getByLabel('Last name').fill('Byron');
-  await workflow.getByText('Will lead a team').click();
   stage.company.control.trouble('PUT workflow/v0.1/workflowrequest/:id', { status: 500, times: 1 });
   await press('Next');
   await workflow.getByText("This step didn't work.").waitFor();

@@ -9,6 +9,7 @@ import { Block } from '../blocks/Block';
 import { WorkflowStepContext } from '../blocks/WorkflowStep';
 import { WORKFLOW_FORM, type WorkflowBlock, type WorkflowNav } from '../records';
 import { workflowStateActions } from '../workflowStateActions';
+import { afterClick } from './afterClick';
 import { checkBlocks } from './checkBlocks';
 import { focusTask } from './focusTask';
 import { StepNotice } from './StepNotice';
@@ -67,7 +68,8 @@ export function TaskForm(props: TaskFormProps) {
     });
   };
   const noteBlur = ({ target }: FocusEvent) => {
-    if (target.id) dispatch(workflowStateActions.onBlurField(target.id));
+    const { id } = target;
+    if (id) afterClick(() => dispatch(workflowStateActions.onBlurField(id)));
   };
   /** The text of a task without fields has the focus, and Enter goes on. */
   const submitByKey = ({ key, target, currentTarget }: KeyboardEvent<HTMLDivElement>) => {
