@@ -18,6 +18,7 @@ import { addDeskRuleRoutes } from './features/deskRules';
 import { addDeskTeamRoutes } from './features/deskTeams';
 import { addEmploymentRoutes } from './features/employment';
 import { addEquipmentRoutes } from './features/equipment';
+import { addFaqRoutes } from './features/faqs';
 import { addKnowledgeRoutes } from './features/knowledge';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
@@ -65,6 +66,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addChatRoutes,
   addChannelRoutes,
   addAgentRoutes,
+  addFaqRoutes,
   addKnowledgeRoutes,
   addCardRoutes,
   addAnnouncementRoutes,

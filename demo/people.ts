@@ -65,6 +65,7 @@ const colleagues: readonly Person[] = [
     'MANAGER',
     'IT_CONTACT',
     'SERVICE_LEAD',
+    'FAQ_ADMIN',
   ]),
   person(117, 'Yuki', 'Tanabe', 'Furniture Designer', 'design', 'TYO-1', 102),
   person(118, 'Anke', "'t Hooft", 'Illustrator', 'design', 'BER-2', 102),
@@ -77,6 +78,7 @@ const colleagues: readonly Person[] = [
   person(125, 'Zoë', "O'Connor", 'Data Analyst', 'engineering', 'BER-2', 115),
   person(126, 'Ravi', 'Deshpande', 'Network Engineer', 'it', 'BER-1', 116, [
     'SERVICE_AGENT',
+    'FAQ_EDITOR',
     '_DIRECTORY_SYNC',
   ]),
   person(127, 'Chloé', 'Marchand', 'Support Specialist', 'helpdesk', 'TOR-1', 116, [

@@ -8,6 +8,7 @@ import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
 import { Desk } from './desk/Desk';
 import { fillDesk } from './desk/fillDesk';
+import { Faqs } from './faqs/Faqs';
 import { Agent } from './features/agent';
 import { createAnnouncements, type Announcement } from './features/announcementHistory';
 import { Delivery } from './features/announcements';
@@ -44,6 +45,8 @@ export interface World {
   readonly routes: Routes<User>;
   readonly conversations: Conversations;
   readonly agent: Agent;
+  /** What the agent has been taught. */
+  readonly faqs: Faqs;
   readonly cards: Table<Card>;
   readonly announcements: Table<Announcement>;
   readonly delivery: Delivery;
@@ -93,6 +96,7 @@ export function createWorld(receive: ReceiveFrame): World {
   const shop = new Shop(clock);
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
   beginWorkflows({ workflowRuns });
+  const faqs = new Faqs({ clock, departments, desk, locations });
   return {
     clock,
     control: new Control(sockets),
@@ -103,7 +107,8 @@ export function createWorld(receive: ReceiveFrame): World {
     open: new Routes(),
     routes: new Routes(),
     conversations,
-    agent: new Agent({ clock, conversations, sockets, tasks, workflowRuns }),
+    agent: new Agent({ clock, conversations, faqs, sockets, tasks, workflowRuns }),
+    faqs,
     cards,
     announcements: createAnnouncements(clock, { departments, locations }),
     delivery: new Delivery({ cards, clock, sockets }),

@@ -5,6 +5,7 @@ import { orNotFound } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import { people } from '../people';
+import type { StoredFaq } from '../faqs/Faqs';
 import type { World } from '../world';
 import {
   CITIES,
@@ -20,7 +21,10 @@ import type { User } from './users';
 
 const AGENT = people.virtualAgent.id;
 
-type AgentWorld = Pick<World, 'clock' | 'conversations' | 'sockets' | 'tasks' | 'workflowRuns'>;
+type AgentWorld = Pick<
+  World,
+  'clock' | 'conversations' | 'faqs' | 'sockets' | 'tasks' | 'workflowRuns'
+>;
 
 /** The virtual agent: hears what is said in its channels, and answers from a script. */
 export class Agent {
@@ -62,7 +66,11 @@ export class Agent {
     if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
     else if (DEVICE_TROUBLES.includes(text)) {
       this.#askPeople(channel, user, text, `${device}: ${text}`);
-    } else conversations.say(channel.id, { user_id: AGENT, ...this.#choose(user, text, metadata) });
+    } else {
+      for (const reply of this.#choose(user, text, metadata)) {
+        conversations.say(channel.id, { user_id: AGENT, ...reply });
+      }
+    }
   }
 
   reply(skill: Skill, user: User, text = ''): AgentReply {
@@ -75,15 +83,43 @@ export class Agent {
     });
   }
 
-  #choose(user: User, text: string, metadata: Fields | null): AgentReply {
+  /** What was written about a question for this person. */
+  readAnswer(faq: StoredFaq, user: User): readonly AgentReply[] {
+    const { faqs } = this.#world;
+    const lines = faqs.readAnswer(faq, user);
+    if (lines.length > 0) faqs.countUse(faq);
+    const texts = lines.flatMap(({ phrase, url }) => (phrase && !url ? phrase : []));
+    const files = lines.flatMap(({ eid, phrase = '', url }): AgentReply[] =>
+      url
+        ? [
+            {
+              type: 'attachment',
+              text: phrase,
+              metadata: { url, size: 812, type: url.split('.').at(-1), attachment_eid: eid },
+            },
+          ]
+        : [],
+    );
+    return [...(texts.length > 0 ? [{ text: texts.join('\n\n') }] : []), ...files];
+  }
+
+  #choose(user: User, text: string, metadata: Fields | null): readonly AgentReply[] {
     const picked = isRecord(metadata?.bot_metadata) && metadata.bot_metadata.input_message;
-    if (picked) return { text: `Noted: **${text.replace(TIME_REST, '')}**. Anything else?` };
-    const skill = SKILLS.find(({ words }) => words.test(text));
-    if (skill) return this.reply(skill, user, text);
-    if (metadata) return { text: `**${text}**, good choice. Anything else?` };
-    return {
-      text: 'I have no answer to that yet. Say "ticket", and a colleague will look after it.',
-    };
+    if (picked) return [{ text: `Noted: **${text.replace(TIME_REST, '')}**. Anything else?` }];
+    const { faqs } = this.#world;
+    const found = faqs.findFor(text);
+    const taught = found && !found.faq.isScripted ? this.readAnswer(found.faq, user) : [];
+    if (found?.fit === 1 && taught.length > 0) return taught;
+    const skill = SKILLS.find(({ eid, words }) => {
+      const { active = true, isScripted = true } = faqs.table.get(eid) ?? {};
+      return active && isScripted && words.test(text);
+    });
+    if (skill) return [this.reply(skill, user, text)];
+    if (taught.length > 0) return taught;
+    if (metadata) return [{ text: `**${text}**, good choice. Anything else?` }];
+    return [
+      { text: 'I have no answer to that yet. Say "ticket", and a colleague will look after it.' },
+    ];
   }
 
   /** Opens a help request, which continues with a person under "My help requests". */
@@ -143,7 +179,26 @@ function hasEnded(messages: readonly Message[]): boolean {
   });
 }
 
-export function addAgentRoutes({ agent, conversations, control, routes, shop }: World): void {
+/** What a case could be made of that this answers. */
+function propose({ attributes, eid }: StoredFaq, desk: World['desk']): Fields {
+  const known = ANSWERS.find((answer) => answer.eid === eid);
+  if (known) return known.proposal;
+  const read = (wanted: string) => attributes.find(({ name }) => name === wanted)?.value;
+  const team = desk.teams.all().find((one) => one.eid === read('service_team'));
+  return {
+    proposed_task_type: 'action_item',
+    proposed_parent_task_type: 'case',
+    proposed_service_department: {
+      id: team?.service_department.id,
+      name: team?.service_department.display_name,
+    },
+    proposed_service_team: { id: team?.id },
+    proposed_service_category: { eid: read('category') },
+  };
+}
+
+export function addAgentRoutes(world: World): void {
+  const { agent, conversations, control, desk, faqs, routes, shop } = world;
   /** The device that a conversation begins with: [{"assets.QvrAsset": 821}]. */
   const findDevice = (parameters: unknown, user: User) => {
     const [first] = Array.isArray(parameters) ? (parameters as unknown[]) : [];
@@ -156,16 +211,20 @@ export function addAgentRoutes({ agent, conversations, control, routes, shop }: 
     show(agent.findChannel(user), user),
   );
   routes.post('tellwyn/v0.1/conversation/start_conversation_with_parameters', ({ body, user }) => {
+    const faq = faqs.table.get(toText(body.intent));
     const skill = SKILLS.find(({ eid }) => eid === body.intent);
-    if (skill) {
-      const opened = agent.openChannel(
-        user,
-        agent.reply(skill, user, findDevice(body.parameters, user) ?? ''),
-      );
-      const answer = body.task_eid ? ANSWERS.find(({ eid }) => eid === skill.eid) : undefined;
+    const [opening, ...others] =
+      skill && faq?.isScripted !== false
+        ? [agent.reply(skill, user, findDevice(body.parameters, user) ?? '')]
+        : faq
+          ? agent.readAnswer(faq, user)
+          : [];
+    if (opening) {
+      const opened = agent.openChannel(user, opening);
+      for (const reply of others) conversations.record(opened.id, { user_id: AGENT, ...reply });
       // Somebody tries the answer out for a case, and can take it over.
-      if (answer) {
-        const button = { label: 'Use this answer', ...answer.proposal };
+      if (faq && body.task_eid) {
+        const button = { label: 'Use this answer', ...propose(faq, desk) };
         conversations.record(opened.id, {
           user_id: AGENT,
           text: 'Does this settle the case?',
@@ -188,13 +247,19 @@ export function addAgentRoutes({ agent, conversations, control, routes, shop }: 
   routes.post('tellwyn/v0.1/conversation/:id/set_exit_method', () => ({}));
   routes.get('tellwyn/v0.1/intents', ({ address }) =>
     answerList(
-      SKILLS.map(({ eid, name }) => ({
-        eid,
-        name,
-        active: true,
-        is_archetype: false,
-        application: { name: 'Workplace', active: true },
-      })),
+      [
+        ...SKILLS.map(({ eid, name }) => ({ eid, name, active: true })),
+        ...faqs.table.all().filter(({ eid }) => !SKILLS.some((skill) => skill.eid === eid)),
+      ].map(({ active, eid, name }) => {
+        const topic = faqs.topics.get(faqs.table.get(eid)?.application_eid);
+        return {
+          eid,
+          name,
+          active,
+          is_archetype: false,
+          application: { name: topic?.name ?? 'Workplace', active: topic?.active ?? true },
+        };
+      }),
       address,
     ),
   );

@@ -20,6 +20,7 @@ const SETTINGS: Readonly<Record<string, string>> = {
   'attachments.allowed_extensions': 'jpg,jpeg,gif,png,svg,webp,txt,doc,docx,xls,xlsx,ppt,pptx,pdf',
   'notification.test_email_address_enabled': 'false',
   'notification.test_email_address_val': '',
+  'tellwyn.subprod.url': '',
   'var.enable_approval_reject_reason': 'true',
   'var.quarvel_rebrand_name': '',
 };

@@ -1,5 +1,4 @@
 import type { ApprovalDetails } from '#/cases/records';
-import { ANSWERS } from '../desk/answers';
 import { STATUSES, TYPES } from '../desk/kinds';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
@@ -24,7 +23,6 @@ export function addTaskRoutes(world: World): void {
   addReading(world);
   addChanges(world);
   addApprovals(world);
-  addAnswers(world);
   const { routes } = world;
   for (const [path, rows] of Object.entries({
     task_status: STATUSES,
@@ -316,21 +314,5 @@ function addApprovals(world: World): void {
     const isForManager = approvals.some(({ type }) => type === 'approval_manager');
     const kind = isForManager ? 'pending_manager_approval' : 'pending_team_approval';
     return { status: status === 'pending_approval' ? kind : status, approval_type: approvals };
-  });
-}
-
-/** What the virtual agent could say to a case: the best fit first. */
-function addAnswers({ routes }: World): void {
-  routes.get('tellwyn/v0.1/faqs/general/intent_lookup', ({ address }) => {
-    const words = (address.searchParams.get('input_text') ?? '').toLowerCase().split(/\W+/);
-    const rank = ({ description, name }: (typeof ANSWERS)[number]) =>
-      words.filter(
-        (word) => word.length > 3 && `${name} ${description}`.toLowerCase().includes(word),
-      ).length;
-    const found = ANSWERS.toSorted((left, right) => rank(right) - rank(left));
-    return answerList(
-      found.map(({ description, eid, name }) => ({ eid, name, description })),
-      address,
-    );
   });
 }

@@ -1,0 +1,7 @@
+import { requireGroup, type Call } from '../engine/call';
+import type { User } from '../features/users';
+
+/** Refuses whoever may not change questions: that is for those who work for the service desk. */
+export function requireWriter(call: Call<User>): void {
+  requireGroup(call, 'SERVICE_AGENT', 'SERVICE_LEAD');
+}
