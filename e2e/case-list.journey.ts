@@ -107,3 +107,14 @@ test('a team and its filter are one question, and the address keeps the team', a
   await expectTeam('Networks', wireless);
   expect(page.url()).toContain('team=702');
 });
+
+test('on a phone, the way back from a case leads to its place in the list', async () => {
+  const page = await stage.enter('serviceAgent');
+  await page.setViewportSize({ width: 375, height: 740 });
+  await openCases(page);
+  const read = getCard(page, 'Drawing program closes when I save');
+  await read.getByRole('link', { name: 'View' }).click();
+  await getDetail(page).getByRole('button', { name: 'Back' }).click();
+  await read.waitFor();
+  expect(await read.evaluate((card) => card.getBoundingClientRect().top < innerHeight)).toBe(true);
+});
