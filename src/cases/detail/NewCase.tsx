@@ -13,6 +13,8 @@ import { getTeamDepartment, type ServiceDepartment } from '#/service-desk/record
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
+import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import type { NewCase as NewCaseValues } from '../caseChangeCommands';
 import { TaskFrame } from '../frame/TaskFrame';
 import { CASE_ACTION_ITEMS, type Task } from '../records';
@@ -32,6 +34,7 @@ import { SummaryField } from './SummaryField';
 import { TeamRow } from './TeamRow';
 import { useCaseSwitches } from './useCaseSwitches';
 import { useDepartment } from './useDepartment';
+import { useFirstFocus } from './useFirstFocus';
 import { useLocationRecord } from './useLocationRecord';
 import { useParentTask } from './useParentTask';
 
@@ -39,21 +42,30 @@ import { useParentTask } from './useParentTask';
 export function NewCase({ isSubtask }: { readonly isSubtask: boolean }) {
   const { formatMessage } = useIntl();
   const text = isSubtask ? CASE_ACTION_ITEMS.CREATE_SUBTASK.text : CASE_ACTION_ITEMS.CREATE.text;
-  const { pathname, search } = useLocation();
+  const { pathname, query, search } = useLocation();
+  // Each that somebody has begun keeps what was typed.
+  const subject = [query.parent, query.type, query.from, query.locationID].join(' ');
+  const form = getCaseFormName(`${isSubtask ? 'newSubtask' : 'new'} ${subject}`);
   const info = { text: formatMessage({ id: 'label.case_info' }), to: pathname + search };
   return (
     <TaskFrame title={formatMessage({ id: text })} isActive tabs={[{ ...info, isOpen: true }]}>
-      <NewCaseForm isSubtask={isSubtask} createText={formatMessage({ id: text })} />
+      <NewCaseForm
+        key={form}
+        form={form}
+        isSubtask={isSubtask}
+        createText={formatMessage({ id: text })}
+      />
     </TaskFrame>
   );
 }
 
 interface NewCaseFormProps {
+  readonly form: string;
   readonly isSubtask: boolean;
   readonly createText: string;
 }
 
-function NewCaseForm({ isSubtask, createText }: NewCaseFormProps) {
+function NewCaseForm({ form, isSubtask, createText }: NewCaseFormProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { history, location } = useRouter();
@@ -63,8 +75,8 @@ function NewCaseForm({ isSubtask, createText }: NewCaseFormProps) {
   const team = useAppSelector(caseMgmtSelectors.selectSelectedServiceTeam);
   const { id: departmentId, loc_display_preference: preference } = getTeamDepartment(team) ?? {};
 
-  const form = getCaseFormName(isSubtask ? 'newSubtask' : 'new');
-  const parent = useParentTask(isSubtask ? Number(query.parent) : undefined);
+  const { parent, failure, tryAgain } = useParentTask(isSubtask ? Number(query.parent) : undefined);
+  const summary = useFirstFocus<HTMLDivElement>();
   const department = useDepartment(departmentId);
   const types = filterAllowedTaskTypes(
     department?.allowed_high_level_task_types,
@@ -97,7 +109,6 @@ function NewCaseForm({ isSubtask, createText }: NewCaseFormProps) {
   return (
     <ErrorForm
       form={form}
-      subject={[query.parent, query.type, query.from, query.locationID].join(' ')}
       initialValues={initialValues}
       enableReinitialize="merge"
       destroyOnUnmount="unless changed"
@@ -105,9 +116,15 @@ function NewCaseForm({ isSubtask, createText }: NewCaseFormProps) {
       onSubmit={create}
       className={styles.info}
     >
+      {failure && (
+        <Message kind="error" header={formatMessage({ id: 'ui.cases.failed' })}>
+          <p>{failure}</p>
+          <TryAgainButton size="small" onTry={tryAgain} />
+        </Message>
+      )}
       {parent && <ParentLine parent={{ ...parent, context_user_perms: true }} owner={owner} />}
       <div className={fieldStyles.fields}>
-        <div className={fieldStyles.wide}>
+        <div ref={summary} className={fieldStyles.wide}>
           <SummaryField form={form} />
         </div>
         <CategoryField form={form} teamId={team?.id} departmentId={departmentId} />
