@@ -92,6 +92,7 @@ test('after Back and Forward everything belongs to the case in the address', asy
   expect(await getSummary(page).inputValue()).toBe('A phone with secrets');
   await page.goBack();
   await waitForSubtaskOf(drawing, 'Þóra Jónsdóttir');
+  expect(await getSummary(page).inputValue()).toBe('Ask the maker');
   await page.goBack();
   await waitForCase(page, drawing);
   expect(await getSummary(page).inputValue()).toBe(drawing);
@@ -142,6 +143,11 @@ test('what is typed stays until it is saved, and a save undoes nothing of a coll
   expect(control.requestsTo('PATCH task/v0.1/tasks/1206').at(-1)?.body).toEqual({
     title: 'Drawing program closes',
   });
+
+  // A colleague gives the case to another department.
+  world.tasks.change(1206, { team: 703, owner: null }, 127);
+  await getNote(page).waitFor({ state: 'detached' });
+  await getDetail(page).getByText('Ask the maker.').waitFor();
 });
 
 test('a link to a case that one may not see says so, and one that fails can be tried again', async () => {

@@ -20,6 +20,7 @@ import { ParentLine } from './ParentLine';
 import { RelatedResponses } from './RelatedResponses';
 import { useCaseSwitches } from './useCaseSwitches';
 import { useDepartment } from './useDepartment';
+import { UnsavedText } from './UnsavedText';
 import { useSearchGate } from './useSearchGate';
 
 /** What is known of a case, and all that can be done about it. */
@@ -40,6 +41,7 @@ export function CaseInfo({ record }: { readonly record: KeptTask }) {
           header={formatMessage({ id: 'label.task_not_match_criteria' })}
           content={formatMessage({ id: 'label.other_team_description' })}
         />
+        <UnsavedText taskId={task.id} />
       </div>
     );
   }

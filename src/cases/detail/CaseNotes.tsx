@@ -12,7 +12,7 @@ import { Button } from '#/ui/kit/Button';
 import type { Task } from '../records';
 import { writeMoment } from '../taskTexts';
 import { caseDetailThunks } from './caseDetailCommands';
-import { LONGEST_NOTE } from './caseForm';
+import { getNoteFormName, LONGEST_NOTE } from './caseForm';
 import styles from './CaseNotes.module.css';
 import { useLengthLimit } from './useLengthLimit';
 
@@ -27,7 +27,7 @@ const NO_NOTE = { notes: '' };
 export function CaseNotes({ task, isBusy }: CaseNotesProps) {
   const { formatMessage, locale } = useIntl();
   const dispatch = useAppDispatch();
-  const form = `caseNote${task.id}`;
+  const form = getNoteFormName(task.id);
   const text = useAppSelector((state) => selectNote(state, form));
   const notes = task.task_notes?.toSorted(
     (left, right) => Date.parse(right.sys_date_created) - Date.parse(left.sys_date_created),

@@ -10,6 +10,7 @@ export const LONGEST_NOTE = 1000;
 export const NO_SUBSTATE = 'blank';
 
 export const getCaseFormName = (caseID: number | string) => `caseMgmtInfo${caseID}`;
+export const getNoteFormName = (caseID: number) => `caseNote${caseID}`;
 
 /** What the form of a case begins with. The first three are saved together, the type at once. */
 export function readCaseValues({ category, sub_status: substate, title, type }: Task) {
