@@ -19,7 +19,8 @@ export function ApprovalTeamSelect() {
   const chosen = useAppSelector(caseMgmtSelectors.selectSelectedApprovalTeamId);
   const all = formatMessage({ id: 'label.all_approvals' });
   const options = [
-    { value: '', text: all, isOffered: isAgent },
+    // Managers begin with all of them, too, and have to find back.
+    { value: '', text: all, isOffered: isAgent || isManager },
     {
       value: EXTERNAL_APPROVALS_TEAM,
       text: formatMessage({ id: 'label.external_approvals' }),

@@ -54,7 +54,8 @@ export function TaskList({
         <Failure
           header={isLoaded ? undefined : failureHeader}
           reason={failure}
-          onTryAgain={onTryAgain}
+          // What was refused is an action on a list that stands there: loading it wouldn't do that again.
+          onTryAgain={isLoaded && !hindrance ? undefined : onTryAgain}
         />
       )}
       <div className={styles.list}>
@@ -79,7 +80,7 @@ export function TaskList({
 interface FailureProps {
   readonly header: string | undefined;
   readonly reason: string;
-  readonly onTryAgain: () => void;
+  readonly onTryAgain: (() => void) | undefined;
 }
 
 /** Stays in sight wherever the list stands, until a load succeeds. */
@@ -92,7 +93,7 @@ function Failure({ header, reason, onTryAgain }: FailureProps) {
       className={styles.failure}
     >
       <p>{reason}</p>
-      <TryAgainButton size="small" onTry={onTryAgain} />
+      {onTryAgain && <TryAgainButton size="small" onTry={onTryAgain} />}
     </Message>
   );
 }
