@@ -3,7 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button, type ButtonProps } from '#/ui/kit/Button';
 
 export interface CloseButtonProps extends Omit<ButtonProps, 'text'> {
-  /** What it reads; screen readers always hear "Close". */
+  /** What it reads. Screen readers always hear that it closes something. */
   readonly text?: MessageId;
 }
 
@@ -11,7 +11,13 @@ export interface CloseButtonProps extends Omit<ButtonProps, 'text'> {
 export function CloseButton({ text = 'label.exit', ...rest }: CloseButtonProps) {
   const intl = useIntl();
   return (
-    <Button transparent size="small" icon="close" aria-label="Close" {...rest}>
+    <Button
+      transparent
+      size="small"
+      icon="close"
+      aria-label={intl.formatMessage({ id: 'label.close' })}
+      {...rest}
+    >
       {intl.formatMessage({ id: text })}
     </Button>
   );
