@@ -44,7 +44,7 @@ export function AnswerNode({ element, attributes, children, onClickNode }: Answe
     default:
       return (
         <div {...attributes}>
-          <MediaFrame>
+          <MediaFrame isVideo={element.type.endsWith('Video')}>
             <MediaView media={element} />
           </MediaFrame>
           {children}
@@ -88,13 +88,22 @@ function ChipView({ chip, onClickNode }: ChipViewProps) {
   );
 }
 
-function MediaFrame({ children }: { readonly children: ReactNode }) {
+interface MediaFrameProps {
+  readonly isVideo: boolean;
+  readonly children: ReactNode;
+}
+
+function MediaFrame({ isVideo, children }: MediaFrameProps) {
   const isSelected = useSelected();
   const isFocused = useFocused();
   return (
     <div
       contentEditable={false}
-      className={classNames(styles.media, isSelected && isFocused && styles.selected)}
+      className={classNames(
+        styles.media,
+        isVideo && styles.video,
+        isSelected && isFocused && styles.selected,
+      )}
     >
       {children}
     </div>

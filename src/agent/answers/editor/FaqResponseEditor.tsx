@@ -23,6 +23,7 @@ export function FaqResponseEditor({ lines = [], getEditorState }: FaqResponseEdi
   return (
     <FaqRichTextEditor
       label={formatMessage({ id: 'console.answer.text' })}
+      takesFocus
       initialData={document}
       getState={(changed) => {
         const value = writeAnswer(changed);

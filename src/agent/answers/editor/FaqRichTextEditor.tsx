@@ -1,5 +1,5 @@
-import { useCallback, useRef, useState, type KeyboardEvent } from 'react';
-import { Editor, type Descendant } from 'slate';
+import { useCallback, useEffect, useRef, useState, type KeyboardEvent } from 'react';
+import { Editor, Transforms, type Descendant } from 'slate';
 import { Editable, ReactEditor, Slate, type RenderElementProps } from 'slate-react';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -25,6 +25,8 @@ interface FaqRichTextEditorProps {
   readonly getState: (document: readonly LineElement[]) => void;
   /** Names the text for screen readers. */
   readonly label: string;
+  /** Of a text that somebody has just asked to edit. */
+  readonly takesFocus?: boolean;
   /** More keys that do something while Ctrl, or the Mac's command key, is held. */
   readonly keys?: Readonly<Record<string, (editor: Editor) => void>>;
 }
@@ -39,13 +41,23 @@ const MARK_KEYS: Readonly<Record<string, Mark>> = {
 const IS_APPLE = /Mac|iPhone|iPad/.test(navigator.userAgent);
 
 /** A text with links, files, pictures and videos, and its tools. */
-export function FaqRichTextEditor({ initialData, getState, label, keys }: FaqRichTextEditorProps) {
+export function FaqRichTextEditor({
+  initialData,
+  getState,
+  label,
+  takesFocus = false,
+  keys,
+}: FaqRichTextEditorProps) {
   const [editor] = useState(createAnswerEditor);
   const [value] = useState((): Descendant[] => [...initialData]);
   const [pressed, setPressed] = useState<EmailChip | LinkChip>();
   const place = useRef<HTMLElement>(null);
   const isDragging = useRef(false);
   const insertFile = useInsertFile(editor);
+
+  useEffect(() => {
+    if (takesFocus) ReactEditor.focus(editor);
+  }, [editor, takesFocus]);
 
   const openChip = useCallback((chip: EmailChip | LinkChip, element: HTMLElement) => {
     place.current = element;
@@ -65,6 +77,7 @@ export function FaqRichTextEditor({ initialData, getState, label, keys }: FaqRic
       return;
     }
     if (!(IS_APPLE ? event.metaKey : event.ctrlKey) || event.altKey) return;
+    selectShown(editor);
     const mark = MARK_KEYS[event.key];
     const run = keys?.[event.key];
     if (!mark && !run) return;
@@ -182,6 +195,14 @@ function useInsertFile(editor: Editor) {
       },
     );
   };
+}
+
+/** The editor hears of a new selection a moment late: too late for who copies or marks it at once. */
+function selectShown(editor: Editor): void {
+  const shown = ReactEditor.getWindow(editor).getSelection();
+  const options = { exactMatch: false, suppressThrow: true } as const;
+  const range = shown?.rangeCount && ReactEditor.toSlateRange(editor, shown, options);
+  if (range) Transforms.select(editor, range);
 }
 
 function findSelectedChip(editor: Editor): Chip | undefined {
