@@ -44,8 +44,8 @@ export function NewCase({ isSubtask }: { readonly isSubtask: boolean }) {
   const text = isSubtask ? CASE_ACTION_ITEMS.CREATE_SUBTASK.text : CASE_ACTION_ITEMS.CREATE.text;
   const { pathname, query, search } = useLocation();
   // Each that somebody has begun keeps what was typed.
-  const subject = [query.parent, query.type, query.from, query.locationID].join(' ');
-  const form = getCaseFormName(`${isSubtask ? 'newSubtask' : 'new'} ${subject}`);
+  const subject = [query.parent, query.type, query.from, query.locationID].filter(Boolean);
+  const form = getCaseFormName([isSubtask ? 'newSubtask' : 'new', ...subject].join(' '));
   const info = { text: formatMessage({ id: 'label.case_info' }), to: pathname + search };
   return (
     <TaskFrame title={formatMessage({ id: text })} isActive tabs={[{ ...info, isOpen: true }]}>
