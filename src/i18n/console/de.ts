@@ -230,7 +230,6 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.desk.technical_contact': 'Technische Kontaktperson',
   'console.desk.type_name': 'Namen eingeben',
   'console.desk.type_sla': 'Minuten eingeben',
-  'console.desk.update': 'Ändern',
   'console.desk.update_condition': 'Bedingung ändern',
   'console.desk.update_condition_title': 'Suche mit Tellwyn verlangen: Bedingung ändern',
   'console.desk.upload': 'Hochladen',

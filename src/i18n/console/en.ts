@@ -234,7 +234,6 @@ export const CONSOLE_EN = {
   'console.desk.technical_contact': 'Technical Contact',
   'console.desk.type_name': 'Type a name',
   'console.desk.type_sla': 'Type a SLA',
-  'console.desk.update': 'Update',
   'console.desk.update_condition': 'Update condition',
   'console.desk.update_condition_title': 'Require Tellwyn Search - Update condition',
   'console.desk.upload': 'Upload',

@@ -45,6 +45,7 @@ export function ServiceTeamSettingsTab() {
         <ServiceTeamImagePicker />
         <FormField
           name="name"
+          showErrorsWithoutSubmitting
           label={formatMessage({ id: 'console.desk.service_team_name' })}
           placeholder={formatMessage({ id: 'console.desk.team_name_hint' })}
         />
@@ -52,6 +53,7 @@ export function ServiceTeamSettingsTab() {
           name="description"
           component={TextAreaField}
           rows={3}
+          showErrorsWithoutSubmitting
           label={formatMessage({ id: 'console.desk.service_team_description' })}
           placeholder={formatMessage({ id: 'console.desk.enter_description' })}
         />

@@ -101,7 +101,7 @@ export function ServiceTeamDialog({
         { id: team ? 'console.desk.edit_team' : 'console.desk.new_team' },
         { kind },
       ).trim()}
-      submitLabel={formatMessage({ id: team ? 'console.desk.update' : 'label.create' })}
+      submitLabel={formatMessage({ id: team ? 'label.update' : 'label.create' })}
       canSubmit={form.isValid}
       isDirty={form.dirty}
       onSubmit={save}

@@ -106,7 +106,7 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
       title={formatMessage({
         id: draft.id ? 'console.desk.edit_substate' : 'console.desk.add_substate',
       })}
-      submitLabel={formatMessage({ id: draft.id ? 'console.desk.update' : 'label.add' })}
+      submitLabel={formatMessage({ id: draft.id ? 'label.update' : 'label.add' })}
       canSubmit={form.isValid}
       isDirty={form.dirty}
       onSubmit={save}
