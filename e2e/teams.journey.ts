@@ -97,7 +97,9 @@ test('a new department gets a category, a team and a substate, and then its firs
   await detail.getByRole('button', { name: 'Change Team' }).click();
   await getDialog(priya).getByRole('searchbox').fill('Lanterns');
   await getDialog(priya).getByText('3 Agents').waitFor();
-  await getDialog(priya).getByRole('radio', { name: /Lanterns/ }).check();
+  await getDialog(priya)
+    .getByRole('radio', { name: /Lanterns/ })
+    .check();
   await getDialog(priya).getByRole('button', { name: 'Select' }).click();
   await detail.getByText('Lanterns').waitFor();
   await priya.goto(`${stage.url}/app/cases/1201/info?team=${team?.id}`);
@@ -105,4 +107,59 @@ test('a new department gets a category, a team and a substate, and then its firs
   await priya.getByRole('option', { name: 'Odd noises' }).click();
   await detail.getByRole('combobox', { name: 'Substate' }).click();
   await priya.getByRole('option', { name: 'Listening' }).click();
+  await detail.getByRole('button', { name: 'Update', exact: true }).click();
+  await expect
+    .poll(() => world.tasks.get(1201)?.sub_status)
+    .toBe(world.desk.substates.all().at(-1)?.eid);
+  await detail.getByRole('button', { name: 'Assign', exact: true }).click();
+  for (const name of ['Pavel Novotný', 'Priya Raman', 'João Batista']) {
+    await getDialog(priya).getByText(name).waitFor();
+  }
+});
+
+test('a team never shows or saves what belongs to another one, or to a colleague', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  const { teams } = world.desk;
+  await page.goto(`${stage.url}/admin/service-teams`);
+  await page.getByRole('link', { name: 'Help Desk' }).click();
+  await page.getByRole('row', { name: 'Ravi Deshpande' }).waitFor();
+  await page.getByRole('navigation').getByRole('link', { name: 'Service Teams' }).click();
+  const mend = control.trouble('GET case_mgmt/v0.1/service_team/:id', { status: 500 });
+  await page.getByRole('link', { name: 'Fire Wardens' }).click();
+  await page.getByText('This could not be loaded.').waitFor();
+  expect(await page.getByText('Ravi Deshpande').count()).toBe(0);
+  mend();
+  await press(page, 'Try again');
+  await page.getByText('Team Members: 25').waitFor();
+
+  await page.getByRole('link', { name: 'Settings', exact: true }).click();
+  await page.getByLabel('Service Team Name').fill('Wardens');
+  teams.change(711, { description: 'Changed by a colleague' });
+  await press(page, 'Save');
+  await page.getByText('Service Team Wardens updated').waitFor();
+  expect(teams.get(711)).toMatchObject({ name: 'Wardens', description: 'Changed by a colleague' });
+});
+
+test('a condition makes the agents of its department ask Tellwyn first', async () => {
+  const page = await stage.enter('admin');
+  const { desk, tasks } = stage.company.world;
+  await page.goto(`${stage.url}/admin/service-department/detail/601/case-management`);
+  await page.getByText('No Conditions Configured').waitFor();
+  await press(page, 'Add condition');
+  await choose(page, 'Action', 'Resolve Task');
+  await choose(page, 'Service Team', 'Help Desk');
+  await send(page, 'Add condition');
+  await page.getByRole('row', { name: 'RESOLVE_TASK Help Desk' }).waitFor();
+  expect(desk.listConditions(desk.departments.get(601)?.eid)).toHaveLength(1);
+
+  const priya = await stage.enter('serviceAgent');
+  tasks.change(1201, { owner: 103 });
+  await priya.goto(`${stage.url}/app/cases/1201/info`);
+  await priya
+    .getByRole('region', { name: 'Details' })
+    .getByRole('button', { name: 'Resolve', exact: true })
+    .click();
+  await getDialog(priya).waitFor();
+  expect(tasks.get(1201)?.status).toBe('open');
 });
