@@ -28,7 +28,7 @@ test('a large directory', async ({ enter, running, report }) => {
   await page.keyboard.press('Escape');
   await note('open one of their profiles', async () => {
     await page.locator(`${ROWS}:nth-child(5) a`).last().click();
-    await page.locator('.qvr-profile dl').waitFor();
+    await page.locator('.qvr-profile dl').first().waitFor();
   });
 });
 

@@ -45,7 +45,10 @@ export function lazyPage(load: () => Promise<RouteView>): LazyPage {
   }
 
   // A mere look ahead: whoever only points at a link shall not be told of a failure.
-  const preload = () => load().then(keep).then(ignore, ignore);
+  const preload = async () => {
+    // Whoever passes over a long list points at many links.
+    if (!Ready) await load().then(keep).then(ignore, ignore);
+  };
   return Object.assign(Page, { preload });
 }
 

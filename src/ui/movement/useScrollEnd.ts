@@ -10,6 +10,7 @@ export function useScrollEnd({ scrollBottom, indicateScrolling }: ScrollEndOptio
   const view = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const isAtEnd = useRef(true);
+  const isDrawn = useRef(false);
   const [hint, setHint] = useState<'none' | 'more' | 'seen'>('none');
 
   const look = () => {
@@ -29,11 +30,16 @@ export function useScrollEnd({ scrollBottom, indicateScrolling }: ScrollEndOptio
 
   useLayoutEffect(() => {
     if (scrollBottom) goToEnd();
+  }, [scrollBottom]);
+  useLayoutEffect(() => {
+    // To go to the end here would have the browser lay out all of it, and then again before it paints.
+    isDrawn.current = true;
   });
 
   const handleResize = useEffectEvent(() => {
-    // Who has scrolled up meanwhile reads something.
-    if (scrollBottom && isAtEnd.current) goToEnd();
+    // What was drawn shall be seen. When something grows by itself, who has scrolled up meanwhile reads.
+    if (scrollBottom && (isDrawn.current || isAtEnd.current)) goToEnd();
+    isDrawn.current = false;
     look();
     if (view.current) letKeysScroll(view.current);
   });

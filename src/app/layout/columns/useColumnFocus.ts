@@ -8,7 +8,7 @@ import { takeFocus } from '#/ui/takeFocus';
  */
 export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   const panels = useRef<HTMLDivElement>(null);
-  const last = useRef(pathname);
+  const last = useRef({ pathname, shows });
   /** The row that was pressed last, if by a key. */
   const opener = useRef<Element>(null);
 
@@ -25,8 +25,9 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
 
   useEffect(() => {
     const [list, detail] = findColumns(panels.current);
-    if (last.current === pathname || !list || !detail) return undefined;
-    last.current = pathname;
+    const { current: before } = last;
+    if (before.pathname === pathname || !list || !detail) return undefined;
+    last.current = { pathname, shows };
     const row = opener.current;
     if (shows === 'detail' && row === document.activeElement) {
       return waitForHeading(detail, (heading) => {
@@ -37,14 +38,15 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
     if (!isNowhere() && !hidden.contains(document.activeElement)) return undefined;
     const back = findRow(list, row);
     if (back) takeFocus(back);
-    else if (!hidden.checkVisibility()) takeFocus(shown);
+    else if (before.shows !== shows && !hidden.checkVisibility()) takeFocus(shown);
     return undefined;
   }, [pathname, shows]);
   return panels;
 }
 
+/** Not by a selector, which would look through all rows of the list. */
 function findColumns(frame: Element | null): readonly Element[] {
-  return [...(frame?.querySelectorAll(':scope > section') ?? [])];
+  return [...(frame?.children ?? [])].filter(({ tagName }) => tagName === 'SECTION');
 }
 
 function isNowhere(): boolean {
