@@ -5,6 +5,7 @@ import { caseMgmtActions } from './caseMgmtActions';
 import { departmentThunks } from './departmentCommands';
 import type { DepartmentValues } from './departmentValues';
 import { readCreated } from './partlyCreated';
+import { searchTeamClassifications } from './teamClassificationCommands';
 import { teamThunks } from './teamCommands';
 
 const DESK = '/case_mgmt/v0.1';
@@ -84,4 +85,35 @@ test('an agent who becomes lead of their team is its agent no longer', async () 
     ['POST service_team/7/change_direct_linked_team_lead/', { team_lead: 12 }],
     ['POST service_team/7/send_invitation/', { team_relationship_id: 5 }],
   ]);
+});
+
+test('somebody whom a colleague has added meanwhile is not added twice, and may come back after leaving', async () => {
+  const member = { id: 4, user: 12, auth_group: 'SERVICE_AGENT' };
+  let members = [member];
+  const { store, listChanges } = open({
+    [`GET ${DESK}/service_team/7/`]: () => ({ id: 7, name: 'Saws', team_members: members }),
+    [`POST ${DESK}/service_team/7/create_membership/`]: { id: 7, team_members: [member] },
+    [`POST ${DESK}/service_team/7/send_invitation/`]: {},
+  });
+  const values = { name: 12, role: 'SERVICE_LEAD', faqAdmin: false } as const;
+  const add = () => store.dispatch(teamThunks.addNewMemberToTeam(values, 7));
+  expect(await add()).toEqual({ alreadyExist: true });
+  expect(listChanges()).toEqual([]);
+  members = [];
+  expect(await add()).toEqual({ alreadyExist: null });
+  expect(listChanges()).toHaveLength(2);
+});
+
+test('only kinds of teams of the own department are offered, whatever was typed', async () => {
+  const kind = (id: number, service_department: string) => ({
+    id,
+    name: 'Pay',
+    service_department,
+  });
+  const results = [kind(1, 'HR'), kind(2, 'FINANCE')];
+  const { store } = open({
+    [`GET ${DESK}/service_team_classification/`]: { count: 2, next: null, previous: null, results },
+  });
+  const search = searchTeamClassifications({ searchQuery: 'pay roll', departmentName: 'HR' });
+  expect(await store.dispatch(search)).toEqual([kind(1, 'HR')]);
 });
