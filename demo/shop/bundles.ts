@@ -52,6 +52,9 @@ function createBundle(
       status: 'ACTIVE',
     };
   });
+  // Who orders a whole bundle picks the laptop, and gets one of everything else.
+  const isHardware = draft.tags === 'hardware';
+  const taken = draft.selects === 'SELECT_ONE' && !isHardware ? held.slice(0, 1) : held;
   const pictures = held.flatMap(({ product }) => (product ? [product] : [])).slice(0, 3);
   return {
     id,
@@ -63,9 +66,9 @@ function createBundle(
     tags: draft.tags ?? (draft.offeredTo ? 'parent' : ''),
     items,
     child_bundles: items.flatMap(({ bundle }) => bundle ?? []),
-    products: held.flatMap(({ product }) =>
+    products: taken.flatMap(({ product }) =>
       products
-        .filter((one) => one === product || isVariantOf(one, product))
+        .filter((one) => one === product || (isHardware && isVariantOf(one, product)))
         .map((variant) => variant.id),
     ),
     images: pictures.map(({ images: [image], name, short_description: line }, position) => ({

@@ -12,7 +12,7 @@ import { BUNDLE_STATUS, type Bundle, type BundleItem } from '../records';
 import { joinRunning } from '../runningWork';
 import { bundleActions } from './bundleActions';
 import { fetchActiveBundles, fetchBundle } from './bundleLoadCommands';
-import { getChosenBundleId } from './bundleSelectors';
+import { getChosenBundleId, getKeptDeviceId } from './bundleSelectors';
 
 export const BUNDLE_ERRORS = {
   /** Nothing is offered to the person's job role. */
@@ -90,9 +90,22 @@ export const bundleSelectThunks = {
         if (loaded === 'dropped') return;
         const { bundle, child, products } = loaded;
         dispatch(bundleActions.getHardwareProductsSuccess(bundle, child, products));
+        if (tag !== 'hardware') return;
+        const kept = getKeptDeviceId(getState());
+        const device = products.find(({ id }) => id === kept) ?? products[0];
+        if (device) dispatch(bundleSelectThunks.pickDevice(device.id));
       } catch (error) {
         dispatch(bundleActions.loadBundlesFail(toReason(error)));
       }
+    },
+
+  /** Which device of the bundle is ordered. The workflow keeps it: after a reload it would be missing from the order. */
+  pickDevice:
+    (device: number): Command =>
+    (dispatch, getState) => {
+      dispatch(bundleActions.selectHardwareBundleProduct(device));
+      if (device === getKeptDeviceId(getState())) return;
+      dispatch(workflowScratchThunks.updateFrontEndScratch({ device })).catch(() => undefined);
     },
 
   /** The bundles that hold the selected product. How it ended stands in the store. */

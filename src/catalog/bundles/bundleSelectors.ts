@@ -21,6 +21,11 @@ export function getChosenBundleId({ workflowState }: RootState): number | undefi
   return Number(workflowState.frontendScratch?.bundle) || undefined;
 }
 
+/** The device that was picked out of it. */
+export function getKeptDeviceId({ workflowState }: RootState): number | undefined {
+  return Number(workflowState.frontendScratch?.device) || undefined;
+}
+
 /** The first pictures of what a bundle holds, as far as `loadBundleImages` has found them. */
 export const getBundleItemImages = createSelector(
   [

@@ -280,6 +280,21 @@ test('a fill that went wrong is done again before the order', async () => {
   expect(count('POST /catalog/v0.1/citem/')).toBe(3);
 });
 
+test('after a reload the bundle still comes with the device that was picked', async () => {
+  const { describe, openWindow } = openShop({
+    'GET /catalog/v0.1/bundle/9/': { id: 9, products: [CHAIR], child_bundles: [10] },
+    'GET /catalog/v0.1/bundle/10/': { id: 10, products: [PHONE, LAMP], tags: 'hardware' },
+  });
+  const { dispatch } = openWindow();
+  const request = { ...createRequest(), frontend_scratch: { bundle: 9, device: LAMP } };
+  dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+  await dispatch(cartFillThunks.fillFromBundle());
+  expect(describe()).toEqual([
+    [1, CHAIR, 1],
+    [1, LAMP, 1],
+  ]);
+});
+
 test('what another window has ordered is neither ordered again nor added to', async () => {
   const { carts, describe, openWindow } = openShop();
   const [first, second, third] = [openWindow(), openWindow(), openWindow()];

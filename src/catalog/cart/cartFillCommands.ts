@@ -5,7 +5,7 @@ import type { RootState } from '#/core/store/rootState';
 import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { loadBundleTree } from '../bundles/bundleLoadCommands';
-import { getChosenBundleId } from '../bundles/bundleSelectors';
+import { getChosenBundleId, getKeptDeviceId } from '../bundles/bundleSelectors';
 import type { Bundle, Cart, FulfillmentAnswers } from '../records';
 import type { GearProgress } from '../selectMyGear/records';
 import { cartActions } from './cartActions';
@@ -139,9 +139,10 @@ function collectBundleProductIds(state: RootState, bundleId?: number): readonly 
   const bundle: Bundle | undefined = selectEntity(state, 'bundles', bundleId);
   if (!bundle) return [];
   const { child_bundles: children = [], products = [], tags } = bundle;
-  const { selectedHardwareBundleProductId: hardware } = state.bundles;
+  const { selectedHardwareBundleProductId: picked } = state.bundles;
+  const device = picked !== null && products.includes(picked) ? picked : getKeptDeviceId(state);
   return [
-    ...products.filter((id) => tags !== 'hardware' || id === hardware),
+    ...products.filter((id) => tags !== 'hardware' || id === device),
     ...children.flatMap((id) => collectBundleProductIds(state, id)),
   ];
 }

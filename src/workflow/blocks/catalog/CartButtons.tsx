@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { cartThunks } from '#/catalog/cart/cartCommands';
 import { cartFillThunks } from '#/catalog/cart/cartFillCommands';
 import type { Command } from '#/core/store/command';
@@ -7,37 +8,34 @@ import { Button, type ButtonProps } from '#/ui/kit/Button';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
 import type { buttonDefinition } from '../presentation/presentationDefinitions';
+import type { Proceed } from '../StepHooks';
 import { useOnce } from '../useOnce';
 import { useSubmitHook } from '../WorkflowStep';
 
 type Props = BlockProps<typeof buttonDefinition>;
 
-/** Puts the bundle into the cart and goes on meanwhile: whoever orders later waits for it. */
+/**
+ * Puts the bundle into the cart. The task waits until all of it is there: whoever closed the window meanwhile would
+ * order half of it in the next one.
+ */
 export function AddToCartButtonBlock({ text }: Props) {
   const dispatch = useAppDispatch();
   useEffect(() => {
     dispatch(cartThunks.loadUserCart()).catch(() => undefined);
   }, [dispatch]);
-  const fill = () => {
-    dispatch(cartFillThunks.fillFromBundle()).catch(() => undefined);
-  };
+  const press = usePressWork(() => cartFillThunks.fillFromBundle());
   return (
-    <CartButton primary basic onClick={fill}>
+    <CartButton primary basic onClick={press}>
       {text}
     </CartButton>
   );
 }
 
-/** Empties the cart, unless people go on by the form's own button. */
+/** Empties the cart, unless people go on by another button. */
 export function CancelCartButtonBlock({ text }: Props) {
-  const dispatch = useAppDispatch();
-  const [isPressed, setPressed] = useState(false);
-  useSubmitHook(async (proceed) => {
-    if (isPressed) await dispatch(emptyCart());
-    await proceed();
-  });
+  const press = usePressWork(emptyCart);
   return (
-    <CartButton negative onClick={() => setPressed(true)}>
+    <CartButton negative onClick={press}>
       {text}
     </CartButton>
   );
@@ -60,6 +58,20 @@ function CartButton(props: ButtonProps) {
       <Button {...props} type="submit" size="large" />
     </BlockFrame>
   );
+}
+
+/** What a button does before the task moves on. Where another one is pressed, that does its own work. */
+function usePressWork(work: () => Command<Promise<void>>): () => void {
+  const dispatch = useAppDispatch();
+  const [isPressed, setPressed] = useState(false);
+  const run = async (proceed: Proceed) => {
+    setPressed(false);
+    await dispatch(work());
+    await proceed();
+  };
+  useSubmitHook(isPressed ? run : undefined);
+  // The same click submits the form, which has to know by then.
+  return () => flushSync(() => setPressed(true));
 }
 
 /** After a reload the cart isn't known yet. */

@@ -55,7 +55,7 @@ export function ProductConfigurationBlock() {
           selectOnBlur={false}
           options={products.map(({ id, name = '' }) => ({ value: id, text: name }))}
           value={chosen}
-          onChange={(id) => dispatch(bundleActions.selectHardwareBundleProduct(id))}
+          onChange={(id) => dispatch(bundleSelectThunks.pickDevice(id))}
         />
       </BlockFrame>
     </BundlePartFrame>

@@ -111,6 +111,51 @@ test('steps that could not be built change nothing, and Next tries again', async
   expect(server.requests.some(({ method }) => method === 'PUT')).toBe(false);
 });
 
+test('a bundle lies in the cart before the task moves on to where it is ordered', async () => {
+  let attempts = 0;
+  const block = { id: 1, template: 'addtocartbutton01', type: 'button', text: 'Take it' };
+  const { moves } = await drawTask([block], {
+    request: { frontend_scratch: SCRATCH },
+    answers: {
+      'GET /catalog/v0.1/bundle/9/': { id: 9, products: [1] },
+      'POST /catalog/v0.1/cart/': { id: 5 },
+      'POST /catalog/v0.1/citem/': () => ((attempts += 1) === 1 ? 500 : { id: 6 }),
+    },
+  });
+  const press = async () => userEvent.click(await screen.findByRole('button', { name: 'Take it' }));
+  await press();
+  await expect.poll(() => attempts).toBe(1);
+  expect(moves).toEqual([]);
+  await press();
+  await expect.poll(() => moves).toHaveLength(1);
+  expect(attempts).toBe(2);
+});
+
+test.each([
+  ['Order it', 'POST /catalog/v0.1/cart/5/change_status/'],
+  ['Rather not', 'DELETE /catalog/v0.1/cart/5/items/'],
+])('of two buttons about the cart "%s" does its own work', async (name, call) => {
+  const { moves, server } = await drawTask(
+    [
+      { id: 1, template: 'submitcartbutton01', type: 'button', text: 'Order it' },
+      { id: 2, template: 'cancelcartbutton01', type: 'button', text: 'Rather not' },
+    ],
+    {
+      answers: {
+        'GET /catalog/v0.1/cart/': list({ id: 5, status: 'CREATED' }),
+        'GET /catalog/v0.1/citem/': list({ id: 6, product: 1, quantity: 1 }),
+        ...PRODUCTS,
+      },
+    },
+  );
+  await userEvent.click(await screen.findByRole('button', { name }));
+  await expect.poll(() => moves).toHaveLength(1);
+  const changes = server.requests
+    .filter(({ method, path }) => method !== 'GET' && /\/cart\/5/.test(path))
+    .map(({ method, path }) => `${method} ${path}`);
+  expect(changes).toEqual([call]);
+});
+
 function drawGear(scratch: object = SCRATCH, answers: object = {}) {
   const block = { id: 1, template: 'selectMyGear01', type: 'selectMyGear' };
   return drawTask([block], {
