@@ -52,7 +52,7 @@ export const channelThunks = {
       return dispatch(loadList(channelType, address, true));
     },
 
-  /** The conversation with this person, which begins now if there was none. */
+  /** The conversation with this person, which begins now if there was none. The caller tells of a failure. */
   loadDirectChannelForUserId:
     (userId: number): Command<Promise<Channel>> =>
     async (dispatch, _getState, { APIcall }) => {
@@ -62,6 +62,7 @@ export const channelThunks = {
           url: apiEndpoints.genPath('qvrChat.directChannels.withUsers'),
           data: { users: [userId] },
           token: true,
+          preventShowError: true,
         });
         const channel = await dispatch(updateAnswer(request.then(({ body }) => body)));
         dispatch(channelActions.getDirectChannelForUserIdSuccess(channel, channel.id, userId));

@@ -294,6 +294,7 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.invitation_failed': 'Deine Einladung konnte nicht geöffnet werden',
   'ui.workflow.invitation_over':
     'Diese Einladung gilt nicht mehr. Wenn du ein Konto hast, melde dich hier an.',
+  'ui.workflow.message_unsent': 'Deine Nachricht wurde nicht gesendet',
   'ui.workflow.name': 'Geführter Ablauf',
   'ui.workflow.no_department':
     'Es fehlt die Abteilung. Dieser Ablauf beginnt bei den Antworten in der Verwaltung',

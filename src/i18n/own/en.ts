@@ -289,6 +289,7 @@ export const OWN_EN = {
   'ui.workflow.invitation_failed': 'Your invitation did not open',
   'ui.workflow.invitation_over':
     'This invitation is no longer valid. If you have an account, log in here.',
+  'ui.workflow.message_unsent': 'Your message was not sent',
   'ui.workflow.name': 'Guided workflow',
   'ui.workflow.no_department':
     'No department ID has been passed. This Workflow may not have be launched on the Admin FAQ',

@@ -9,6 +9,7 @@ import { Message } from '#/ui/kit/Message';
 import { TextArea } from '#/ui/kit/TextArea';
 import { BlockModal } from '#/ui/modals/BlockModal';
 import { takeFocus } from '#/ui/takeFocus';
+import { tellInToast } from '../../describeStepFailure';
 import { workflowThunks } from '../../workflowCommands';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
@@ -49,8 +50,8 @@ export function BeginChatBlock({
     setStep('sending');
     try {
       await dispatch(writeTo(personId, text));
-    } catch {
-      // People have heard why, and their text stays.
+    } catch (error) {
+      dispatch(tellInToast('ui.workflow.message_unsent', error));
       setStep('writing');
       return;
     }
