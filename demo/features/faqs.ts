@@ -265,12 +265,13 @@ function addAnswers({ clock, faqs, files, routes }: World): void {
     });
   const write = (known: FaqAnswer, { body }: Call<User>): FaqAnswer => {
     const sent = body as FaqAnswer;
-    const lines = sent.lines?.map((line, index) => ({
-      active: true,
-      is_protected: false,
-      url: '',
-      order: (index + 1) * 100,
-      ...line,
+    const lines = sent.lines?.map(({ eid, phrase, url, ...line }, index) => ({
+      active: line.active ?? true,
+      is_protected: line.is_protected ?? false,
+      order: line.order ?? (index + 1) * 100,
+      eid,
+      phrase,
+      url: url ?? '',
     }));
     return {
       ...known,
