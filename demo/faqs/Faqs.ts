@@ -52,6 +52,15 @@ const PROTECTED = new Set([
   'A mail looks strange',
 ]);
 
+/** Articles that say more: the first is promoted, the second never shown. */
+const RELATED: Readonly<Record<string, StoredFaq['relations']>> = {
+  'Work from another country': [
+    { eid: '0e3f', annotate: 'promoted', rank: 10 },
+    { eid: '0c2d', annotate: 'excluded', rank: null },
+  ],
+  'Battery is empty after an hour': [{ eid: '0a1b', annotate: '', rank: null }],
+};
+
 const FILES = {
   'floor-plan.pdf': '/api/demo/knowledge/floor-plan.pdf',
   'view.svg': '/api/demo/knowledge/view.svg',
@@ -236,7 +245,7 @@ export class Faqs {
       acknowledgments: number % 6 === 0 ? [{ eid: eidOf('hello', 0), phrase: 'Let me see.' }] : [],
       additional_text: [],
       archetype_condition: null,
-      relations: [],
+      relations: RELATED[name] ?? [],
       isScripted,
       triggered_total: uses,
       triggered_misspell_total: Math.round(uses / 12),

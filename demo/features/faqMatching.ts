@@ -1,6 +1,7 @@
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
+import type { StoredFaq } from '../faqs/Faqs';
 import type { Keyword, Synonym } from '../faqs/Keywords';
 import { requireWriter } from '../faqs/requireWriter';
 import type { World } from '../world';
@@ -191,27 +192,38 @@ function addTemplates({ faqs, routes }: World): void {
 
 function addArticles({ articles, faqs, routes }: World): void {
   const { table } = faqs;
-  const list = () =>
-    articles.all().map(({ id, number, title }) => ({
+  /** Articles, and questions that are found as if they were some. */
+  const list = () => [
+    ...articles.all().map(({ html, id, number, title }) => ({
       eid: id,
       article_id: id,
       faq_eid: null,
       number,
       opening: title,
-    }));
+      short_description: title,
+      article_opening: title,
+      plain_text_ingested: html.replace(/<[^>]+>/g, ' '),
+    })),
+    ...table
+      .all()
+      .filter(({ is_kb: isKb }) => isKb)
+      .map(({ eid, name = '' }) => ({
+        eid: `kb-${eid}`,
+        article_id: null,
+        faq_eid: eid,
+        number: null,
+        opening: name,
+        short_description: name,
+      })),
+  ];
   const find = ({ params }: Call<User>) => orNotFound(table.get(params.id));
-  const show = (relation: ReturnType<typeof find>['relations'][number]) => {
-    const article = articles.get(relation.eid);
+  const show = ({ annotate, eid, rank }: StoredFaq['relations'][number]) => {
+    const { article_id, faq_eid, number, opening } = list().find((one) => one.eid === eid) ?? {};
     return {
-      annotate: relation.annotate,
-      eid_kb: relation.eid,
-      rank: relation.rank,
-      kb: {
-        article_id: article?.id,
-        faq_eid: null,
-        kb_number: article?.number,
-        title: article?.title,
-      },
+      annotate,
+      eid_kb: eid,
+      rank,
+      kb: { article_id, faq_eid, kb_number: number, title: opening },
     };
   };
 
@@ -229,7 +241,7 @@ function addArticles({ articles, faqs, routes }: World): void {
       .filter(isRecord)
       .map((one) => toText(one.eid_kb));
     const isNew = (eid: string) =>
-      articles.get(eid) && !faq.relations.some((one) => one.eid === eid);
+      list().some((one) => one.eid === eid) && !faq.relations.some((one) => one.eid === eid);
     const added = eids.filter(isNew).map((eid) => ({ eid, annotate: '', rank: null }));
     table.change(faq.id, { relations: [...faq.relations, ...added] });
     return answerList<Fields>(added.map(show), call.address);

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { writePdf } from '../engine/pdf';
 import { Table, toText } from '../engine/records';
+import { MORE_ARTICLES } from '../faqs/articleSeeds';
 import { searchTable } from '../shop/questions';
 import type { World } from '../world';
 import { SIGN_IN_BACKGROUND } from './drawings';
@@ -37,6 +38,12 @@ export function createArticles(): Table<Article> {
       title: 'Working from elsewhere',
       html: '<p>Up to twenty days a year, from any country in which we have an office.</p>',
     },
+    ...MORE_ARTICLES.map(([title, text], index) => ({
+      id: `1${(index + 10).toString(16).padStart(3, '0')}`,
+      number: `KB${1004 + index}`,
+      title,
+      html: `<p>${text}</p>`,
+    })),
   ]);
 }
 
