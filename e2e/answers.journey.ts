@@ -27,7 +27,11 @@ test('whoever tries the editor writes with links, a file and a whole Japanese wo
     keyboard.send('Input.imeSetComposition', { text: word, selectionStart: 0, selectionEnd: 0 });
   for (const word of ['か', 'かん', 'かんじ']) await compose(word);
   await keyboard.send('Input.insertText', { text: '漢字' });
-  await page.keyboard.type(' too');
+  await page.keyboard.type(' too {#team} now');
+  // Over " now", into the tag and out of it.
+  for (let step = 0; step < 6; step += 1) await page.keyboard.press('ArrowLeft', { delay: 100 });
+  await page.keyboard.type('for ');
+  await page.keyboard.press('End');
 
   await page.getByRole('button', { name: 'Link', exact: true }).click();
   await page.getByRole('menuitem', { name: 'File Link' }).click();
@@ -52,5 +56,5 @@ test('whoever tries the editor writes with links, a file and a whole Japanese wo
   await page.reload();
   await text.getByText('Our policy').waitFor();
   const words = (await text.innerText()).replaceAll(/[\s\uFEFF]+/g, ' ').trim();
-  expect(words).toBe('Ask HR or use the form 漢字 too Our policy');
+  expect(words).toBe('Ask HR or use the form 漢字 too for team now Our policy');
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { MouseEvent, ReactNode } from 'react';
 import {
   useFocused,
   useSelected,
@@ -63,7 +63,13 @@ function ChipView({ chip, onClickNode }: ChipViewProps) {
   const look = classNames(text.Tag, isSelected && styles.selected, styles.chip);
   if (chip.type === 'tag') {
     return (
-      <span className={look} draggable>
+      // oxlint-disable-next-line jsx-a11y/no-static-element-interactions -- cut and paste do the same by keyboard
+      <span
+        className={look}
+        onMouseDown={(event) => letDrag(event, true)}
+        onMouseUp={(event) => letDrag(event, false)}
+        onDragEnd={(event) => letDrag(event, false)}
+      >
         {isSelected ? chip.tag : chip.tag.replaceAll(/^\{|\}$|[$#%^*!@]/g, '')}
       </span>
     );
@@ -86,6 +92,11 @@ function ChipView({ chip, onClickNode }: ChipViewProps) {
       {isOwnWindow ? formatMessage({ id: 'console.answer.in_new_window' }, { address }) : address}
     </Popup>
   );
+}
+
+/** In Chrome, the arrow keys can't pass what can be dragged: so it is so only while the mouse holds it. */
+function letDrag({ currentTarget }: MouseEvent<HTMLElement>, isHeld: boolean): void {
+  currentTarget.draggable = isHeld;
 }
 
 interface MediaFrameProps {

@@ -70,10 +70,13 @@ export function FaqRichTextEditor({
 
   const handleKeyDown = (event: KeyboardEvent) => {
     if (isComposingWord(event)) return;
+    const hasModifier = event.metaKey || event.ctrlKey || event.altKey;
     const chip = findSelectedChip(editor);
-    if (event.key === 'Enter' && chip && chip.type !== 'tag') {
+    if (chip && !hasModifier && (event.key === 'Enter' || event.key.length === 1)) {
       event.preventDefault();
-      openChip(chip, ReactEditor.toDOMNode(editor, chip));
+      if (event.key !== 'Enter') editor.insertText(event.key);
+      else if (chip.type !== 'tag') openChip(chip, ReactEditor.toDOMNode(editor, chip));
+      else editor.insertBreak();
       return;
     }
     if (!(IS_APPLE ? event.metaKey : event.ctrlKey) || event.altKey) return;

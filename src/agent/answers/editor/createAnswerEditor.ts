@@ -15,7 +15,7 @@ import { CHIP, findVideoPage } from '../answerMarkdown';
 import { toChip, toParagraph } from '../readAnswer';
 import type { AnswerElement, Chip, LineElement } from '../records';
 import { writeChip } from '../writeAnswer';
-import { insertChip, insertMedia, leaveMedia } from './editorCommands';
+import { insertChip, insertMedia, leaveChip, leaveMedia } from './editorCommands';
 
 const CHIP_BEFORE_CURSOR = new RegExp(`(?:${CHIP.source})$`);
 
@@ -30,6 +30,7 @@ export function createAnswerEditor(): Editor {
     if (!mendShape(editor, entry)) normalizeNode(entry, options);
   };
   editor.insertText = (text, options) => {
+    leaveChip(editor);
     if (text !== ' ' || !convertTyped(editor)) insertText(text, options);
   };
   editor.insertBreak = () => {

@@ -1,4 +1,4 @@
-import { Editor, Element, Transforms, type Range } from 'slate';
+import { Editor, Path, Transforms, type Range } from 'slate';
 import { ReactEditor } from 'slate-react';
 import { toParagraph } from '../readAnswer';
 import type { AnswerFile, AnswerMedia, Chip, Mark, TagChip } from '../records';
@@ -88,19 +88,19 @@ export function insertMedia(editor: Editor, media: Fields<AnswerFile | AnswerMed
 /** Nobody can write in a picture: the cursor goes to a new paragraph below it. False when it isn't in one. */
 export function leaveMedia(editor: Editor): boolean {
   if (!editor.selection) Transforms.select(editor, Editor.end(editor, []));
-  const medium = Editor.above(editor, {
-    match: (node) =>
-      Element.isElement(node) && Editor.isVoid(editor, node) && !editor.isInline(node),
-    voids: true,
-  });
+  leaveChip(editor);
+  const medium = Editor.void(editor);
   if (!medium) return false;
-  const [, path] = medium;
-  const below = [...path.slice(0, -1), (path.at(-1) ?? 0) + 1];
-  Transforms.insertNodes(editor, toParagraph(''), { at: below, select: true });
+  Transforms.insertNodes(editor, toParagraph(''), { at: Path.next(medium[1]), select: true });
   return true;
 }
 
-function selectTextBehind(editor: Editor, at: readonly number[]): void {
-  const behind = [...at.slice(0, -1), (at.at(-1) ?? 0) + 1];
-  Transforms.select(editor, Editor.start(editor, behind));
+/** Nor in a link: the cursor goes behind it. */
+export function leaveChip(editor: Editor): void {
+  const [node, at] = (editor.selection && Editor.void(editor)) ?? [];
+  if (node && at && editor.isInline(node)) selectTextBehind(editor, at);
+}
+
+function selectTextBehind(editor: Editor, at: Path): void {
+  Transforms.select(editor, Editor.start(editor, Path.next(at)));
 }
