@@ -106,6 +106,12 @@ test('a team and its filter are one question, and the address keeps the team', a
   await page.goForward();
   await expectTeam('Networks', wireless);
   expect(page.url()).toContain('team=702');
+
+  // Another visit begins with the usual team.
+  await page.getByRole('link', { name: 'Home', exact: true }).click();
+  await page.waitForURL(/home/);
+  await page.getByRole('link', { name: 'Cases', exact: true }).click();
+  await expectTeam('Help Desk', 'Laptop wakes up at three every night');
 });
 
 test('on a phone, the way back from a case leads to its place in the list', async () => {

@@ -28,14 +28,19 @@ export function readTeamChoice(team: string): ApprovalTeamChoice {
  */
 export function useApprovalTeam(): void {
   const dispatch = useAppDispatch();
-  const chosen = useAppSelector(({ caseMgmt }) => caseMgmt.selectedApprovalServiceTeamId);
-  const isExternalOnly = useAppSelector((state) => {
-    const user = getCurrentUser(state);
-    return user !== undefined && !user.is_manager && !selectIsAgent(state);
-  });
   useTeamOfAddress({
-    inForce: isExternalOnly ? EXTERNAL_APPROVALS_TEAM : (chosen?.toString() ?? undefined),
-    isOnly: isExternalOnly,
+    selectInForce,
+    isOnly: useAppSelector(selectIsExternalOnly),
     onTeam: (team) => dispatch(caseMgmtActions.selectApprovalServiceTeam(readTeamChoice(team))),
   });
+}
+
+function selectInForce(state: RootState): string | undefined {
+  if (selectIsExternalOnly(state)) return EXTERNAL_APPROVALS_TEAM;
+  return state.caseMgmt.selectedApprovalServiceTeamId?.toString();
+}
+
+function selectIsExternalOnly(state: RootState): boolean {
+  const user = getCurrentUser(state);
+  return user !== undefined && !user.is_manager && !selectIsAgent(state);
 }

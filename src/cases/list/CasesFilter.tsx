@@ -12,12 +12,14 @@ import { keepTeam } from '../taskPath';
 
 interface CasesFilterProps {
   readonly shownCount: number;
+  /** The first cases are on their way. */
+  readonly isWaiting: boolean;
   /** A new case is being written. */
   readonly isWriting: boolean;
 }
 
 /** The filter above the list, while there is a team. */
-export function CasesFilter({ shownCount, isWriting }: CasesFilterProps) {
+export function CasesFilter({ shownCount, isWaiting, isWriting }: CasesFilterProps) {
   const dispatch = useAppDispatch();
   const { history, location } = useRouter();
   const teamId = useAppSelector(caseMgmtSelectors.selectSelectedServiceTeamId);
@@ -26,7 +28,7 @@ export function CasesFilter({ shownCount, isWriting }: CasesFilterProps) {
   );
   const mayCreate = useAppSelector(selectCanCreateCase);
   const isLoading = useAppSelector(({ cases }) => cases.isListLoading);
-  const count = useCount(shownCount);
+  const count = useCount(shownCount, isWaiting);
   if (teamId === null) return null;
   return (
     <CaseFilters
@@ -49,11 +51,14 @@ function selectCanCreateCase(state: RootState): boolean {
 }
 
 /** A whole list counts itself, and so knows of every case that comes or goes. Else the last page has told the number. */
-function useCount(shownCount: number): number {
-  const isLoading = useAppSelector(({ cases }) => cases.isListLoading);
+function useCount(shownCount: number, isWaiting: boolean): number {
+  const isLoading = useAppSelector(({ cases }) => cases.isListLoading) || isWaiting;
+  const isLoaded = useAppSelector(({ cases }) => cases.loaded);
   const told = useAppSelector(({ cases: { count, pagination } }) => pagination.next && count);
-  const current = typeof told === 'number' ? told : shownCount;
-  const [last, setLast] = useState(current);
+  const known = typeof told === 'number' ? told : shownCount;
+  // Where no list came, the case beside it isn't one.
+  const current = isLoaded ? known : 0;
+  const [last, setLast] = useState(0);
   if (!isLoading && last !== current) setLast(current);
   return last;
 }

@@ -38,7 +38,7 @@ export function CasesList({ params }: CasesListProps) {
 
   const teams = useServiceTeams({ hasDefault: true });
   useTeamOfAddress({
-    inForce: useAppSelector(selectNamedTeam),
+    selectInForce: selectNamedTeam,
     onTeam: () => dispatch(caseMgmtActions.selectServiceTeam()),
   });
   useSubstates();
@@ -60,17 +60,22 @@ export function CasesList({ params }: CasesListProps) {
   });
   // For a moment the list may still be that of the address before.
   const isOfAddress = query.team === undefined || Number(query.team) === team?.id;
-  const openId = useOpenCase(params.caseID, isWaiting || !isOfAddress ? undefined : caseIds[0]);
+  const isBeginning = !teams.isReady || isWaiting;
+  const openId = useOpenCase(params.caseID, isBeginning || !isOfAddress ? undefined : caseIds[0]);
   return (
     <div className={styles.page}>
       {useAppSelector(selectIsTeamOpen) && <CaseTeamSelect />}
-      <CasesFilter shownCount={caseIds.length} isWriting={params.caseID === 'new'} />
+      <CasesFilter
+        shownCount={caseIds.length}
+        isWaiting={isBeginning}
+        isWriting={params.caseID === 'new'}
+      />
       <TaskList
         question={asked}
         taskIds={caseIds}
         openId={openId}
         aria-label={title}
-        isWaiting={!teams.isReady || isWaiting}
+        isWaiting={isBeginning}
         failure={teams.failure}
         failureHeader={formatMessage({ id: 'label.case_error_loading' })}
         emptyHeader={formatMessage({ id: 'message.no_cases_title' })}
