@@ -8,6 +8,12 @@ import { useIntl } from '#/i18n/useIntl';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
 import { attributeFilterOptions } from '#/lumeno/admin/filter/attributeFilterOptions';
 import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
+import {
+  DEFAULT_LIST,
+  ITEMS_PER_PAGE_OPTIONS_DEFAULT,
+  readListAddress,
+  writeListAddress,
+} from '#/lumeno/admin/filter/listAddress';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
@@ -16,12 +22,6 @@ import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import type { AdminUser } from '../../records';
 import { userTableThunks } from '../userTableCommands';
-import {
-  DEFAULT_LIST,
-  ITEMS_PER_PAGE_OPTIONS_DEFAULT,
-  readListAddress,
-  writeListAddress,
-} from './listAddress';
 import { EXCLUDED_USER_ATTRIBUTES, listUsers } from './listUsers';
 import { UserAccessLog } from './UserAccessLog';
 import { UserTable } from './UserTable';

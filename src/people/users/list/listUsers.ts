@@ -1,9 +1,9 @@
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
+import { readListAddress } from '#/lumeno/admin/filter/listAddress';
 import { userEntityActions } from '../userEntityActions';
 import { userTableThunks } from '../userTableCommands';
-import { readListAddress } from './listAddress';
 
 /** What nobody filters people by. */
 export const EXCLUDED_USER_ATTRIBUTES = [

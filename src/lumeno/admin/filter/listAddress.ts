@@ -1,5 +1,5 @@
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
-import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
+import type { FilterParams } from './filterRecords';
 
 export const ITEMS_PER_PAGE_OPTIONS_DEFAULT = [10, 25, 50, 75, 100, 150, 250];
 
@@ -15,16 +15,18 @@ export const DEFAULT_LIST_PAGING: ListPaging = { limit: 25, page: 1 };
 export const DEFAULT_LIST = { searchValue: '' };
 
 /** The list as its address asks for it: conditions or a keyword, and the page. */
-export function readListAddress(query: string) {
+export function readListAddress(query: string, fallback = DEFAULT_LIST_PAGING) {
   const { limit, page, offset: _offset, ...filters } = readQueryText(query);
   const { searchValue } = filters;
   return {
     filters,
     keyword: typeof searchValue === 'string' ? searchValue : '',
     paging: {
-      limit: readCount(limit, DEFAULT_LIST_PAGING.limit),
-      page: readCount(page, DEFAULT_LIST_PAGING.page),
+      limit: readCount(limit) ?? fallback.limit,
+      page: readCount(page) ?? fallback.page,
     },
+    /** Whether it says itself which page is meant. */
+    hasPaging: Boolean(readCount(limit) && readCount(page)),
   };
 }
 
@@ -32,6 +34,6 @@ export function writeListAddress(filters: FilterParams, paging = DEFAULT_LIST_PA
   return `?${writeQueryText({ ...filters, ...paging })}`;
 }
 
-function readCount(value: FilterParams[string], fallback: number): number {
-  return typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : fallback;
+function readCount(value: FilterParams[string]): number | undefined {
+  return typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : undefined;
 }
