@@ -20,10 +20,13 @@ export function keepFocus(): void {
 
   const goOn = () => {
     const isNowhere = (document.activeElement ?? document.body) === document.body;
-    const [last, ...earlier] = [...places.values()].toReversed();
+    const known = [...places.values()].toReversed();
+    const element = known[0]?.[0]?.element;
     // What is still there was left on purpose.
-    if (!isByKey || !isNowhere || !last?.[0] || isThere(last[0].element)) return;
-    const found = [last, ...earlier].map(findNearest).find(Boolean);
+    if (!isByKey || !isNowhere || !element || isThere(element)) return;
+    const found = known.map(findNearest).find(Boolean);
+    // What is only switched off may be there again in a moment, and the browser goes on from it with the next Tab.
+    if (element.isConnected && !found?.matches('[data-focus-home]')) return;
     takeFocus(found ?? document.querySelector('main'));
   };
 
@@ -36,7 +39,7 @@ export function keepFocus(): void {
     for (const known of places.keys()) if (!known.isConnected) places.delete(known);
   });
   document.addEventListener('focusout', ({ relatedTarget }) => {
-    if (!relatedTarget && isByKey) setTimeout(goOn, PATIENCE);
+    if (!relatedTarget && isByKey) setTimeout(() => requestAnimationFrame(goOn), PATIENCE);
   });
   document.addEventListener('pointerdown', () => (isByKey = false), true);
   document.addEventListener(
@@ -62,9 +65,9 @@ function listAround(target: EventTarget | null): readonly Spot[] {
   return around;
 }
 
-function isThere(element: Element | null | undefined): element is Element {
+function isThere(element: Element): boolean {
   return (
-    element?.isConnected === true &&
+    element.isConnected &&
     element.getBoundingClientRect().height > 0 &&
     !element.matches(':disabled, [inert], [inert] *')
   );
@@ -83,5 +86,6 @@ function findNearest(place: readonly Spot[]): Element | undefined {
   if (home || (main && nearest.contains(main))) return home ?? main ?? undefined;
   // What has taken its place, unless that is a button: a second press of the key must not meet it.
   const successor = nearest.children[Math.min(gone.place, nearest.children.length - 1)];
-  return isThere(successor) && (successor as HTMLElement).tabIndex < 0 ? successor : nearest;
+  const isPart = successor instanceof HTMLElement && successor.tabIndex < 0;
+  return isPart && isThere(successor) ? successor : nearest;
 }
