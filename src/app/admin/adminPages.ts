@@ -79,7 +79,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     open('admin.faqsV2.detail.info'),
   ]),
   leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
-  frame('admin.faqsV2', [open('admin.faqsV2.list'), open('admin.faqsV2.topics')]),
+  frame('admin.faqsV2', [open('admin.faqsV2.list'), open('admin.faqsV2.topics')], {
+    page: lazyPage(() =>
+      import('#/faq-admin/frame/AdminFaqsFrame').then((module) => module.AdminFaqsFrame),
+    ),
+  }),
   guarded('admin.adminInteractions'),
   guarded('admin.adminInteractions.interactionChannel'),
   guarded('admin.integrations'),

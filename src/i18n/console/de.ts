@@ -236,6 +236,11 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.dialog.failed': 'Das hat nicht geklappt. Nichts, was du eingegeben hast, ist verloren.',
   'console.faqs.changed_meanwhile':
     'Jemand anderes hat diese Antwort geändert, seit du sie geöffnet hast. Sieh sie dir erst an: Noch einmal speichern ersetzt sie.',
+  'console.faqs.status_completed': 'Fertig',
+  'console.faqs.status_in_progress': 'In Arbeit',
+  'console.faqs.status_todo': 'Zu erledigen',
+  'console.faqs.topics': 'Themen',
+  'console.faqs.work_status': 'Bearbeitungsstand',
   'console.figures.empty': 'Für diesen Zeitraum gibt es keine Zahlen.',
   'console.filter.active': '{title} (aktiv)',
   'console.filter.add': 'Bedingung hinzufügen',

@@ -240,6 +240,11 @@ export const CONSOLE_EN = {
   'console.dialog.failed': 'That did not work. Nothing that you typed is lost.',
   'console.faqs.changed_meanwhile':
     'A colleague has changed this response since you opened it. Look at theirs first: saving again replaces it.',
+  'console.faqs.status_completed': 'Completed',
+  'console.faqs.status_in_progress': 'In Progress',
+  'console.faqs.status_todo': 'To do',
+  'console.faqs.topics': 'Topics',
+  'console.faqs.work_status': 'Work Status',
   'console.figures.empty': 'There are no figures for this period.',
   'console.filter.active': '{title} (Active)',
   'console.filter.add': 'Add a condition',
