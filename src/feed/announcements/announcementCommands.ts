@@ -4,7 +4,12 @@ import { announcementActions } from './announcementActions';
 import { isAnnouncementBusy } from './announcementSelectors';
 import { audienceThunks } from './audienceCommands';
 import { announcementLoadThunks } from './loadCommands';
-import { NEW_ANNOUNCEMENT, type AnnouncementId, type SlackWorkspace } from './records';
+import {
+  NEW_ANNOUNCEMENT,
+  type Announcement,
+  type AnnouncementId,
+  type SlackWorkspace,
+} from './records';
 import { saveAnnouncement } from './saveAnnouncement';
 
 interface AnnouncementUpdate {
@@ -24,16 +29,25 @@ export const announcementThunks = {
   ...audienceThunks,
   saveAnnouncement,
 
-  /** Tells everybody who has it already of another text. */
+  /** Tells everybody who has it already of another text. What isn't given stays as somebody may have corrected it meanwhile. */
   updateAnnouncement:
-    (id: AnnouncementId, data: AnnouncementUpdate): Command<Promise<boolean>> =>
+    (id: AnnouncementId, changes: Partial<AnnouncementUpdate>): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       if (getState().announcement.isUpdating || isAnnouncementBusy(getState(), id)) return false;
       dispatch(announcementActions.updateAnnouncementStart());
       try {
+        const params = { notificationID: id };
+        const { body: latest } = await APIcall.get<Announcement>({
+          url: apiEndpoints.genPath('qvrNotification.notification', params),
+          token: true,
+        });
+        const { subject = '', body = '', eta = null } = latest;
         const path = 'qvrNotification.notification.updateNotification';
-        const url = apiEndpoints.genPath(path, { notificationID: id });
-        await APIcall.patch({ url, data, token: true });
+        await APIcall.patch({
+          url: apiEndpoints.genPath(path, params),
+          data: { subject, body, eta, has_eta: eta !== null, ...changes },
+          token: true,
+        });
         dispatch(announcementActions.updateAnnouncementSuccess());
         return true;
       } catch {

@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store/rootState';
+import { isGroupReady } from './announcementBody';
 import {
   ANNOUNCEMENT_BUTTON_TYPES,
   BUTTON_TEXT_MAX_LENGTH,
@@ -31,6 +32,11 @@ export function hasToldGroups({ groups }: Partial<Announcement>): boolean {
 /** Whom all groups reach together. */
 export function countRecipients(groups: readonly AnnouncementGroup[] = []): number {
   return groups.reduce((sum, { user_count: count = 0 }) => sum + count, 0);
+}
+
+/** Of no group that would be sent it is open how many people it means. */
+export function areAllCounted(groups: readonly AnnouncementGroup[] = []): boolean {
+  return groups.every((group) => group.user_count !== undefined || !isGroupReady(group));
 }
 
 const NO_ROLES: readonly AudienceOption[] = [];

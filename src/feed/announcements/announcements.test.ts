@@ -8,8 +8,8 @@ import { announcementActions } from './announcementActions';
 import { writeAnnouncementChanges } from './announcementBody';
 import { announcementThunks } from './announcementCommands';
 import { genAnnouncementFormName, toAnnouncementForm } from './announcementForm';
-import { countRecipients } from './announcementSelectors';
-import { changeGroup } from './audience/changeGroup';
+import { areAllCounted, countRecipients } from './announcementSelectors';
+import { changeGroup, isCountMissing } from './audience/changeGroup';
 import type { Announcement, AnnouncementGroup, AnnouncementId } from './records';
 
 const LIST = '/notification/v0.1/notification/';
@@ -121,6 +121,27 @@ describe('saving', () => {
     expect(sent().filter((call) => call === 'POST 42/groups/')).toHaveLength(3);
   });
 
+  const BERLIN = group(1, { location: 5 });
+  const LISBON = group(2, { location: 6 });
+  const channels = [{ id: 'c1', name: 'general' }];
+
+  it.each<[string, Partial<Announcement>]>([
+    ['all places', { groups: [BERLIN, group(2)] }],
+    ['one more group', { groups: [BERLIN, LISBON, group(3, { location: 7 })] }],
+    ['one group less', { groups: [BERLIN] }],
+    ['a channel', { bot_channels_list: { bot_channels_dict: [{ id: 'w', name: 'W', channels }] } }],
+  ])('a colleague chose %s: it is shown before it is published', async (_name, changes) => {
+    const known = { ...DRAFT, groups: [BERLIN, LISBON] };
+    const stored = { ...known, ...changes };
+    const server = new TestServer({ [`PATCH ${LIST}42/`]: stored, [`GET ${LIST}42/`]: stored });
+    const { store, sent, values } = open(known, server);
+    const publish = () => store.dispatch(announcementThunks.saveAnnouncement(42, 'PUBLISHED'));
+    expect(await publish()).toEqual({ id: 42, isComplete: false, hasOtherAudience: true });
+    expect(sent()).toEqual(['PATCH 42/']);
+    expect(values()).toEqual(toAnnouncementForm(stored));
+    expect(await publish()).toEqual({ id: 42, isComplete: true });
+  });
+
   it.each<[string, Partial<AnnouncementGroup>, boolean]>([
     ['all places, departments and roles', EVERYBODY, true],
     ['a saved group', { adhoc_group: 4 }, true],
@@ -167,6 +188,30 @@ test('a group counts whom it means now, in whatever order the answers come', asy
   server.held[0]?.();
   await choices[0];
   expect(values().groups).toMatchObject([{ adhoc_group: 6, user_count: 6, real_members: 7 }]);
+});
+
+test('a group that could not be counted keeps all others from being published', async () => {
+  const server = new TestServer({ 'GET /qvruser/v0.1/users/user_count/': 500 });
+  const { store, values } = open({}, server);
+  const groups = [group(1, { location: 5, user_count: 6 }), group(2)];
+  await store.dispatch(changeGroup(genAnnouncementFormName('new'), groups, 1, group(2)));
+  const known = values().groups as AnnouncementGroup[];
+  expect(countRecipients(known)).toBe(6);
+  expect(areAllCounted(known)).toBe(false);
+  expect(known.map(isCountMissing)).toEqual([false, true]);
+});
+
+test("a correction leaves what a colleague has corrected in the same announcement's text", async () => {
+  const eta = '2027-02-02T02:00:00Z';
+  const server = new TestServer({ [`GET ${LIST}42/`]: { ...DRAFT, subject: 'Newer', eta } });
+  const { store } = open(DRAFT, server);
+  await store.dispatch(announcementThunks.updateAnnouncement(42, { body: 'Fixed.' }));
+  expect(server.requests.at(-1)?.data).toEqual({
+    subject: 'Newer',
+    body: 'Fixed.',
+    eta,
+    has_eta: true,
+  });
 });
 
 describe('days and times', () => {

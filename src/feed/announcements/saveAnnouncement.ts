@@ -19,6 +19,7 @@ import {
 } from './announcementForm';
 import { hasToldGroups, isAnnouncementBusy, selectAnnouncement } from './announcementSelectors';
 import { groupThunks } from './groupCommands';
+import { hasOtherAudience } from './hasOtherAudience';
 import { announcementLoadThunks } from './loadCommands';
 import {
   ANNOUNCEMENT_STATUSES,
@@ -33,6 +34,8 @@ export interface SavedAnnouncement {
   readonly id: number;
   /** False when its text is stored, but not all of its groups or not its status. The form still has what is missing. */
   readonly isComplete: boolean;
+  /** It would have gone to others than its writer has seen: the form shows them now, and nobody has it yet. */
+  readonly hasOtherAudience?: boolean;
 }
 
 /**
@@ -124,6 +127,11 @@ function change(
       }
     }
     dispatch(refillForm(id, form, selectAnnouncement(getState(), id) ?? saved));
+    const isPublished = status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED;
+    if (isPublished && hasOtherAudience(saved, before, values)) {
+      dispatch(announcementActions.postOneAnnouncementEnd(id));
+      return { id, isComplete: false, hasOtherAudience: true };
+    }
     const isComplete = await dispatch(saveStatus(id, status, stored.status));
     // The save has gone well, whatever comes of this.
     if (isComplete) {

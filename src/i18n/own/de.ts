@@ -12,6 +12,11 @@ export const OWN_DE: OwnMessages = {
   'ui.announcements.no_answers': 'Noch hat niemand geantwortet.',
   'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',
   'ui.announcements.no_results': 'Die Ergebnisse konnten nicht geladen werden.',
+  'ui.announcements.not_counted': 'Diese Personen konnten nicht gezählt werden.',
+  'ui.announcements.not_published':
+    'Sie ist gespeichert, aber noch bei niemandem. Bitte veröffentliche sie noch einmal.',
+  'ui.announcements.other_audience':
+    'Jemand anderes hat geändert, wer das bekommt. Prüfe die Zielgruppe und veröffentliche dann.',
   'ui.announcements.past': 'Dieser Zeitpunkt ist schon vorbei.',
   'ui.announcements.select_department': 'Abteilung auswählen',
   'ui.announcements.send_later': 'Später senden',

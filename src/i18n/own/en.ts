@@ -15,6 +15,10 @@ export const OWN_EN = {
   'ui.announcements.no_answers': 'Nobody has answered yet.',
   'ui.announcements.no_job_roles': 'The job roles could not be loaded.',
   'ui.announcements.no_results': 'The results could not be loaded.',
+  'ui.announcements.not_counted': 'These people could not be counted.',
+  'ui.announcements.not_published': 'It is saved, but nobody has it yet. Please publish it again.',
+  'ui.announcements.other_audience':
+    'Somebody else has changed who gets this. Check the audience, then publish it.',
   'ui.announcements.past': 'This moment has passed.',
   'ui.announcements.select_department': 'Select a Department',
   'ui.announcements.send_later': 'Send it later',

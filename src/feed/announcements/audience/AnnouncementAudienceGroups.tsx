@@ -9,10 +9,11 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Segment } from '#/ui/kit/Segment';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import type { AnnouncementGroup, AnnouncementId } from '../records';
 import { AnnouncementAudienceGroup } from './AnnouncementAudienceGroup';
 import { AnnouncementAudienceSummary } from './AnnouncementAudienceSummary';
-import { changeGroup } from './changeGroup';
+import { changeGroup, isCountMissing } from './changeGroup';
 import { createGroup } from './groupChoices';
 import styles from './audience.module.css';
 
@@ -43,6 +44,8 @@ export function AnnouncementAudienceGroups({
   const groups = items.length > 0 || readOnly ? items : [createGroup(announcementId)];
   const add = () =>
     dispatch(formActions.change(form, 'groups', [...groups, createGroup(announcementId)]));
+  const change = (index: number, next: AnnouncementGroup) =>
+    void dispatch(changeGroup(form, groups, index, next));
   const remove = async (index: number) => {
     const text = 'message.are_you_sure_you_want_to_delete_this_group';
     if (!(await askToConfirm({ text }))) return;
@@ -67,8 +70,14 @@ export function AnnouncementAudienceGroups({
             <AnnouncementAudienceGroup
               group={group}
               disabled={disabled}
-              onChange={(next) => void dispatch(changeGroup(form, groups, index, next))}
+              onChange={(next) => change(index, next)}
             />
+          )}
+          {!readOnly && isCountMissing(group) && (
+            <output>
+              {formatMessage({ id: 'ui.announcements.not_counted' })}{' '}
+              <TryAgainButton onTry={() => change(index, group)} />
+            </output>
           )}
         </Segment>
       ))}

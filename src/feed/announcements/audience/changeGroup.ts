@@ -8,8 +8,8 @@ import { GROUP_DIMENSIONS, type AnnouncementGroup } from '../records';
 type Groups = readonly AnnouncementGroup[];
 
 /**
- * Puts a changed group into the form and counts whom it reaches now. Until that is known it counts as nobody, so that
- * nothing is sent to people of whom its writer doesn't know.
+ * Puts a changed group into the form and counts whom it reaches now. Until that is known it has no `user_count`, and
+ * nothing is published: it could go to people of whom its writer doesn't know. See `isCountMissing`.
  */
 export function changeGroup(
   form: string,
@@ -31,8 +31,8 @@ export function changeGroup(
       other.user_count === undefined && isSameAudience(other, group)
         ? {
             ...other,
-            user_count: count?.userCount ?? 0,
-            time_limit: count?.timeLimit ?? 0,
+            user_count: count?.userCount,
+            time_limit: count?.timeLimit,
             real_members: count?.realMembers,
           }
         : other,
@@ -41,6 +41,11 @@ export function changeGroup(
       dispatch(formActions.change(form, 'groups', counted));
     }
   };
+}
+
+/** It could not be counted. While it is on its way, the group has a `time_limit`. */
+export function isCountMissing(group: AnnouncementGroup): boolean {
+  return isGroupReady(group) && group.user_count === undefined && group.time_limit === undefined;
 }
 
 function isSameAudience(one: AnnouncementGroup, other: AnnouncementGroup): boolean {

@@ -58,10 +58,12 @@ export function AnnouncementEditor({
   const type = useAppSelector(
     (state) => (getFormValue(state, form, 'type') as string | undefined) ?? initialValues.type,
   );
-  const hasSlack = useSlackCatalogue();
+  const hasCatalogue = useSlackCatalogue();
+  const hasChannels = initialValues.slack_channels.length > 0;
+  // What is meant for channels stays so when the list of all channels doesn't come.
+  const hasSlack = hasCatalogue || hasChannels;
   const [chosenAudience, setAudience] = useState<string | null>();
-  const knownAudience =
-    hasSlack && initialValues.slack_channels.length > 0 ? SLACK.value : DIRECT_TO_USER.value;
+  const knownAudience = hasChannels ? SLACK.value : DIRECT_TO_USER.value;
   // A survey always goes to people.
   const audience =
     type === SURVEY

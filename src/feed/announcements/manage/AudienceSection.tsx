@@ -41,10 +41,11 @@ export function AudienceSection({ id, announcement, ...props }: AudienceSectionP
   const isBusy = useAppSelector((state) => isAnnouncementBusy(state, id));
   const isKnown = id === NEW_ANNOUNCEMENT || hasToldGroups(announcement);
   const shown = AUDIENCES.find(({ value }) => value === audience);
-  const isDirect = audience === DIRECT_TO_USER.value;
+  const count = countRecipients(groups);
+  // People beside channels must not go unseen.
+  const isDirect = audience === DIRECT_TO_USER.value || (audience === SLACK.value && count > 0);
   const isOffered = hasSlack && isDraft && type === ANNOUNCEMENT_TYPES.GENERAL.value;
 
-  const count = countRecipients(groups);
   const people = `${count} ${formatCount({ id: 'label.user', value: count })}`;
   const title = formatMessage({ id: 'label.audience' });
   return (
@@ -75,7 +76,12 @@ export function AudienceSection({ id, announcement, ...props }: AudienceSectionP
           ]}
         />
       )}
-      {audience === SLACK.value && <SlackChannelSelect readOnly={!isDraft} />}
+      {audience === SLACK.value && (
+        <SlackChannelSelect
+          readOnly={!isDraft}
+          stored={announcement.bot_channels_list?.bot_channels_dict ?? []}
+        />
+      )}
       {isDirect && !isKnown && isLoading && <Loader />}
       {isDirect && isKnown && (
         <AnnouncementAudienceGroups announcementId={id} readOnly={!isDraft} disabled={isBusy} />

@@ -4,13 +4,26 @@ import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
+import type { SlackWorkspace } from '../records';
+
+interface SlackChannelSelectProps {
+  readonly readOnly: boolean;
+  /** Those that it was saved with. They have a name here even when the list of all channels doesn't come. */
+  readonly stored: readonly SlackWorkspace[];
+}
 
 /** The channels that get it. */
-export function SlackChannelSelect({ readOnly }: { readonly readOnly: boolean }) {
+export function SlackChannelSelect({ readOnly, stored }: SlackChannelSelectProps) {
   const { formatMessage } = useIntl();
-  const options = useAppSelector(
+  const known = useAppSelector(
     ({ announcement }) => announcement.slackChannels.slackChannelsOptions,
   );
+  const others = stored
+    .flatMap(({ name, channels }) =>
+      channels.map((channel) => ({ value: channel.id, text: `${name}/${channel.name}` })),
+    )
+    .filter(({ value }) => !known.some((option) => option.value === value));
+  const options = [...known, ...others];
   const { input } = useStoreField('slack_channels');
   const chosen = (input.value ?? []) as readonly string[];
   if (readOnly) {

@@ -14,7 +14,7 @@ const { STATUS_DRAFT, STATUS_PUBLISHED } = ANNOUNCEMENT_STATUSES;
 /** Keeps a draft, tries it out, sends it or throws it away. */
 export function DraftButtons({ steps, ...draft }: StepsProps) {
   const { formatMessage } = useIntl();
-  const { errors, isDirty, isInvalid, isSlack, isAddressed, isUnknown } = useFormState(draft);
+  const { errors, isDirty, isInvalid, hasPeople, isAddressed, isUnknown } = useFormState(draft);
   const [isAsking, setAsking] = useState(false);
   const { getLook, save, remove } = steps;
   return (
@@ -33,7 +33,7 @@ export function DraftButtons({ steps, ...draft }: StepsProps) {
         primary
         id="publish_button"
         {...getLook(STATUS_PUBLISHED, isInvalid || isUnknown || !isAddressed)}
-        onClick={() => (isSlack ? void save(STATUS_PUBLISHED) : setAsking(true))}
+        onClick={() => (hasPeople ? setAsking(true) : void save(STATUS_PUBLISHED))}
       >
         {formatMessage({ id: 'label.publish' })}
       </Button>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { toastActions } from '#/backend/toasts/toastActions';
@@ -6,9 +6,14 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageId } from '#/i18n/messageIds';
 import { announcementActions } from '../../announcementActions';
 import { announcementThunks } from '../../announcementCommands';
-import { readMoment, type AnnouncementFormValues } from '../../announcementForm';
+import {
+  readMoment,
+  toAnnouncementForm,
+  type AnnouncementFormValues,
+} from '../../announcementForm';
 import { isAnnouncementBusy } from '../../announcementSelectors';
 import {
   ANNOUNCEMENT_STATUSES,
@@ -16,6 +21,7 @@ import {
   type Announcement,
   type AnnouncementStatus,
 } from '../../records';
+import type { SavedAnnouncement } from '../../saveAnnouncement';
 
 type Step = AnnouncementStatus | 'recall' | 'delete';
 
@@ -28,11 +34,21 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
   /** Nothing is left that leaving could lose. */
   const [isDone, setDone] = useState(false);
 
+  const isShown = useRef(false);
+  useEffect(() => {
+    isShown.current = true;
+    return () => {
+      isShown.current = false;
+    };
+  }, []);
+
   const run = async <Result>(next: Step, command: () => Promise<Result>) => {
     const { pathname } = history.location;
     setStep(next);
     const result = await command();
-    return history.location.pathname === pathname ? result : undefined;
+    // Another new announcement has the same address.
+    const isHere = id !== NEW_ANNOUNCEMENT || isShown.current;
+    return isHere && history.location.pathname === pathname ? result : undefined;
   };
   const leave = (go: () => void) => {
     // Before, the page would ask whether its changes may be lost.
@@ -56,7 +72,7 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
       if (!saved) return;
       if (!saved.isComplete) {
         dispatch(
-          toastActions.warn({ title: formatMessage({ id: 'ui.announcements.half_saved' }) }),
+          toastActions.warn({ title: formatMessage({ id: explainHalfSaved(status, saved) }) }),
         );
       }
       if (id === NEW_ANNOUNCEMENT) {
@@ -78,15 +94,31 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
     },
     /** Tells everybody of another text. Gives whether they know it now. */
     correct: async ({ subject, body, eta_date, eta_time }: AnnouncementFormValues) => {
+      const before = toAnnouncementForm(announcement);
       const eta = readMoment(eta_date, eta_time);
-      const data = { subject, body, eta: eta?.toISOString() ?? null, has_eta: eta !== null };
-      if (!(await dispatch(announcementThunks.updateAnnouncement(id, data)))) return false;
+      const hasOtherEta = eta_date !== before.eta_date || eta_time !== before.eta_time;
+      const changes = {
+        ...(subject !== before.subject && { subject }),
+        ...(body !== before.body && { body }),
+        ...(hasOtherEta && { eta: eta?.toISOString() ?? null, has_eta: eta !== null }),
+      };
+      if (!(await dispatch(announcementThunks.updateAnnouncement(id, changes)))) return false;
       await dispatch(announcementThunks.loadOneAnnouncement(id)).catch(() => {
         // It has been sent, whatever can't be loaded.
-        const corrected = { ...announcement, ...data } as Announcement;
+        const corrected = { ...announcement, ...changes } as Announcement;
         dispatch(announcementActions.loadOneAnnouncementSuccess(corrected));
       });
       return true;
     },
   };
+}
+
+function explainHalfSaved(
+  status: AnnouncementStatus,
+  { hasOtherAudience }: SavedAnnouncement,
+): MessageId {
+  if (hasOtherAudience) return 'ui.announcements.other_audience';
+  return status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED
+    ? 'ui.announcements.not_published'
+    : 'ui.announcements.half_saved';
 }

@@ -6,7 +6,7 @@ import {
 } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import { genAnnouncementFormName, type AnnouncementFormValues } from '../../announcementForm';
-import { countRecipients, hasToldGroups } from '../../announcementSelectors';
+import { areAllCounted, countRecipients, hasToldGroups } from '../../announcementSelectors';
 import { ANNOUNCEMENT_AUDIENCE_TYPES, NEW_ANNOUNCEMENT } from '../../records';
 import type { StepsProps } from './stepsProps';
 
@@ -20,6 +20,7 @@ export function useFormState({ id, announcement, audience }: Omit<StepsProps, 's
   const isDirty = useAppSelector((state) => !isFormPristine(state, form));
   const hasChannels = Boolean(values.slack_channels?.length);
   const isSlack = audience === ANNOUNCEMENT_AUDIENCE_TYPES.SLACK.value;
+  const hasPeople = countRecipients(values.groups) > 0;
   return {
     form,
     /** None until the form is there. */
@@ -29,8 +30,11 @@ export function useFormState({ id, announcement, audience }: Omit<StepsProps, 's
     isInvalid: hasErrors(errors),
     isSlack,
     hasChannels,
-    /** Somebody would get it. */
-    isAddressed: isSlack ? hasChannels : audience !== null && countRecipients(values.groups) > 0,
+    /** Some get it on their feeds, be it beside channels. */
+    hasPeople,
+    /** Somebody would get it, and it is known how many. */
+    isAddressed:
+      (isSlack ? hasChannels : audience !== null && hasPeople) && areAllCounted(values.groups),
     /** A save would take its groups away, for they aren't known yet. */
     isUnknown: id !== NEW_ANNOUNCEMENT && !hasToldGroups(announcement),
   };
