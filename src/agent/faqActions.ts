@@ -7,7 +7,7 @@ import type {
   Faq,
   MatchingTemplate,
 } from '#/faq-admin/records';
-import type { KbSupportRecord } from './records';
+import type { KnowledgeArticle } from './records';
 
 type Faqs = readonly Faq[];
 
@@ -113,14 +113,14 @@ export const faqActions = {
   }),
   loadKbSupportError: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_ERROR }),
   loadKbSupportStart: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_START }),
-  loadKbSupportSuccess: (results: readonly KbSupportRecord[], count: number) => ({
+  loadKbSupportSuccess: (results: readonly KnowledgeArticle[], count: number) => ({
     type: ACTION_TYPES.TELLWYN_LOAD_KB_SUPPORT_SUCCESS,
     results,
     count,
   }),
   loadKnowledgeArticleError: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_ERROR }),
   loadKnowledgeArticleStart: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_START }),
-  loadKnowledgeArticleSuccess: (data: KbSupportRecord) => ({
+  loadKnowledgeArticleSuccess: (data: KnowledgeArticle) => ({
     type: ACTION_TYPES.TELLWYN_LOAD_KNOWLEDGE_ARTICLE_SUCCESS,
     data,
   }),
@@ -130,7 +130,7 @@ export const faqActions = {
   updateKnowledgeArticleStart: () => ({
     type: ACTION_TYPES.TELLWYN_UPDATE_KNOWLEDGE_ARTICLE_START,
   }),
-  updateKnowledgeArticleSuccess: (data: KbSupportRecord) => ({
+  updateKnowledgeArticleSuccess: (data: KnowledgeArticle) => ({
     type: ACTION_TYPES.TELLWYN_UPDATE_KNOWLEDGE_ARTICLE_SUCCESS,
     data,
   }),

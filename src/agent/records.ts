@@ -63,3 +63,27 @@ export interface KbSupportRecord {
   readonly number?: string | null;
   readonly opening?: string | null;
 }
+
+/** An article of one of the company's sources, as the agent knows it. */
+export interface KnowledgeArticle {
+  /** What it is called at its source; here it is found by this. */
+  readonly article_id: string;
+  readonly number?: string | null;
+  readonly created?: string | null;
+  readonly short_description?: string | null;
+  readonly origin?: string | null;
+  /** How the source is shown. */
+  readonly origin_name?: string | null;
+  readonly category?: string | null;
+  readonly article_language_id?: string | null;
+  readonly article_url?: string | null;
+  readonly article_opening?: string | null;
+  /** Whatever the company notes about it. */
+  readonly meta?: string | null;
+  readonly active?: boolean | null;
+  readonly kb_articles_metrics?: {
+    /** How often the agent has suggested it. */
+    readonly total_suggestions?: number | null;
+  } | null;
+  readonly sys_date_updated?: string | null;
+}

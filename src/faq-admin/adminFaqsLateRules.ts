@@ -284,6 +284,7 @@ adminFaqsReducer.add<typeof faqAdminActions | typeof faqActions | typeof faqWiza
   },
   TELLWYN_UPDATE_KNOWLEDGE_ARTICLE_SUCCESS: (state, { data }) => {
     state.kbSupport.isLoading = false;
+    if (!data.article_id) return;
     const articles = state.kbSupport.results ?? [];
     const position = articles.findIndex(({ article_id: id }) => id === data.article_id);
     if (position >= 0) articles[position] = data;

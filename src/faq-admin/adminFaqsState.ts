@@ -1,5 +1,5 @@
 import type { AudienceCondition } from '#/agent/audience/records';
-import type { KbSupportRecord } from '#/agent/records';
+import type { KnowledgeArticle } from '#/agent/records';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { AudienceNames } from '#/service-desk/audienceCommands';
 import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';
@@ -59,7 +59,7 @@ export interface AdminFaqsState {
   readonly kbSupport: {
     readonly count: number | null;
     readonly isLoading: boolean;
-    readonly results: readonly KbSupportRecord[] | null;
+    readonly results: readonly KnowledgeArticle[] | null;
   };
   /** By template. */
   readonly primaryEntities: ByEid<AgentEntity>;

@@ -36,9 +36,21 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     key: 'admin.dpc.detail',
     pages: [guarded('admin.dpc.detail'), guarded('admin.dpc.detail.family')],
   },
-  guarded('admin.knowledgeArticles'),
-  guarded('admin.knowledgeArticles.table'),
-  guarded('admin.knowledgeArticles.detail'),
+  leadOn('admin.knowledgeArticles', 'admin.knowledgeArticles.table'),
+  guarded('admin.knowledgeArticles.table', {
+    page: lazyPage(() =>
+      import('#/agent/articles/list/KnowledgeArticlesPage').then(
+        (module) => module.KnowledgeArticlesPage,
+      ),
+    ),
+  }),
+  guarded('admin.knowledgeArticles.detail', {
+    page: lazyPage(() =>
+      import('#/agent/articles/detail/KnowledgeArticlesDetail').then(
+        (module) => module.KnowledgeArticlesDetail,
+      ),
+    ),
+  }),
   guarded('admin.users_v2', {
     page: lazyPage(() =>
       import('#/people/users/list/UsersListPage').then((module) => module.UsersListPage),

@@ -40,7 +40,13 @@ export const ROOT_PAGES: readonly PageRow[] = [
       import('#/sign-in/deepLink/ProxyDeepLinkPage').then((module) => module.ProxyDeepLinkPage),
     ),
   },
-  { key: 'standAloneKb', isLoginRequired: true },
+  {
+    key: 'standAloneKb',
+    isLoginRequired: true,
+    page: lazyPage(() =>
+      import('#/chat/article/StandAloneArticlePage').then((module) => module.StandAloneArticlePage),
+    ),
+  },
   { key: 'app', isLoginRequired: true, page: AppPage },
   { key: 'admin', isLoginRequired: true, page: AdminPage },
   {

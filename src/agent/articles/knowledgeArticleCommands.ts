@@ -1,0 +1,136 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { pollJob } from '#/backend/http/pollJob';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { watchSession } from '#/core/store/sessionEnd';
+import { JOB_STATES } from '#/core/utilities/jobStates';
+import '#/faq-admin/adminFaqsLateRules';
+import { faqActions } from '../faqActions';
+import type { KnowledgeArticle } from '../records';
+
+const JOB_PAUSE = 3000;
+
+/** A page of the table and a single article fill the same place in the store. */
+const shownArticles = new NewestLoad();
+const runningSyncs = new Map<string, Promise<'dropped' | void>>();
+
+/**
+ * Reads and changes the articles that the company has imported: `adminFaqs.kbSupport`. Whoever calls tells people of a
+ * failure.
+ */
+export const knowledgeArticleThunks = {
+  loadKbSupport:
+    (query: Query): Command<Promise<ListAnswer<KnowledgeArticle> | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(faqActions.loadKbSupportStart());
+      const url = apiEndpoints.genPath('qvrTellwyn.kbSupport');
+      try {
+        const answer = await shownArticles.begin(
+          APIcall.get<ListAnswer<KnowledgeArticle>>({
+            url,
+            query,
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        const list = readList(answer);
+        dispatch(faqActions.loadKbSupportSuccess(list.results, list.count));
+        return list;
+      } catch (error) {
+        dispatch(faqActions.loadKbSupportError());
+        throw error;
+      }
+    },
+
+  /** The article alone is in the store then. */
+  loadKnowledgeArticle:
+    (id: string): Command<Promise<KnowledgeArticle | 'dropped'>> =>
+    async (dispatch) => {
+      requireId(id);
+      dispatch(faqActions.loadKnowledgeArticleStart());
+      try {
+        const article = await shownArticles.begin(dispatch(fetchArticle(id)));
+        if (article !== 'dropped') dispatch(faqActions.loadKnowledgeArticleSuccess(article));
+        return article;
+      } catch (error) {
+        dispatch(faqActions.loadKnowledgeArticleError());
+        throw error;
+      }
+    },
+
+  updateKnowledgeArticle:
+    (
+      id: string,
+      data: Partial<Pick<KnowledgeArticle, 'active' | 'meta'>>,
+    ): Command<Promise<KnowledgeArticle>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      if (!data) throw new Error('Knowledge Article data is required');
+      dispatch(faqActions.updateKnowledgeArticleStart());
+      try {
+        const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
+        const options = { url, data, token: true, preventShowError: true };
+        const { body } = await APIcall.patch<KnowledgeArticle>(options);
+        dispatch(faqActions.updateKnowledgeArticleSuccess(body));
+        return body;
+      } catch (error) {
+        dispatch(faqActions.updateKnowledgeArticleError());
+        throw error;
+      }
+    },
+
+  /**
+   * Imports an article anew, and ends when that is done, wherever the person is then. Asked for twice, it still happens
+   * once.
+   */
+  syncKnowledgeArticle:
+    (id: string): Command<Promise<'dropped' | void>> =>
+    async (dispatch) => {
+      requireId(id);
+      const running =
+        runningSyncs.get(id) ??
+        dispatch(importArticle(id)).finally(() => void runningSyncs.delete(id));
+      runningSyncs.set(id, running);
+      return running;
+    },
+};
+
+function importArticle(id: string): Command<Promise<'dropped' | void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const hasSessionEnded = watchSession();
+    dispatch(faqActions.updateKnowledgeArticleStart());
+    try {
+      const { body: started } = await APIcall.get<{ readonly id: number }>({
+        url: apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle.runImportOne', { id }),
+        token: true,
+        preventShowError: true,
+      });
+      if (hasSessionEnded()) return 'dropped';
+      const url = apiEndpoints.genPath('commons.jobStatus.instance', { statusID: started.id });
+      const job = await pollJob(APIcall, { url, wait: JOB_PAUSE, preventShowError: true });
+      if (job === 'dropped') return job;
+      if (job.status === JOB_STATES.FAILED) throw new Error('sync has failed');
+      const article = await dispatch(fetchArticle(id));
+      if (hasSessionEnded()) return 'dropped';
+      // The person may be back at the table, which keeps its other lines.
+      dispatch(faqActions.updateKnowledgeArticleSuccess(article));
+    } catch (error) {
+      if (hasSessionEnded()) return 'dropped';
+      dispatch(faqActions.updateKnowledgeArticleError());
+      throw error;
+    }
+  };
+}
+
+function fetchArticle(id: string): Command<Promise<KnowledgeArticle>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
+    return (await APIcall.get<KnowledgeArticle>({ url, token: true, preventShowError: true })).body;
+  };
+}
+
+function requireId(id: string): void {
+  if (!id) throw new Error('Knowledge Article ID is required');
+}

@@ -1,0 +1,104 @@
+import { useMemo } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { useHistory } from '#/core/routes/routerContext';
+import { useAppDispatch } from '#/core/store/hooks';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Table } from '#/lumeno/table/Table';
+import { useTableSortState } from '#/lumeno/table/useTableSortState';
+import type { MenuEntry } from '#/ui/actions/menuEntry';
+import type { KnowledgeArticle } from '../../records';
+import { getViewInteractionsPath } from '../getViewInteractionsPath';
+import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
+import { normalizeKnowledgeArticlesRow, type ArticleRow } from './articleRows';
+import styles from './ArticleTable.module.css';
+
+const ACTIONS = { modules: [{ module: 'edit' }] } as const;
+
+/** A page of articles. They are switched on and off in their place. */
+export function ArticleTable({ articles }: { readonly articles: readonly KnowledgeArticle[] }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const history = useHistory();
+  const sorting = useTableSortState({ sortAttribute: 'shortDescription' });
+  const rows = useMemo(() => normalizeKnowledgeArticlesRow(articles), [articles]);
+  const columns = useMemo<readonly DataDisplayEntry[]>(() => {
+    const column = (attribute: keyof ArticleRow, id: MessageId): DataDisplayEntry => ({
+      module: 'text',
+      attribute,
+      label: formatMessage({ id }),
+      isEditable: false,
+    });
+    return [
+      column('shortDescription', 'label.title'),
+      { ...column('active', 'label.active'), module: 'checkbox', isEditable: true },
+      column('number', 'console.articles.number'),
+      column('origin', 'label.source'),
+      column('category', 'label.category'),
+      { ...column('totalSuggestion', 'console.articles.total_suggestions'), module: 'number' },
+      column('updated', 'label.updated'),
+    ];
+  }, [formatMessage]);
+  const menu = useMemo<readonly MenuEntry<ArticleRow>[]>(
+    () => [
+      {
+        icon: 'file',
+        text: 'console.articles.view_details',
+        run: (row) => async () => history.push(genDetailPath(row)),
+      },
+      {
+        icon: 'chat',
+        text: 'console.articles.view_interactions',
+        isOffered: ({ number }) => getViewInteractionsPath(number) !== undefined,
+        run:
+          ({ number }) =>
+          async () =>
+            history.push(getViewInteractionsPath(number) ?? ''),
+      },
+    ],
+    [history],
+  );
+
+  const save = async ({ active, articleId }: ArticleRow) => {
+    try {
+      await dispatch(knowledgeArticleThunks.updateKnowledgeArticle(articleId, { active }));
+    } catch (error) {
+      const title = formatMessage({ id: 'console.groups.error' });
+      dispatch(toastActions.error({ title, message: describeFailure(error) }));
+    }
+  };
+  return (
+    <div className={styles.articles}>
+      <Table
+        aria-label={formatMessage({ id: 'label.knowledge_articles' })}
+        data={rows}
+        dataDisplay={columns}
+        cells={CELLS}
+        uniqueIdAttribute="id"
+        sortable
+        sortState={sorting}
+        actions={ACTIONS}
+        menu={menu}
+        onAction={({ name }, row) => {
+          if (name === 'edit.save' && row) void save(row);
+        }}
+      />
+    </div>
+  );
+}
+
+const CELLS = {
+  shortDescription: (row: ArticleRow) => (
+    <Link to={genDetailPath(row)}>{row.shortDescription || row.number || row.articleId}</Link>
+  ),
+  // They are sorted by the moment itself.
+  updated: ({ updatedToDisplay }: ArticleRow) => updatedToDisplay,
+};
+
+function genDetailPath({ articleId: id }: ArticleRow): string {
+  return appRoutes.genPath('admin.knowledgeArticles.detail', { id });
+}

@@ -1,0 +1,34 @@
+import type { KnowledgeArticle } from '../../records';
+import { writeArticleDate } from '../writeArticleDate';
+
+/** An article as a line of the table. */
+export interface ArticleRow {
+  /** Of the line only: articles of two sources may share a number. */
+  readonly id: string;
+  readonly articleId: string;
+  readonly active: boolean;
+  readonly updated: string;
+  readonly updatedToDisplay: string;
+  readonly shortDescription: string;
+  readonly number: string;
+  readonly totalSuggestion: number | undefined;
+  readonly origin: string;
+  readonly category: string;
+}
+
+export function normalizeKnowledgeArticlesRow(
+  articles: readonly KnowledgeArticle[] | null | undefined,
+): readonly ArticleRow[] | undefined {
+  return articles?.map((article) => ({
+    id: `${article.number ?? ''}${article.created ?? ''}`,
+    articleId: article.article_id,
+    active: article.active === true,
+    updated: article.sys_date_updated ?? '',
+    updatedToDisplay: writeArticleDate(article.sys_date_updated),
+    shortDescription: article.short_description ?? '',
+    number: article.number ?? '',
+    totalSuggestion: article.kb_articles_metrics?.total_suggestions ?? undefined,
+    origin: article.origin_name ?? '',
+    category: article.category ?? '',
+  }));
+}

@@ -1,0 +1,53 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import {
+  attributeFilterOptions,
+  type FieldDescription,
+} from '#/lumeno/admin/filter/attributeFilterOptions';
+import type { AttributeFilterOption } from '#/lumeno/admin/filter/filterRecords';
+import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
+import { readListAddress } from '#/lumeno/admin/filter/listAddress';
+import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
+
+export const FIRST_ARTICLES = { limit: 10, page: 1 };
+
+/** What nobody filters articles by. */
+const EXCLUDED_ATTRIBUTES = ['sys_custom_fields'];
+
+/** Fills the table with the articles that its address asks for; one without a page leads on to another address. */
+export function listArticles(query: string): Command<Promise<unknown>> {
+  return async (dispatch) => {
+    const { filters, hasPaging, keyword, paging } = readListAddress(query, FIRST_ARTICLES);
+    const { searchValue: _keyword, ...conditions } = filters;
+    if (!hasPaging) return undefined;
+    const load = knowledgeArticleThunks.loadKbSupport({
+      ...filtersToQvrFilters({
+        filters: conditions,
+        fieldsIgnoredFilter: EXCLUDED_ATTRIBUTES,
+        fieldsToReplace: { total_suggestions: 'kb_articles_metrics.total_suggestions' },
+      }),
+      query: keyword || null,
+      limit: paging.limit,
+      offset: paging.limit * (paging.page - 1),
+    });
+    return dispatch(load);
+  };
+}
+
+/** What articles can be filtered by. */
+export function loadArticleAttributes(): Command<Promise<readonly AttributeFilterOption[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const answer = await APIcall.get<
+      ListAnswer<{ readonly fields_info?: readonly FieldDescription[] }>
+    >({
+      url: apiEndpoints.genPath('commons.object_mapping'),
+      query: { fields_info: true, model: 'knowledgebasearticles,knowledgebasearticlesmetrics' },
+      token: true,
+      preventShowError: true,
+    });
+    const fields = readList(answer).results.flatMap(({ fields_info: known = [] }) => known);
+    return attributeFilterOptions(fields, EXCLUDED_ATTRIBUTES);
+  };
+}

@@ -1,0 +1,88 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useAppDispatch } from '#/core/store/hooks';
+import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
+import { KB_PAGE_SIZE } from '#/faq-admin/kbRelationships';
+import { SearchAddModal } from '#/faq-admin/relationships/SearchAddModal';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { Table } from '#/lumeno/table/Table';
+import { useSelectionState } from '#/lumeno/table/useSelectionState';
+import { clampPage } from '#/ui/paging/clampPage';
+import { PerPagePagination } from '#/ui/paging/PerPagePagination';
+import { articleIntentThunks, type FoundIntent } from './articleIntentCommands';
+
+interface MatchIntentDialogProps {
+  readonly articleId: string;
+  readonly onClose: () => void;
+  readonly onAdded: () => void;
+}
+
+const FIRST_PAGE = { text: '', limit: KB_PAGE_SIZE, page: 1 };
+
+/** Finds what people ask the agent for, and lets it lead to the article. */
+export function MatchIntentDialog({ articleId, onClose, onAdded }: MatchIntentDialogProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const selection = useSelectionState();
+  const [search, setSearch] = useState(FIRST_PAGE);
+  const load = useCallback(
+    () => dispatch(articleIntentThunks.searchIntents(search)),
+    [dispatch, search],
+  );
+  const { state, answer, reload } = useLoad(load);
+  const count = answer?.count ?? 0;
+
+  const label = formatMessage({ id: 'console.articles.intent_name' });
+  const columns = useMemo(() => [{ module: 'text', attribute: 'name', label } as const], [label]);
+  return (
+    <SearchAddModal
+      title={formatMessage({ id: 'console.articles.match_title' })}
+      search={{
+        value: search.text,
+        onSearch: (text) => setSearch({ ...search, text: text.trim(), page: 1 }),
+      }}
+      selection={selection}
+      onAdd={(eids) => dispatch(articleIntentThunks.addRelations(articleId, eids))}
+      onDone={onAdded}
+      onClose={onClose}
+    >
+      <LoadFrame
+        state={state}
+        onRetry={reload}
+        isEmpty={count === 0}
+        empty={formatMessage({ id: 'console.articles.no_intents_found' })}
+      >
+        <PerPagePagination
+          recordCount={count}
+          currentPage={search.page}
+          itemsPerPageLimit={search.limit}
+          entityNameSingular={formatMessage({ id: 'console.relationships.intent_or_faq' })}
+          entityNamePlural={formatMessage({ id: 'console.relationships.intents_or_faqs' })}
+          isLoading={state === 'loading'}
+          onPaginationChange={({ limit, page }) =>
+            setSearch({
+              ...search,
+              limit,
+              page: limit === search.limit ? clampPage(page, count, limit) : 1,
+            })
+          }
+        >
+          <Table
+            aria-label={formatMessage({ id: 'console.relationships.intents_or_faqs' })}
+            data={answer?.results}
+            dataDisplay={columns}
+            cells={CELLS}
+            selections={selection}
+            uniqueIdAttribute="eid"
+          />
+        </PerPagePagination>
+      </LoadFrame>
+    </SearchAddModal>
+  );
+}
+
+const CELLS = {
+  name: ({ app_type: type, eid, name }: FoundIntent) =>
+    type === 'FAQ' ? <FaqResponsesLink id={eid} title={name || eid} /> : name || eid,
+};
