@@ -20,6 +20,7 @@ import { addEmploymentRoutes } from './features/employment';
 import { addEquipmentRoutes } from './features/equipment';
 import { addFaqRoutes } from './features/faqs';
 import { addKnowledgeRoutes } from './features/knowledge';
+import { addKnowledgeAdministrationRoutes } from './features/knowledgeAdministration';
 import { addPeopleRoutes } from './features/people';
 import { addPictureRoutes } from './features/pictures';
 import { addPlaceRoutes } from './features/places';
@@ -68,6 +69,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addAgentRoutes,
   addFaqRoutes,
   addKnowledgeRoutes,
+  addKnowledgeAdministrationRoutes,
   addCardRoutes,
   addAnnouncementRoutes,
   addSurveyRoutes,

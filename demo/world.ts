@@ -2,6 +2,7 @@ import { Refusal } from './engine/call';
 import { Clock } from './engine/clock';
 import { Control } from './engine/control';
 import { Files } from './engine/files';
+import { Jobs } from './engine/jobs';
 import { toText, type Fields, type Table } from './engine/records';
 import { Routes } from './engine/routes';
 import { Sessions } from './engine/sessions';
@@ -35,6 +36,7 @@ export interface World {
   readonly clock: Clock;
   readonly control: Control;
   readonly files: Files;
+  readonly jobs: Jobs;
   readonly sessions: Sessions;
   /** Of those who have chosen one; all others have the one that everybody knows. */
   readonly passwords: Map<number, string>;
@@ -96,18 +98,20 @@ export function createWorld(receive: ReceiveFrame): World {
   const shop = new Shop(clock);
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
   beginWorkflows({ workflowRuns });
+  const articles = createArticles(clock);
   const faqs = new Faqs({ clock, departments, desk, locations });
   return {
     clock,
     control: new Control(sockets),
     files: new Files(clock),
+    jobs: new Jobs(),
     sessions,
     passwords: new Map(),
     sockets,
     open: new Routes(),
     routes: new Routes(),
     conversations,
-    agent: new Agent({ clock, conversations, faqs, sockets, tasks, workflowRuns }),
+    agent: new Agent({ articles, clock, conversations, faqs, sockets, tasks, workflowRuns }),
     faqs,
     cards,
     announcements: createAnnouncements(clock, { departments, locations }),
@@ -121,7 +125,7 @@ export function createWorld(receive: ReceiveFrame): World {
     departments,
     tenants: createTenants(),
     tenantImages: createTenantImages(),
-    articles: createArticles(),
+    articles,
     settings: createSettings(),
     ownTexts: createOwnTexts(),
     workflowRuns,

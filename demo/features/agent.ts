@@ -23,7 +23,7 @@ const AGENT = people.virtualAgent.id;
 
 type AgentWorld = Pick<
   World,
-  'clock' | 'conversations' | 'faqs' | 'sockets' | 'tasks' | 'workflowRuns'
+  'articles' | 'clock' | 'conversations' | 'faqs' | 'sockets' | 'tasks' | 'workflowRuns'
 >;
 
 /** The virtual agent: hears what is said in its channels, and answers from a script. */
@@ -100,7 +100,26 @@ export class Agent {
           ]
         : [],
     );
-    return [...(texts.length > 0 ? [{ text: texts.join('\n\n') }] : []), ...files];
+    const answer = texts.length > 0 ? [{ text: texts.join('\n\n') }] : [];
+    return [...answer, ...files, ...this.#offerArticles(faq)];
+  }
+
+  /** What belongs to a question, in the order that somebody has chosen. */
+  #offerArticles({ relations }: StoredFaq): readonly AgentReply[] {
+    const offered = relations
+      .filter(({ annotate }) => annotate !== 'excluded')
+      .toSorted(
+        (left, right) =>
+          Number(right.annotate === 'promoted') - Number(left.annotate === 'promoted') ||
+          (left.rank ?? Infinity) - (right.rank ?? Infinity),
+      )
+      .flatMap(({ eid }) => this.#world.articles.get(eid) ?? [])
+      .filter(({ active }) => active);
+    for (const { id, suggestions } of offered) {
+      this.#world.articles.change(id, { suggestions: suggestions + 1 });
+    }
+    const links = offered.map(({ id, title }) => `[${title}](snow.KB ${id})`);
+    return links.length > 0 ? [{ text: `There is more to read: ${links.join(', ')}.` }] : [];
   }
 
   #choose(user: User, text: string, metadata: Fields | null): readonly AgentReply[] {

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
+import type { Clock } from '../engine/clock';
 import { writePdf } from '../engine/pdf';
 import { Table, toText } from '../engine/records';
 import { MORE_ARTICLES } from '../faqs/articleSeeds';
@@ -12,13 +13,52 @@ export type Article = {
   readonly number: string;
   readonly title: string;
   readonly html: string;
+  readonly category: string;
+  readonly language: string;
+  /** Where it is written: a key of `SOURCES`. */
+  readonly source: keyof typeof SOURCES;
+  /** The agent may suggest it. */
+  readonly active: boolean;
+  /** What the company notes about it. */
+  readonly meta: string;
+  readonly suggestions: number;
+  readonly created: string;
+  readonly updated: string;
 };
 
-export function createArticles(): Table<Article> {
-  return new Table([
+export const SOURCES = { servicenow: 'Service desk', confluence: 'Workshop wiki' };
+
+const WORKSHOP = ['Materials', 'Workshop', 'Design', 'Delivery'];
+
+export function createArticles(clock: Clock): Table<Article> {
+  return new Table(
+    listTexts().map(({ category, language = 'en', ...text }, index): Article => {
+      const daysAgo = 1 + ((index * 17) % 120);
+      return {
+        ...text,
+        category,
+        language,
+        source: WORKSHOP.includes(category) ? 'confluence' : 'servicenow',
+        active: text.title !== 'The oldest chair',
+        meta: '',
+        suggestions: Math.round(400 / (1 + ((index * 7) % 29))),
+        created: clock.ago({ days: daysAgo + 200, minutes: index }),
+        updated: clock.ago({ days: daysAgo, minutes: index }),
+      };
+    }),
+  );
+}
+
+type ArticleText = Pick<Article, 'id' | 'number' | 'title' | 'html' | 'category'> & {
+  readonly language?: string;
+};
+
+function listTexts(): readonly ArticleText[] {
+  return [
     {
       id: '0a1b',
       number: 'KB1001',
+      category: 'Computers',
       title: 'How to wake a tired laptop',
       html: `<p>Most laptops only want a little attention.</p>
 <ol><li>Close what you are not using.</li><li>Restart it. Yes, really.</li><li>Put it where air can reach it.</li></ol>
@@ -28,6 +68,7 @@ export function createArticles(): Table<Article> {
     {
       id: '0c2d',
       number: 'KB1002',
+      category: 'Accounts',
       title: 'Passwords, old and new',
       html: `<h2>Choose a long one</h2><p>Four words that have never met are better than one word with a <code>!</code> behind it.</p>
 <table><tr><th>Good</th><th>Less good</th></tr><tr><td>river copper lantern June</td><td>Passw0rd!</td></tr></table>`,
@@ -35,16 +76,19 @@ export function createArticles(): Table<Article> {
     {
       id: '0e3f',
       number: 'KB1003',
+      category: 'Travel',
       title: 'Working from elsewhere',
       html: '<p>Up to twenty days a year, from any country in which we have an office.</p>',
     },
-    ...MORE_ARTICLES.map(([title, text], index) => ({
+    ...MORE_ARTICLES.map(([title, text, category, language], index) => ({
       id: `1${(index + 10).toString(16).padStart(3, '0')}`,
       number: `KB${1004 + index}`,
       title,
       html: `<p>${text}</p>`,
+      category,
+      language,
     })),
-  ]);
+  ];
 }
 
 /** Articles of the sources that the company is connected with; each source has the same ones. */
@@ -73,7 +117,7 @@ export function addKnowledgeRoutes({ articles, open, routes }: World): void {
   });
   routes.get('tellwyn/v0.1/faq_kbs/faq_responses_lookup', ({ address }) => {
     const { html, title } = orNotFound(articles.get(address.searchParams.get('eid')));
-    return { title, plain_text: html.replace(/<[^>]+>/g, '') };
+    return { title, plain_text: html.replaceAll('<li>', '\n- ').replace(/<[^>]+>/g, '') };
   });
 
   // Pictures in an article are asked for without a token, but with a key that only people here get.

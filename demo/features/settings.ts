@@ -62,7 +62,14 @@ const GROUPS: readonly string[] = [
   ]),
 ].toSorted();
 
-export function addSettingRoutes({ control, files, ownTexts, routes, settings }: World): void {
+export function addSettingRoutes({
+  control,
+  files,
+  jobs,
+  ownTexts,
+  routes,
+  settings,
+}: World): void {
   routes.get('config/v0.1/configuration', ({ address }) => answerList(settings.all(), address));
   routes.get('config/v0.1/configuration/:id', ({ params }) => orNotFound(settings.get(params.id)));
   for (const method of ['put', 'patch'] as const) {
@@ -102,6 +109,7 @@ export function addSettingRoutes({ control, files, ownTexts, routes, settings }:
     if (target?.protocol.startsWith('http') && target.hostname === address.hostname) return {};
     throw new Refusal(400, 'This address is not one of ours.', 'url');
   });
+  routes.get('common/v0.1/job_status/:id', ({ params }) => jobs.ask(Number(params.id)));
   routes.post('common/v0.1/job_status/:id/cancel', () => ({ msg: 'The job was cancelled.' }));
   routes.post('notification/v0.1/support_email', () => ({}));
   routes.post('notification/v0.1/send_sms', ({ body, user }) => {

@@ -29,7 +29,7 @@ export class Surveys {
 
 /** Surveys, and the reports that tell what came of them. */
 export function addSurveyRoutes(world: World): void {
-  const { announcements, routes } = world;
+  const { announcements, jobs, routes } = world;
   const listSurveys = () =>
     announcements
       .all()
@@ -41,8 +41,6 @@ export function addSurveyRoutes(world: World): void {
         identifier,
         is_scheduled: Boolean(schedule?.recurrence?.length),
       }));
-  /** The announcement whose answers a job counts, and how often somebody has asked for it. */
-  const jobs: { readonly announcement: Announcement; questions: number }[] = [];
 
   routes.get('surveys/v0.1/surveys', (call) => {
     requireGroup(call, 'ADMIN', 'ANNOUNCER');
@@ -53,16 +51,8 @@ export function addSurveyRoutes(world: World): void {
     const eid = call.address.searchParams.get('survey_id');
     const survey = orNotFound(listSurveys().find((known) => known.eid === eid));
     const announcement = orNotFound(announcements.get(survey.id));
-    const id = jobs.push({ announcement, questions: 0 });
+    const id = jobs.start(() => ({ data: [countAnswers(world, announcement)] }));
     return { status_url: `/api/common/v0.1/job_status/${id}/` };
-  });
-  routes.get('common/v0.1/job_status/:id', ({ params }) => {
-    const job = orNotFound(jobs[Number(params.id) - 1]);
-    job.questions += 1;
-    const id = Number(params.id);
-    if (job.questions === 1) return { id, status: 'IN_PROGRESS', result_details: null };
-    const result = { data: [countAnswers(world, job.announcement)] };
-    return { id, status: 'COMPLETED', result_details: { result } };
   });
 }
 

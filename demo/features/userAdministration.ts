@@ -2,6 +2,7 @@ import { orNotFound, Refusal, requireGroup, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { toText } from '../engine/records';
 import type { World } from '../world';
+import { describeArticles } from './knowledgeAdministration';
 import type { User } from './users';
 import { getUserUrl } from './users';
 
@@ -11,6 +12,9 @@ export function addUserAdministrationRoutes(world: World): void {
   const { departments, locations, routes, users } = world;
 
   routes.get('common/v0.1/object_mapping', ({ address }) => {
+    if (address.searchParams.get('model')?.startsWith('knowledgebase')) {
+      return answerList(describeArticles(world), address);
+    }
     const listNames = (nodes: readonly { readonly name: string }[]) => [
       ...new Set(nodes.map(({ name }) => name)),
     ];
