@@ -83,6 +83,7 @@ export const workflowTaskThunks = {
         .catch(() => dispatch(skipTask(id)))
         .catch(() => undefined);
     },
+  catchUp,
   skipTask: (requestID: number) =>
     takeStep(requestID, (dispatch) => dispatch(workflowTaskThunks.skipCurrentTask(requestID))),
   goBack: (requestID: number) =>
@@ -98,15 +99,20 @@ const unsureRequests = new Set<number>();
 const LONG = 10_000;
 let lastHeard = 0;
 
-/**
- * Where the request has moved meanwhile, its task is shown. The server takes answers for whatever task is its turn: those
- * of this one would go into the fields of that, and pass over it.
- */
 function takeStep(requestID: number, step: Command<Moved>): Command<Moved> {
-  return async (dispatch) => {
+  return async (dispatch) => (await dispatch(catchUp(requestID))) ?? dispatch(step);
+}
+
+/**
+ * Where the request has moved meanwhile, shows its task and gives the request. The server takes answers for whatever task
+ * is its turn: those of the one before would go into the fields of that, and pass over it.
+ */
+function catchUp(requestID: number): Command<Promise<WorkflowRequest | 'dropped' | undefined>> {
+  return async (dispatch, getState) => {
     const isUnsure = unsureRequests.has(requestID) || Date.now() - lastHeard > LONG;
-    const moved = isUnsure && (await dispatch(findOtherMove(requestID)));
-    return moved || dispatch(step);
+    // Without a task there is nothing to answer.
+    const hasTask = getState().workflowState.sessionId.workflowTaskID !== null;
+    return isUnsure && hasTask ? dispatch(findOtherMove(requestID)) : undefined;
   };
 }
 

@@ -86,8 +86,13 @@ function OpenTask({
     if (request !== 'dropped') onMove(request);
     return true;
   };
-  const { submitTask, goBack, skipTask } = workflowTaskThunks;
+  const { catchUp, submitTask, goBack, skipTask } = workflowTaskThunks;
   const moves: TaskMoves = {
+    catchUp: async () => {
+      const request = await dispatch(catchUp(requestID));
+      if (request && request !== 'dropped') onMove(request);
+      return request !== undefined;
+    },
     submit: (values) => take(submitTask(requestID, values)),
     back: () => take(goBack(requestID)),
     skip: () => take(skipTask(requestID)),

@@ -54,14 +54,15 @@ test('a block does its work again after a step that failed, and Skip marks a tas
 
 test('an answer to a task that was done in another window does not go into the next one', async () => {
   let [id, label] = [1, 'City'];
-  const { readEntries } = await drawTask([], {
+  const manager = { id: 5, template: 'checkUserAsManager01', type: 'checkBox', labelText: 'Leads' };
+  const { readEntries, server } = await drawTask([], {
     answers: {
       'GET /workflow/v0.1/workflowrequest/12/get_entry/': () => ({
         id: 12,
         current_workflow: 3,
         current_workflowtask: {
           id,
-          frontend_blob: { blocks: [field(1, label)], nav: { footer: { next: 'Next' } } },
+          frontend_blob: { blocks: [field(1, label), manager], nav: { footer: { next: 'Next' } } },
         },
         other_info: { history: [[3]] },
       }),
@@ -74,6 +75,7 @@ test('an answer to a task that was done in another window does not go into the n
   now.mockRestore();
   expect((await screen.findByLabelText<HTMLInputElement>('Street')).value).toBe('');
   expect(readEntries()).toEqual([]);
+  expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
 });
 
 test('of two saves at once the second keeps what the first has saved', async () => {

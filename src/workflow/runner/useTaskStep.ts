@@ -12,6 +12,8 @@ export interface TaskMoves {
   readonly submit: (values: FormValues | null) => Promise<boolean>;
   readonly back?: () => Promise<boolean>;
   readonly skip?: () => Promise<boolean>;
+  /** Comes before all work of the blocks. True: another window was quicker, and the task is over. */
+  readonly catchUp?: () => Promise<boolean>;
 }
 
 /** Lets the blocks of a task do their work before it moves on. One press at a time: two moves would pass over a task. */
@@ -54,6 +56,8 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
       isRunning.current = true;
       setWorking(true);
       try {
+        // Without an answer the step itself finds out.
+        if (await latest.current.moves.catchUp?.().catch(stayUnlessBroken)) return true;
         await hook(proceed);
         return (await move) ?? false;
       } catch (error) {
