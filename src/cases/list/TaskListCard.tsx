@@ -14,6 +14,7 @@ import { writeApprovalNumber } from '../taskTexts';
 import { ApprovalCardContent } from './ApprovalCardContent';
 import { CaseCardContent } from './CaseCardContent';
 import { listTaskEntries } from './taskMenu';
+import styles from './TaskList.module.css';
 import { TaskNote } from './TaskNote';
 import { useTaskSurroundings } from './TaskSurroundings';
 import { TaskViewButton } from './TaskViewButton';
@@ -66,7 +67,11 @@ export const TaskListCard = memo(function TaskListCard({
       isLoading={isLoading}
       isComplete={COMPLETE.includes(task.status)}
       icon={isServiceRequestEnabled ? getTaskIcon(task.type) : undefined}
-      header={<ListCardLink to={path}>{writeHeader(task)}</ListCardLink>}
+      header={
+        <ListCardLink to={path}>
+          <span className={styles.title}>{writeHeader(task)}</span>
+        </ListCardLink>
+      }
       image={<UserAvatar userId={task.author} isProfileLink />}
       unreadCount={task.owner_unread_message_count}
       content={isApproval ? <ApprovalCardContent task={task} /> : <CaseCardContent task={task} />}
