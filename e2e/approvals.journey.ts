@@ -130,3 +130,15 @@ test('an employee sees how a request is doing, reminds the approvers and takes a
   await other.waitFor({ state: 'detached' });
   expect(stage.company.world.tasks.get(1105)?.status).toBe('cancelled_by_user');
 });
+
+test('beside the empty list of another team stands nothing to decide on', async () => {
+  const page = await stage.enter('ravi.deshpande');
+  await page.goto(`${stage.url}/app/approvals`);
+  const title = page.getByRole('heading', { name: 'Administrator rights for Deniz' });
+  await title.waitFor();
+  await page.getByRole('combobox', { name: 'Team' }).click();
+  await page.getByRole('option', { name: 'Networks' }).click();
+  await page.getByText('There are no approvals in this feed.').waitFor();
+  await title.waitFor({ state: 'detached' });
+  expect(page.url()).toMatch(/approvals\?team=702$/);
+});

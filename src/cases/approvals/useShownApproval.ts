@@ -10,8 +10,8 @@ export function useShownApproval(caseID: number | string | undefined) {
   const { team } = useLocation().query;
   const inForce = useAppSelector(caseMgmtSelectors.selectSelectedApprovalTeamId) ?? '';
   const firstId = useAppSelector((state) => selectSortedApprovalIds(state)[0]);
-  // For a moment the list may still be that of the address before.
-  const isOfAddress = team === undefined || readTeamChoice(String(team)) === inForce;
+  // For a moment the list may still be that of the address before. What stood beside that one goes at once.
+  const wanted = team === undefined ? inForce : readTeamChoice(String(team));
   const named = caseID === undefined ? undefined : Number(caseID);
-  return useShownItem(named, isOfAddress ? firstId : undefined, String(inForce));
+  return useShownItem(named, wanted === inForce ? firstId : undefined, String(wanted));
 }
