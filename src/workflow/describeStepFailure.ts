@@ -20,9 +20,10 @@ export function describeWorkflowError(
   { messages, status }: WorkflowError,
   otherwise: MessageId = 'ui.workflow.failed',
 ): string {
-  // Without an answer there is nothing but the failure itself.
-  if (status === '') return describeFailure(Array.isArray(messages) ? messages[0] : messages);
-  const reason = Number(status) < 500 ? findReason(messages) : undefined;
+  // Without an answer there is nothing but the failure itself. A bug has no words for people either.
+  const failure: unknown = Array.isArray(messages) ? messages[0] : messages;
+  if (status === '' && !(failure instanceof TypeError)) return describeFailure(failure);
+  const reason = status !== '' && status < 500 ? findReason(messages) : undefined;
   return reason ?? formatMessage({ id: otherwise });
 }
 

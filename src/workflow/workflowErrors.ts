@@ -10,11 +10,21 @@ export class NoAccessError extends Error {
   }
 }
 
+/** A proxy has answered in the server's place. */
+export class UnreadableAnswerError extends Error {
+  readonly status = 502;
+
+  constructor() {
+    super('The answer is no workflow request.');
+  }
+}
+
 /** What the slice keeps of a failure: the server's words where it had any. */
 export function toWorkflowError(error: unknown): WorkflowError {
   if (isHttpFailure(error) && error.response) {
     const { body, text, status } = error.response;
     return { messages: body ?? [text], status };
   }
-  return { messages: [error], status: error instanceof NoAccessError ? error.status : '' };
+  const hasStatus = error instanceof NoAccessError || error instanceof UnreadableAnswerError;
+  return { messages: [error], status: hasStatus ? error.status : '' };
 }

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { HttpResponse } from '#/backend/http/httpTypes';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -8,7 +9,7 @@ import { NO_ACCESS_BLOB } from './noAccessBlob';
 import { openedRequest } from './openedRequest';
 import type { WorkflowRequest } from './records';
 import { trimAnswers } from './blob/trimAnswers';
-import { NoAccessError, toWorkflowError } from './workflowErrors';
+import { NoAccessError, toWorkflowError, UnreadableAnswerError } from './workflowErrors';
 import { workflowStateActions } from './workflowStateActions';
 
 interface OpenedRequest {
@@ -136,12 +137,13 @@ const STAYING = { token: true, preventShowError: true, preventKickOut: 403 } as 
 /** Reads the request, and has the server begin it, or its next workflow, where it stands between two. */
 function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
   return async (_dispatch, getState, { APIcall }) => {
-    const { body } = await APIcall.get<WorkflowRequest>({
+    const first = await APIcall.get<WorkflowRequest>({
       url: apiEndpoints.genPath('workflow.workflowRequest.instance', {
         workflowRequestID: requestID,
       }),
       ...STAYING,
     });
+    const body = readRequest(first);
     const isOwn = body.assigned_to === getCurrentUserId(getState());
     if (!isOwn || body.state === 'ARCHIVED') throw new NoAccessError();
 
@@ -151,10 +153,10 @@ function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
     }).catch((error: unknown) => {
       throw toWorkflowError(error).status === '' ? new NoAccessError() : error;
     });
-    let request = entry.body;
+    let request = readRequest(entry);
     if (isBetweenTasks(request)) {
       const url = genRequestPath('setNextTask', requestID);
-      request = (await APIcall.post<WorkflowRequest>({ url, ...STAYING })).body;
+      request = readRequest(await APIcall.post<WorkflowRequest>({ url, ...STAYING }));
     }
     if (!request.requested_for) return { request, user: null };
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: request.requested_for });
@@ -210,15 +212,23 @@ function callRequest(step: RequestStep, requestID: number | null, data?: object)
       const url = genRequestPath(step, requestID);
       const answer = await openedRequest.add(call<WorkflowRequest>({ url, data, ...STAYING }));
       if (answer === 'dropped') return answer;
+      const request = step === 'setEntry' ? answer.body : readRequest(answer);
       lastHeard = Date.now();
       tellEnd();
-      return answer.body;
+      return request;
     } catch (error) {
       tellEnd();
       dispatch(workflowStateActions.setBlockErrors(toWorkflowError(error)));
       throw error;
     }
   };
+}
+
+function readRequest({ body }: HttpResponse<WorkflowRequest>): WorkflowRequest {
+  if (typeof (body as Partial<WorkflowRequest> | null)?.id !== 'number') {
+    throw new UnreadableAnswerError();
+  }
+  return body;
 }
 
 function genRequestPath(step: RequestStep, requestID: number | null): string {

@@ -52,6 +52,16 @@ test('a block does its work again after a step that failed, and Skip marks a tas
   expect(readEntries()).toEqual([skipped, skipped]);
 });
 
+test('an answer that is no request keeps the task, with what was typed', async () => {
+  await drawTask([field(1, 'City')], {
+    answers: { 'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {} },
+  });
+  await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
+  await press('Next');
+  expect((await screen.findByRole('alert')).textContent).toContain('Your answers are still here');
+  expect(screen.getByLabelText<HTMLInputElement>('City').value).toBe('Kyoto');
+});
+
 test('an answer to a task that was done in another window does not go into the next one', async () => {
   let [id, label] = [1, 'City'];
   const manager = { id: 5, template: 'checkUserAsManager01', type: 'checkBox', labelText: 'Leads' };
