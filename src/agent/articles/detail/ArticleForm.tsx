@@ -14,7 +14,6 @@ import { ExternalLink } from '#/ui/text/ExternalLink';
 import type { KnowledgeArticle } from '../../records';
 import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
-import { MatchingIntents } from '../matching/MatchingIntents';
 import { writeArticleDate } from '../writeArticleDate';
 
 interface ArticleFormProps {
@@ -66,7 +65,6 @@ export function ArticleForm({ article, isEditing, onClose }: ArticleFormProps) {
           placeholder={isEditing ? undefined : '-'}
         />
       </Section>
-      <MatchingIntents key={id} articleId={id} />
     </StoreSaveForm>
   );
 }

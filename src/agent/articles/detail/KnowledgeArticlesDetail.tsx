@@ -14,7 +14,9 @@ import { Button } from '#/ui/kit/Button';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import type { KnowledgeArticle } from '../../records';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
+import { MatchingIntents } from '../matching/MatchingIntents';
 import { ArticleForm } from './ArticleForm';
+import styles from './KnowledgeArticlesDetail.module.css';
 
 export function KnowledgeArticlesDetail({
   params,
@@ -65,7 +67,16 @@ function ArticleRecord({ id }: { readonly id: string }) {
         empty={formatMessage({ id: 'console.articles.unknown' })}
       >
         {article && (
-          <ArticleForm article={article} isEditing={isEditing} onClose={() => setEditing(false)} />
+          <div className={styles.record}>
+            <ArticleForm
+              article={article}
+              isEditing={isEditing}
+              onClose={() => setEditing(false)}
+            />
+            <div className={styles.matching} hidden={isEditing}>
+              <MatchingIntents articleId={article.article_id} />
+            </div>
+          </div>
         )}
       </LoadFrame>
     </ConsolePage>

@@ -3,14 +3,12 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
-import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import { useTableSortState } from '#/lumeno/table/useTableSortState';
-import type { MenuEntry } from '#/ui/actions/menuEntry';
 import type { KnowledgeArticle } from '../../records';
 import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
@@ -23,7 +21,6 @@ const ACTIONS = { modules: [{ module: 'edit' }] } as const;
 export function ArticleTable({ articles }: { readonly articles: readonly KnowledgeArticle[] }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const history = useHistory();
   const sorting = useTableSortState({ sortAttribute: 'shortDescription' });
   const rows = useMemo(() => normalizeKnowledgeArticlesRow(articles), [articles]);
   const columns = useMemo<readonly DataDisplayEntry[]>(() => {
@@ -43,26 +40,6 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
       column('updated', 'label.updated'),
     ];
   }, [formatMessage]);
-  const menu = useMemo<readonly MenuEntry<ArticleRow>[]>(
-    () => [
-      {
-        icon: 'file',
-        text: 'console.articles.view_details',
-        run: (row) => async () => history.push(genDetailPath(row)),
-      },
-      {
-        icon: 'chat',
-        text: 'console.articles.view_interactions',
-        isOffered: ({ number }) => getViewInteractionsPath(number) !== undefined,
-        run:
-          ({ number }) =>
-          async () =>
-            history.push(getViewInteractionsPath(number) ?? ''),
-      },
-    ],
-    [history],
-  );
-
   const save = async ({ active, articleId }: ArticleRow) => {
     try {
       await dispatch(knowledgeArticleThunks.updateKnowledgeArticle(articleId, { active }));
@@ -82,7 +59,6 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
         sortable
         sortState={sorting}
         actions={ACTIONS}
-        menu={menu}
         onAction={({ name }, row) => {
           if (name === 'edit.save' && row) void save(row);
         }}
@@ -95,6 +71,10 @@ const CELLS = {
   shortDescription: (row: ArticleRow) => (
     <Link to={genDetailPath(row)}>{row.shortDescription || row.number || row.articleId}</Link>
   ),
+  totalSuggestion: ({ number, totalSuggestion: total }: ArticleRow) => {
+    const path = total && getViewInteractionsPath(number);
+    return path ? <Link to={path}>{total}</Link> : total;
+  },
   // They are sorted by the moment itself.
   updated: ({ updatedToDisplay }: ArticleRow) => updatedToDisplay,
 };

@@ -1,15 +1,17 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
+import type { DataDisplayEntry } from '#/lumeno/records';
 import { Section } from '#/lumeno/Section';
+import { Table } from '#/lumeno/table/Table';
 import { Button } from '#/ui/kit/Button';
-import { Table } from '#/ui/kit/Table';
-import { articleIntentThunks } from './articleIntentCommands';
+import { articleIntentThunks, type ArticleIntentRelation } from './articleIntentCommands';
 import { MatchIntentDialog } from './MatchIntentDialog';
 import styles from './MatchingIntents.module.css';
-import { RelationRow } from './RelationRow';
+import { RelationTools } from './RelationTools';
 
 /** The questions that lead to an article. Each change is saved at once. Another article needs a `key` of its own. */
 export function MatchingIntents({ articleId }: { readonly articleId: string }) {
@@ -21,6 +23,31 @@ export function MatchingIntents({ articleId }: { readonly articleId: string }) {
     [dispatch, articleId],
   );
   const { state, answer: relations = [], reload } = useLoad(load);
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () => [
+      {
+        module: 'text',
+        attribute: 'title',
+        label: formatMessage({ id: 'console.relationships.intent_or_faq' }),
+      },
+      {
+        module: 'text',
+        attribute: 'annotation',
+        label: formatMessage({ id: 'console.relationships.annotation' }),
+      },
+    ],
+    [formatMessage],
+  );
+  const cells = useMemo(
+    () => ({
+      title: ({ intentEID, isFAQ, title }: ArticleIntentRelation) =>
+        isFAQ ? <FaqResponsesLink id={intentEID} title={title} /> : title,
+      annotation: (relation: ArticleIntentRelation) => (
+        <RelationTools relation={relation} onChanged={reload} />
+      ),
+    }),
+    [reload],
+  );
   return (
     <Section
       title={formatMessage({ id: 'console.articles.matching_intents' })}
@@ -43,16 +70,11 @@ export function MatchingIntents({ articleId }: { readonly articleId: string }) {
       >
         <Table
           aria-label={formatMessage({ id: 'console.articles.matching_intents' })}
-          headers={[
-            formatMessage({ id: 'console.relationships.intent_or_faq' }),
-            formatMessage({ id: 'console.relationships.annotation' }),
-            '',
-          ]}
-        >
-          {relations.map((relation) => (
-            <RelationRow key={relation.intentEID} relation={relation} onChanged={reload} />
-          ))}
-        </Table>
+          data={relations}
+          dataDisplay={columns}
+          cells={cells}
+          uniqueIdAttribute="intentEID"
+        />
         <p className={styles.hint}>{formatMessage({ id: 'console.articles.order_hint' })}</p>
       </LoadFrame>
       {isAdding && (
