@@ -66,6 +66,8 @@ export interface MessageMetadata {
   /** Of an attachment: where its file is. */
   readonly url?: string;
   readonly attachment_eid?: string;
+  /** Of a line of an answer that was never sent: the message has the line's eid. */
+  readonly faqLine?: { readonly faqEid: string; readonly answerEid: string };
   readonly size?: number;
   /** File name extension. */
   readonly type?: string;

@@ -1,5 +1,5 @@
 import { updateConditionText } from '#/agent/audience/conditionText';
-import { getFormValue } from '#/core/forms/formSelectors';
+import { getFormValue, isFormPristine } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
 import type { FaqAnswer } from './records';
 
@@ -16,13 +16,13 @@ export function getAnswerDates(state: RootState, answerEid = ''): AnswerDates {
   return Object.fromEntries(dates.filter(([, value]) => value));
 }
 
-/** The same to be saved: what was emptied is taken away, and what nobody could choose stays. */
+/** The same to be saved: what was emptied is taken away, and what nobody has touched stays, to the minute. */
 export function getChangedDates(
   state: RootState,
   stored: FaqAnswer,
 ): Partial<Record<(typeof DATES)[number], string | null>> {
+  if (isFormPristine(state, getDatesForm(stored.eid))) return {};
   const chosen = getAnswerDates(state, stored.eid);
-  if (!state.form[getDatesForm(stored.eid)]) return chosen;
   const emptied = DATES.filter((name) => stored[name] && !chosen[name]);
   return { ...chosen, ...Object.fromEntries(emptied.map((name) => [name, null])) };
 }

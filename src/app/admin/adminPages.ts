@@ -85,11 +85,25 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin.reports.custom.entity'),
   guarded('admin.faqsV2.new'),
   leadOn('admin.faqsV2.detail', 'admin.faqsV2.detail.responses', NO_FAQ_FILTER),
-  frame('admin.faqsV2.detail', [
-    open('admin.faqsV2.detail.responses'),
-    open('admin.faqsV2.detail.matching'),
-    open('admin.faqsV2.detail.info'),
-  ]),
+  frame(
+    'admin.faqsV2.detail',
+    [
+      open('admin.faqsV2.detail.responses', {
+        page: lazyPage(() =>
+          import('#/faq-admin/record/answers/FaqResponsesPage').then(
+            (module) => module.FaqResponsesPage,
+          ),
+        ),
+      }),
+      open('admin.faqsV2.detail.matching'),
+      open('admin.faqsV2.detail.info'),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/faq-admin/record/FaqDetailPage').then((module) => module.FaqDetailPage),
+      ),
+    },
+  ),
   leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
   frame('admin.faqsV2', [open('admin.faqsV2.list'), open('admin.faqsV2.topics')], {
     page: lazyPage(() =>

@@ -90,7 +90,7 @@ export const FeedEntry = memo(function FeedEntry({
     case CHAT_MESSAGE_TYPES.ATTACHMENT: {
       const handleDownload: DownloadHandler = (event) => {
         event.preventDefault();
-        if (id) void dispatch(refreshDownload(id));
+        if (id) void dispatch(refreshDownload(message));
       };
       return (
         <>

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { useIntl } from '#/i18n/useIntl';
+import { EntryMenu } from '#/ui/actions/EntryMenu';
+import { listOffered } from '#/ui/actions/menuEntry';
+import { Button } from '#/ui/kit/Button';
+import { Label } from '#/ui/kit/Label';
+import { Segment } from '#/ui/kit/Segment';
+import { Toggle } from '#/ui/kit/Toggle';
+import { faqAnswerThunks } from '../../faqAnswerCommands';
+import type { FaqAnswer } from '../../records';
+import { AnswerFacts } from './AnswerFacts';
+import { ANSWER_MENU } from './answerMenu';
+import { createAudienceSelector } from './audienceNames';
+import { FaqResponsePreview } from './FaqResponsePreview';
+import styles from './FaqResponse.module.css';
+
+interface FaqResponseItemProps {
+  readonly faqEid: string;
+  readonly answer: FaqAnswer;
+  /** Somebody is writing another one. */
+  readonly isLocked: boolean;
+  readonly onEdit: () => void;
+}
+
+/** One answer of a question: what the agent says, to whom, and what can be done about it. */
+export function FaqResponseItem({ faqEid, answer, isLocked, onEdit }: FaqResponseItemProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [selectAudience] = useState(createAudienceSelector);
+  const audience = useAppSelector((state) => selectAudience(state, answer));
+  const company = useAppSelector((state) => getTenantRecord(state)?.name);
+  const isBusy = useAppSelector(({ adminFaqs }) => adminFaqs.isLoadingFAQGroup);
+  const { eid: answerEid = '', is_protected: isProtected } = answer;
+  const subject = { faqEid, answerEid, isProtected };
+  return (
+    <Segment className={styles.item} inert={isLocked}>
+      <div className={styles.preview}>
+        <FaqResponsePreview faqEid={faqEid} answer={answer} />
+      </div>
+      <div className={styles.side}>
+        <div className={styles.head}>
+          <Label>{isProtected ? 'VTN' : company}</Label>
+          <Toggle
+            label={formatMessage({ id: 'label.active' })}
+            checked={answer.active !== false}
+            disabled={isBusy}
+            onChange={() => {
+              // The client tells of a failure.
+              dispatch(faqAnswerThunks.toggleFaqAnswer(faqEid, answerEid)).catch(() => undefined);
+            }}
+          />
+          <div className={styles.buttons}>
+            {!isProtected && (
+              <Button basic size="small" icon="edit" disabled={isBusy} onClick={onEdit}>
+                {formatMessage({ id: 'label.edit' })}
+              </Button>
+            )}
+            <EntryMenu
+              entries={listOffered(ANSWER_MENU, subject)}
+              subject={subject}
+              isBusy={isBusy}
+            />
+          </div>
+        </div>
+        <AnswerFacts answer={answer} audience={audience} />
+      </div>
+    </Segment>
+  );
+}

@@ -1,0 +1,41 @@
+import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import { AnswerChangedError } from '../../answerVersions';
+import type { EditedLine } from '../../attachments';
+import { faqAnswerThunks } from '../../faqAnswerCommands';
+import { faqLoadThunks } from '../../faqLoadCommands';
+import type { Faq, FaqAnswer } from '../../records';
+import { tellSuccess } from './answerMenu';
+
+/** Saves an answer with what was chosen beside it. Without lines, its text and files stay untouched. */
+export function saveResponse(
+  { eid: faqEid, is_kb: isKb }: Faq,
+  opened: FaqAnswer,
+  lines: readonly EditedLine[] | undefined,
+  isElse: boolean,
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    if (opened.eid) {
+      await dispatch(
+        faqAnswerThunks.updateFaqAnswer(faqEid, lines, opened.eid, false, isElse, opened),
+      );
+    } else await dispatch(faqAnswerThunks.saveFaqAnswer(faqEid, lines ?? [], isElse));
+    dispatch(tellSuccess('console.faqs.response_saved'));
+    const hasFiles = lines?.some(({ file, fileName }) => file && fileName);
+    // It is saved, whatever comes of these.
+    if (isKb || (opened.eid && hasFiles)) {
+      dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(() => undefined);
+    }
+    if (isKb) dispatch(faqLoadThunks.getCurrentFaq(faqEid)).catch(() => undefined);
+  };
+}
+
+export function describeSaveFailure(error: unknown): string {
+  if (error instanceof AnswerChangedError) return error.message;
+  const status = isHttpFailure(error) ? error.status : undefined;
+  if (status === 413) return formatMessage({ id: 'console.faqs.file_too_large' });
+  if (status === 404) return formatMessage({ id: 'console.faqs.response_gone' });
+  return describeFailure(error);
+}
