@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest';
+import { findFaults, setStage } from './browser';
+
+const stage = setStage({ companyFor: 'journey' });
+
+const ARTICLES = '/admin/knowledge-articles';
+
+test('an editor finds an article, connects it with a question, and whoever asks that question gets it', async () => {
+  const { articles } = stage.company.world;
+  const page = await stage.enter('admin');
+  const choose = async (control: string, option: string) => {
+    await page.getByRole('combobox', { name: control }).click();
+    await page.getByRole('option', { name: option, exact: true }).click();
+  };
+  await page.goto(stage.url + ARTICLES);
+  await page.getByRole('link', { name: 'Folders everybody knows' }).waitFor();
+  await page.getByRole('tab', { name: 'Advanced Filtering' }).click();
+  await choose('Attribute', 'Category');
+  await choose('Operator', 'is equal to');
+  await choose('Value', 'Accounts');
+  await page.getByRole('button', { name: 'Apply' }).click();
+  const other = page.getByRole('link', { name: 'Folders everybody knows' });
+  await other.waitFor({ state: 'detached' });
+
+  await page.getByRole('link', { name: 'Lost mail' }).click();
+  await page.getByText('No Intent Relationships Defined').waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  await page.getByRole('button', { name: 'Match New Intent' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('searchbox').fill('mail looks');
+  await expect.poll(() => dialog.getByRole('row').count()).toBe(2);
+  await dialog.getByRole('row', { name: 'A mail looks strange' }).getByRole('checkbox').check();
+  await dialog.getByRole('button', { name: 'Add' }).click();
+  const relation = page.getByRole('row', { name: 'A mail looks strange' });
+  await relation.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Promote' }).click();
+  await relation.getByRole('button', { name: 'Save' }).click();
+  await expect.poll(() => relation.getByRole('button', { name: 'Save' }).isDisabled()).toBe(true);
+
+  const reader = await stage.enter('employee');
+  await reader.goto(`${stage.url}/portal/tellwyn?phrase=A+mail+looks+strange&submit=Y`);
+  await reader.getByRole('link', { name: 'Lost mail' }).click();
+  await reader
+    .getByRole('dialog', { name: 'Lost mail' })
+    .frameLocator('iframe')
+    .getByText('Look under Archive first')
+    .waitFor();
+
+  // What a colleague has noted meanwhile stays when the article is switched off.
+  const article = articles.all().find(({ title }) => title === 'Lost mail');
+  await page.getByRole('button', { name: 'Edit' }).click();
+  articles.change(article?.id ?? '', { meta: 'Ask Priya' });
+  await page.getByRole('switch', { name: 'Active' }).uncheck();
+  await page.getByRole('button', { name: 'Save' }).last().click();
+  await page.getByText('Ask Priya').waitFor();
+  expect(articles.get(article?.id)).toMatchObject({ active: false, meta: 'Ask Priya' });
+
+  await page.goBack();
+  await page.getByRole('link', { name: 'Lost mail' }).waitFor();
+  expect(await other.count()).toBe(0);
+});
