@@ -28,6 +28,7 @@ export function AvailableUsersPane({ parts, onChange }: AvailableUsersPaneProps)
     return { selectedIds: chosen.length > 0 ? chosen : picked, setSelectedIds: setChosen };
   }, [chosen, parts.users]);
 
+  const canAdd = isSearch ? chosen.length > 0 : filter !== '';
   const add = () => {
     if (isSearch) {
       onChange({ ...parts, users: chosen.map(writeUserPart) });
@@ -42,15 +43,13 @@ export function AvailableUsersPane({ parts, onChange }: AvailableUsersPaneProps)
       <UserGroupFilterBar value={bar} onChange={setBar} />
       <div className={styles.heading}>
         <h4>{formatMessage({ id: 'console.groups.filters_preview' })}</h4>
-        <Button
-          basic
-          size="small"
-          icon="add"
-          disabled={isSearch ? chosen.length === 0 : filter === ''}
-          onClick={add}
-        >
-          {formatMessage({ id: 'console.groups.add_to_group' })}
-        </Button>
+        <div className={styles.adding}>
+          {/* Saving the group doesn't add them. */}
+          {canAdd && <span>{formatMessage({ id: 'console.groups.not_added' })}</span>}
+          <Button basic size="small" icon="add" disabled={!canAdd} onClick={add}>
+            {formatMessage({ id: 'console.groups.add_to_group' })}
+          </Button>
+        </div>
       </div>
       <MemberTable
         filter={isSearch ? names : filter}
