@@ -31,9 +31,10 @@ export const faqWizardActions = {
   resetSelectedWord: () => ({ type: ACTION_TYPES.FAQ_WIZ_RESET_SELECTED_WORD }),
 
   getArchetypeConditionsStart: () => ({ type: ACTION_TYPES.FAQ_WIZ_GET_DATA_START }),
-  /** Without a result the load has failed: nothing is known. */
-  getArchetypeConditionsSuccess: (results: readonly ArchetypeConditionElement[]) => ({
+  /** Without the eid of a question the load has failed: nothing is known. */
+  getArchetypeConditionsSuccess: (results: readonly ArchetypeConditionElement[], faqEid = '') => ({
     type: ACTION_TYPES.FAQ_WIZ_GET_DATA_SUCCESS,
+    faqEid,
     results,
   }),
 

@@ -33,7 +33,7 @@ type Loaded<Row> = Promise<readonly Row[] | 'dropped'>;
 
 /**
  * By which words the agent recognises a question: categories, their keywords, other words for these, and templates. The
- * client tells of failed loads and of changes to keywords; who saves a match or writes to the support team says so.
+ * client tells of failed changes to keywords; of all else that fails, the view does.
  */
 export const matchingWizardThunks = {
   getEntityChoices: (nameText = ''): Command<Loaded<AgentEntity>> => {
@@ -50,6 +50,7 @@ export const matchingWizardThunks = {
             url: apiEndpoints.genPath('qvrTellwyn.entities'),
             query: { qvr_filters: terms.asQueryString(), limit: ALL },
             token: true,
+            preventShowError: true,
           }),
         ).results,
     );
@@ -66,6 +67,7 @@ export const matchingWizardThunks = {
           q: text,
         },
         token: true,
+        preventShowError: true,
       });
       return body;
     }),
@@ -91,6 +93,7 @@ export const matchingWizardThunks = {
             }),
             query: { qvr_filters: terms.asQueryString(), limit: ALL },
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
@@ -117,6 +120,7 @@ export const matchingWizardThunks = {
             }),
             query: { limit: ALL },
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
@@ -142,6 +146,7 @@ export const matchingWizardThunks = {
             query: { limit: ALL },
             data: { entity: entityEid },
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
@@ -165,6 +170,7 @@ export const matchingWizardThunks = {
           APIcall.get<ListAnswer<ExamplePhrase>>({
             url: apiEndpoints.genPath('qvrTellwyn.intents.instance.examplePhrases', { intentID }),
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
@@ -203,10 +209,11 @@ export const matchingWizardThunks = {
             ),
             query: { limit: ALL },
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
-        dispatch(faqWizardActions.getArchetypeConditionsSuccess(answer.body));
+        dispatch(faqWizardActions.getArchetypeConditionsSuccess(answer.body, faqID));
         return answer.body;
       } catch (error) {
         dispatch(faqWizardActions.getArchetypeConditionsSuccess([]));

@@ -44,9 +44,11 @@ matchingWizardReducer.add<typeof faqWizardActions>({
     state.isLoading = true;
     state.wizardData = {};
     state.archetypeConditionEid = '';
+    state.matchedFaqEid = '';
   },
-  FAQ_WIZ_GET_DATA_SUCCESS: (state, { results }) => {
+  FAQ_WIZ_GET_DATA_SUCCESS: (state, { faqEid, results }) => {
     state.isLoading = false;
+    state.matchedFaqEid = faqEid;
     const match = results.at(-1);
     if (!match?.intent_id) return;
     state.wizardData = match as State['wizardData'];

@@ -23,6 +23,8 @@ export interface MatchingWizardState {
   readonly faqEid: string;
   readonly isLoading: boolean;
   readonly isOpen: boolean;
+  /** Whose match `wizardData` is; empty while nobody knows it. */
+  readonly matchedFaqEid: string;
   readonly searchQueries: Readonly<Record<string, string>>;
   readonly selections: MatchingWizardSelections;
   readonly templateExamplesResult: readonly ExamplePhrase[];
@@ -67,6 +69,7 @@ export const MATCHING_WIZARD_CLOSED: MatchingWizardState = {
   faqEid: '',
   isLoading: false,
   isOpen: false,
+  matchedFaqEid: '',
   searchQueries: { FaqKeywordQuery: '' },
   selections: NOTHING_SELECTED,
   templateExamplesResult: [],

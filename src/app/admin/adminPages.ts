@@ -95,7 +95,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.faqsV2.detail.matching'),
+      open('admin.faqsV2.detail.matching', {
+        page: lazyPage(() =>
+          import('#/faq-admin/matching/FaqMatchingTab').then((module) => module.FaqMatchingTab),
+        ),
+      }),
       open('admin.faqsV2.detail.info'),
     ],
     {

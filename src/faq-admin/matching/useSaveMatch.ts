@@ -1,0 +1,50 @@
+import { useEffect, useRef, useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { matchingWizardThunks } from '../matchingWizardCommands';
+
+/** Saves what is chosen in the wizard as the match of this question. */
+export function useSaveMatch(faqEid: string, onSaved: () => void) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(({ matchingWizard }) => matchingWizard.matchedFaqEid === faqEid);
+  const [isBusy, setBusy] = useState(false);
+  const [failure, setFailure] = useState<string>();
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const loadMatch = () => dispatch(matchingWizardThunks.getArchetypeConditions(faqEid));
+  const save = async () => {
+    if (isBusy) return;
+    setBusy(true);
+    setFailure(undefined);
+    try {
+      // Without the eid of the match that there is, the question would get a second one.
+      if (!isKnown && (await loadMatch()) === 'dropped') return;
+      if (isGone.current) return;
+      await dispatch(matchingWizardThunks.saveMatch());
+      // Another question is open, whose match this load would replace.
+      if (isGone.current) return;
+      if ((await loadMatch()) === 'dropped' || isGone.current) return;
+      dispatch(
+        toastActions.success({
+          title: formatMessage({ id: 'label.success' }),
+          message: formatMessage({ id: 'console.matching.match_saved' }),
+        }),
+      );
+      onSaved();
+    } catch (error) {
+      setFailure(describeFailure(error));
+    } finally {
+      setBusy(false);
+    }
+  };
+  return { save, isBusy, failure, forgetFailure: () => setFailure(undefined) };
+}

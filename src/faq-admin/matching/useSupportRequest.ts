@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { useLocalForm } from '#/core/forms/useLocalForm';
+import { useAppDispatch } from '#/core/store/hooks';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { matchingWizardThunks } from '../matchingWizardCommands';
+
+type RequestValues = Readonly<Record<string, string>>;
+
+/** What can be asked for. */
+export interface RequestKind {
+  readonly fields: readonly {
+    readonly name: string;
+    readonly label: MessageId;
+    readonly placeholder: MessageId;
+    /** In characters; with one the text may have several lines. */
+    readonly limit?: number;
+  }[];
+  readonly send: (
+    values: RequestValues,
+  ) => ReturnType<typeof matchingWizardThunks.sendRequestTemplate>;
+}
+
+export const TEMPLATE_REQUEST: RequestKind = {
+  fields: [
+    {
+      name: 'description',
+      label: 'label.description',
+      placeholder: 'console.matching.template_hint',
+      limit: 300,
+    },
+    {
+      name: 'examples',
+      label: 'console.matching.example_questions',
+      placeholder: 'console.matching.example_questions_hint',
+      limit: 400,
+    },
+  ],
+  send: ({ description = '', examples = '' }) =>
+    matchingWizardThunks.sendRequestTemplate({ description, examples }),
+};
+
+export const KEYWORDS_REQUEST: RequestKind = {
+  fields: [
+    {
+      name: 'keyword',
+      label: 'console.matching.keyword',
+      placeholder: 'console.matching.keyword_hint',
+    },
+    {
+      name: 'description',
+      label: 'console.matching.list_description',
+      placeholder: 'console.matching.list_description_hint',
+      limit: 300,
+    },
+  ],
+  send: ({ description = '', keyword = '' }) =>
+    matchingWizardThunks.sendRequestKeywordsList({ description, keyword }),
+};
+
+/** A request to the support team. What was typed stays until it is sent, also while another column is shown. */
+export function useSupportRequest({ fields, send }: RequestKind, onSent: () => void) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [failure, setFailure] = useState<string>();
+  const form = useLocalForm<RequestValues>({
+    initialValues: Object.fromEntries(fields.map(({ name }) => [name, ''])),
+    validate: (values) =>
+      Object.fromEntries(
+        fields.flatMap(({ name, limit = Infinity }) => {
+          const text = values[name] ?? '';
+          if (text.trim() && text.length <= limit) return [];
+          const problem = text.trim() ? 'limit_exceeded' : 'required';
+          return [[name, formatMessage({ id: `console.matching.${problem}` })]];
+        }),
+      ),
+    onSubmit: async (values) => {
+      setFailure(undefined);
+      try {
+        await dispatch(send(values));
+      } catch (error) {
+        setFailure(describeFailure(error));
+        return;
+      }
+      form.handleReset();
+      dispatch(
+        toastActions.success({
+          title: formatMessage({ id: 'label.success' }),
+          message: formatMessage({ id: 'console.matching.request_sent' }),
+        }),
+      );
+      onSent();
+    },
+  });
+  return {
+    form,
+    failure,
+    forget: () => {
+      setFailure(undefined);
+      form.handleReset();
+    },
+  };
+}
+
+export type SupportRequest = ReturnType<typeof useSupportRequest>;
