@@ -264,17 +264,26 @@ export const CONSOLE_EN = {
   'console.desk.update_condition_title': 'Require Tellwyn Search - Update condition',
   'console.desk.upload': 'Upload',
   'console.dialog.failed': 'That did not work. Nothing that you typed is lost.',
+  'console.faqs.acknowledgement': 'Acknowledgement',
+  'console.faqs.acknowledgement_help':
+    "Write 1 short sentence to acknowledge the employee's phrase. For instance, for an FAQ called \"what is the dress code\", a good acknowledgement would be \"I understand you are asking about our dress code.\"",
   'console.faqs.add_response': 'Add Response',
   'console.faqs.alternative': 'Alternative Response',
   'console.faqs.alternative_hint':
     'An employee will see this response if none of the responses above match the employee criteria.',
   'console.faqs.applies_to': 'Applies to',
+  'console.faqs.assigned_to': 'Assigned to',
+  'console.faqs.assigned_to_help':
+    'Assign a specific FAQ to an individual within your organization.',
+  'console.faqs.category_help': 'Category for the FAQ',
   'console.faqs.changed_meanwhile':
     'A colleague has changed this response since you opened it. Look at theirs first: saving again replaces it.',
   'console.faqs.copy': 'Copy',
   'console.faqs.dates_missing': 'Both date fields are required',
   'console.faqs.dates_reversed': 'End date must be after start date',
   'console.faqs.delete_question': 'Are you sure you want to delete the response',
+  'console.faqs.department_help': 'Service team responsible for the FAQ.',
+  'console.faqs.description_help': 'Description to help others understand the purpose of this FAQ.',
   'console.faqs.details': 'FAQ Details',
   'console.faqs.details_saved': 'Details have been saved',
   'console.faqs.edit_title': 'Edit Title',
@@ -287,6 +296,7 @@ export const CONSOLE_EN = {
   'console.faqs.hint_article':
     'If you need to create responses to target different groups of people and/or add conditions to the visibility of this FAQ KB article then you must switch this article to a standard FAQ format and utilize the advanced matching wizard.',
   'console.faqs.info': 'Info',
+  'console.faqs.info_help': 'What is this for?',
   'console.faqs.matching': 'Matching',
   'console.faqs.name': 'FAQ Name',
   'console.faqs.name_missing': 'Cannot be empty',
@@ -305,6 +315,7 @@ export const CONSOLE_EN = {
   'console.faqs.responses': 'Responses',
   'console.faqs.reviewed': 'Reviewed',
   'console.faqs.saved': 'Saved',
+  'console.faqs.service_team': 'Service Team',
   'console.faqs.start_date': 'Start Date',
   'console.faqs.status_completed': 'Completed',
   'console.faqs.status_in_progress': 'In Progress',
@@ -314,11 +325,15 @@ export const CONSOLE_EN = {
   'console.faqs.switch_question': 'Would you like to continue?',
   'console.faqs.switch_text':
     'By switching to a standard FAQ you will lose your previous matching conditions and use the advanced matching wizard.',
+  'console.faqs.team_help':
+    'If the employee requires help from a help desk agent after reading this response, select the team that would be responsible for providing support.',
   'console.faqs.theirs': 'What your colleague has saved',
   'console.faqs.topic_hint':
     'Below are the responses for your employees. You can personalize the response based on their context.',
   'console.faqs.topics': 'Topics',
+  'console.faqs.unassigned': 'Unassigned',
   'console.faqs.work_status': 'Work Status',
+  'console.faqs.work_status_help': 'Note the work status of a specific FAQ.',
   'console.figures.empty': 'There are no figures for this period.',
   'console.filter.active': '{title} (Active)',
   'console.filter.add': 'Add a condition',
