@@ -100,7 +100,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           import('#/faq-admin/matching/FaqMatchingTab').then((module) => module.FaqMatchingTab),
         ),
       }),
-      open('admin.faqsV2.detail.info'),
+      open('admin.faqsV2.detail.info', {
+        page: lazyPage(() =>
+          import('#/faq-admin/record/info/FaqInfoTab').then((module) => module.FaqInfoTab),
+        ),
+      }),
     ],
     {
       page: lazyPage(() =>

@@ -28,10 +28,7 @@ export function WorkStatusDropdown({
   handleSelection,
 }: WorkStatusDropdownProps) {
   const { formatMessage } = useIntl();
-  const options = FAQ_WORK_STATUSES.map((status) => ({
-    value: status as string,
-    text: formatMessage({ id: TEXTS[status] }),
-  }));
+  const options = useWorkStatusOptions();
   const shownLabel = label ?? formatMessage({ id: 'console.faqs.work_status' });
   if (onlyRead) {
     const text = options.find((option) => option.value === value)?.text ?? '-';
@@ -52,4 +49,13 @@ export function WorkStatusDropdown({
       />
     </Field>
   );
+}
+
+/** For drop-downs in forms. */
+export function useWorkStatusOptions() {
+  const { formatMessage } = useIntl();
+  return FAQ_WORK_STATUSES.map((status) => ({
+    value: status as string,
+    text: formatMessage({ id: TEXTS[status] }),
+  }));
 }

@@ -13,6 +13,7 @@ import { faqLoadThunks } from '../faqLoadCommands';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 import type { ArchetypeConditionElement, Faq } from '../records';
 import { useOpenFaq } from '../record/openFaq';
+import { FaqKbRelationships } from '../relationships/FaqKbRelationships';
 import { FaqKbAdditionalText } from './FaqKbAdditionalText';
 import { FaqKbArticleWarning } from './FaqKbArticleWarning';
 import { MatchingWizard } from './MatchingWizard';
@@ -24,6 +25,7 @@ export function FaqMatchingTab() {
   return (
     <Boundaries resetKey={faq.eid}>
       <Matching key={faq.eid} faq={faq} />
+      <FaqKbRelationships key={`articles of ${faq.eid}`} faqEid={faq.eid} />
     </Boundaries>
   );
 }

@@ -23,7 +23,7 @@ import { AnswerDates } from './AnswerDates';
 import { createAudienceSelector, hasAudience } from './audienceNames';
 import styles from './FaqResponse.module.css';
 import { FaqResponsePreview } from './FaqResponsePreview';
-import { describeSaveFailure, saveResponse } from './saveResponse';
+import { describeSaveFailure, isFoundAsArticle, saveResponse } from './saveResponse';
 
 interface FaqResponseFormProps {
   readonly faq: Faq;
@@ -50,6 +50,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
       (opened.condition ?? ''),
   );
   const areDatesChanged = useAppSelector((state) => !isFormPristine(state, getDatesForm(eid)));
+  const isArticle = useAppSelector((state) => isFoundAsArticle(state, faq));
   const areDatesRight = useAppSelector((state) => isFormValid(state, getDatesForm(eid)));
 
   /** Nothing while the text says what is stored. It may hold whole files: never compare it. */
@@ -86,7 +87,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
   };
   const handleSave = () => {
     // Articles are found by their text, whoever asks.
-    if (faq.is_kb && !isElse && hasAudience(audience)) setQuestion('switch');
+    if (isArticle && !isElse && hasAudience(audience)) setQuestion('switch');
     else void save();
   };
   return (

@@ -1,6 +1,7 @@
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
 import { formatMessage } from '#/i18n/formatMessage';
 import { AnswerChangedError } from '../../answerVersions';
 import type { EditedLine } from '../../attachments';
@@ -11,12 +12,14 @@ import { tellSuccess } from './answerMenu';
 
 /** Saves an answer with what was chosen beside it. Without lines, its text and files stay untouched. */
 export function saveResponse(
-  { eid: faqEid, is_kb: isKb }: Faq,
+  faq: Faq,
   opened: FaqAnswer,
   lines: readonly EditedLine[] | undefined,
   isElse: boolean,
 ): Command<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const { eid: faqEid } = faq;
+    const isKb = isFoundAsArticle(getState(), faq);
     if (opened.eid) {
       await dispatch(
         faqAnswerThunks.updateFaqAnswer(faqEid, lines, opened.eid, false, isElse, opened),
@@ -30,6 +33,11 @@ export function saveResponse(
     }
     if (isKb) dispatch(faqLoadThunks.getCurrentFaq(faqEid)).catch(() => undefined);
   };
+}
+
+/** The matching tab may just have changed that. */
+export function isFoundAsArticle({ adminFaqs: { currentFaq } }: RootState, faq: Faq): boolean {
+  return (currentFaq.eid === faq.eid ? currentFaq.is_kb : faq.is_kb) ?? false;
 }
 
 export function describeSaveFailure(error: unknown): string {

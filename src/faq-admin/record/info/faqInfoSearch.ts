@@ -1,0 +1,85 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import type { Command } from '#/core/store/command';
+import type { ServiceDepartment } from '#/service-desk/records';
+import type { DropdownOption } from '#/ui/kit/dropdownTypes';
+
+interface Place {
+  readonly id: number;
+  readonly eid?: string;
+  readonly name?: string | null;
+  readonly display_name?: string | null;
+}
+
+const ENDPOINTS = {
+  category: 'task.categories',
+  department: 'qvrCaseMgmt.serviceDepartment',
+  team: 'qvrCaseMgmt.serviceTeam',
+} as const;
+
+export type PlaceKind = keyof typeof ENDPOINTS;
+
+/** Departments, and the categories and teams of one. */
+function findPlaces(
+  kind: PlaceKind,
+  filter: FilterQueryBuilder,
+): Command<Promise<readonly Place[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const answer = await APIcall.get<ListAnswer<Place>>({
+      url: apiEndpoints.genPath(ENDPOINTS[kind]),
+      query: { qvr_filters: filter.asQueryString() || undefined, limit: 30 },
+      token: true,
+      preventShowError: true,
+    });
+    return readList(answer).results;
+  };
+}
+
+export function findDepartment(
+  by: 'eid' | 'id',
+  value: string,
+): Command<Promise<ServiceDepartment | undefined>> {
+  return async (dispatch) => {
+    const [found] = await dispatch(
+      findPlaces('department', new FilterQueryBuilder().equalTo(by, value)),
+    );
+    return found as ServiceDepartment | undefined;
+  };
+}
+
+/** What can be chosen. Categories and teams belong to a department: without one there are none. */
+export function searchPlaces(
+  kind: PlaceKind,
+  words: string,
+  departmentEid?: string,
+): Command<Promise<readonly DropdownOption<string>[]>> {
+  return async (dispatch) => {
+    const filter = new FilterQueryBuilder();
+    if (kind !== 'department') {
+      const department = departmentEid && (await dispatch(findDepartment('eid', departmentEid)));
+      if (!department) return [];
+      filter.equalTo('service_department', department.id);
+    }
+    if (words) filter.contains(kind === 'department' ? 'display_name' : 'name', words);
+    return (await dispatch(findPlaces(kind, filter))).flatMap(toOption);
+  };
+}
+
+/** The names of what is chosen already. */
+export function lookUpPlaces(
+  kind: PlaceKind,
+  eids: readonly unknown[],
+): Command<Promise<readonly DropdownOption<string>[]>> {
+  return async (dispatch) => {
+    const found = eids.map((eid) =>
+      dispatch(findPlaces(kind, new FilterQueryBuilder().equalTo('eid', String(eid)))),
+    );
+    return (await Promise.all(found)).flat().flatMap(toOption);
+  };
+}
+
+function toOption({ display_name: title, eid, name }: Place): DropdownOption<string>[] {
+  return eid ? [{ value: eid, text: title || name || eid }] : [];
+}

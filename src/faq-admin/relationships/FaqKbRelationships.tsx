@@ -1,0 +1,146 @@
+import { useCallback, useMemo, useState } from 'react';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
+import type { DataDisplayEntry } from '#/lumeno/records';
+import { Section } from '#/lumeno/Section';
+import { Table } from '#/lumeno/table/Table';
+import { Button } from '#/ui/kit/Button';
+import { Input } from '#/ui/kit/Input';
+import { kbRelationshipThunks } from '../kbRelationshipCommands';
+import {
+  getNextOrder,
+  KB_RELATIONSHIP_TYPES,
+  sortKbRelationships,
+  type KbRelationshipItem,
+} from '../kbRelationships';
+import { AssociateArticlesDialog } from './AssociateArticlesDialog';
+import { FaqResponsesLink } from './FaqResponsesLink';
+import { KbArticleLink } from './KbArticleLink';
+import { KbRelationshipTools } from './KbRelationshipTools';
+import styles from './KbRelationshipTools.module.css';
+
+const { EXCLUDED, PROMOTED } = KB_RELATIONSHIP_TYPES;
+
+/** The articles that the agent may offer for a question, and in which order. Another question needs a `key` of its own. */
+export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [isAdding, setAdding] = useState(false);
+  const load = useCallback(
+    () => dispatch(kbRelationshipThunks.loadKbRelationships(faqEid)),
+    [dispatch, faqEid],
+  );
+  const { state, answer: stored = [], setAnswer, reload } = useLoad(load);
+  /** What nobody has saved yet, by article. */
+  const [changes, setChanges] = useState<Readonly<Record<string, KbRelationshipItem>>>({});
+  const items = useMemo(
+    () => stored.map((item) => changes[item.eid_kb] ?? item),
+    [stored, changes],
+  );
+
+  const cells = useMemo(() => {
+    const change = (item: KbRelationshipItem) =>
+      setChanges((old) => ({ ...old, [item.eid_kb]: { ...item, isDirty: true } }));
+    const forget = (eid: string) =>
+      setChanges((old) => Object.fromEntries(Object.entries(old).filter(([key]) => key !== eid)));
+    return {
+      number: ({ id, isFAQ, number }: KbRelationshipItem) =>
+        isFAQ ? number : <KbArticleLink id={id} text={number} />,
+      title: ({ id, isFAQ, title }: KbRelationshipItem) =>
+        isFAQ ? <FaqResponsesLink id={id} title={title} /> : title,
+      order: (item: KbRelationshipItem) => (
+        <Input
+          type="number"
+          className={styles.order}
+          min={0}
+          step={1}
+          aria-label={`${formatMessage({ id: 'console.relationships.order' })}: ${item.title}`}
+          value={item.order}
+          onChange={({ target }) => {
+            const order = Math.max(0, Math.trunc(Number(target.value)));
+            change({ ...item, order, annotation: order === 0 ? EXCLUDED : PROMOTED });
+          }}
+        />
+      ),
+      annotation: (item: KbRelationshipItem) => (
+        <KbRelationshipTools
+          item={item}
+          onChange={(annotation) =>
+            change({
+              ...item,
+              annotation,
+              order: annotation === EXCLUDED ? 0 : getNextOrder(items),
+            })
+          }
+          onSave={async () => {
+            await dispatch(kbRelationshipThunks.saveKbRelationship(faqEid, item));
+            setAnswer((old = []) =>
+              sortKbRelationships(
+                old.map((one) => (one.eid_kb === item.eid_kb ? { ...item, isDirty: false } : one)),
+              ),
+            );
+            forget(item.eid_kb);
+          }}
+          onDelete={async () => {
+            await dispatch(kbRelationshipThunks.deleteKbRelationship(faqEid, item.eid_kb));
+            setAnswer((old = []) => old.filter(({ id }) => id !== item.id));
+            forget(item.eid_kb);
+          }}
+        />
+      ),
+    };
+  }, [dispatch, faqEid, formatMessage, items, setAnswer]);
+  const columns = useMemo<readonly DataDisplayEntry[]>(
+    () =>
+      (['number', 'title', 'order', 'annotation'] as const).map((attribute) => ({
+        module: 'text',
+        attribute,
+        label: formatMessage({ id: `console.relationships.${attribute}` }),
+      })),
+    [formatMessage],
+  );
+  const title = formatMessage({ id: 'console.relationships.articles' });
+  return (
+    <Section
+      title={title}
+      titlePost={
+        <Button basic icon="add" disabled={state === 'failed'} onClick={() => setAdding(true)}>
+          {formatMessage({ id: 'console.relationships.associate' })}
+        </Button>
+      }
+    >
+      <LoadFrame
+        state={state}
+        onRetry={reload}
+        isEmpty={items.length === 0}
+        empty={
+          <>
+            <strong>{formatMessage({ id: 'console.articles.no_relationships' })}</strong>
+            {formatMessage({ id: 'console.relationships.none_hint' })}
+          </>
+        }
+      >
+        <Table
+          aria-label={title}
+          data={items}
+          dataDisplay={columns}
+          cells={cells}
+          uniqueIdAttribute="eid_kb"
+        />
+      </LoadFrame>
+      {isAdding && (
+        <AssociateArticlesDialog
+          faqEid={faqEid}
+          related={stored}
+          onClose={() => setAdding(false)}
+          onAdded={() => {
+            setAdding(false);
+            reload();
+          }}
+        />
+      )}
+    </Section>
+  );
+}
