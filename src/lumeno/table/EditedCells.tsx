@@ -11,7 +11,7 @@ import type { RowProps } from './rowProps';
 
 /** What was typed lives as long as the editing, also when the rows change their order. */
 export function EditedCells<Row extends object>(props: RowProps<Row>) {
-  const { record, columns, truncateColumns, tools } = props;
+  const { record, columns, cells, truncateColumns, tools } = props;
   const keys = createKeys(columns.map(({ attribute }) => attribute));
   const form = useRecordForm(record, columns, tools.draft);
   return (
@@ -20,7 +20,11 @@ export function EditedCells<Row extends object>(props: RowProps<Row>) {
         const value = drawValue(record, column, truncateColumns);
         const isEditable = column.isEditable !== false && Object.hasOwn(dataModules, column.module);
         return (
-          <td key={keys[index]} data-label={column.label}>
+          <td
+            key={keys[index]}
+            data-label={column.label}
+            className={column.module === 'number' && !isEditable ? 'numeric' : undefined}
+          >
             {isEditable ? (
               <div className={styles.control}>
                 {/* Keeps the column as wide as it was. */}
@@ -32,7 +36,7 @@ export function EditedCells<Row extends object>(props: RowProps<Row>) {
                 </div>
               </div>
             ) : (
-              value
+              (cells?.[column.attribute ?? '']?.(record) ?? value)
             )}
           </td>
         );
