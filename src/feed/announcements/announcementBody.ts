@@ -19,11 +19,12 @@ export function writeAnnouncementBody(
   workspaces: readonly SlackWorkspace[],
 ): Body {
   const { type, subject, body, category, groups, slack_channels: channels } = values;
-  const eta = readMoment(values.eta_date, values.eta_time);
-  const buttons =
-    type === ANNOUNCEMENT_TYPES.SURVEY.value
-      ? values.actions
-      : values.action.slice(0, 1).filter((button) => button.type);
+  const isSurvey = type === ANNOUNCEMENT_TYPES.SURVEY.value;
+  // A survey has none, and nobody would see there what was entered before.
+  const eta = isSurvey ? null : readMoment(values.eta_date, values.eta_time);
+  const buttons = isSurvey
+    ? values.actions
+    : values.action.slice(0, 1).filter((button) => button.type);
   return {
     type,
     subject,

@@ -34,9 +34,12 @@ export function countRecipients(groups: readonly AnnouncementGroup[] = []): numb
   return groups.reduce((sum, { user_count: count = 0 }) => sum + count, 0);
 }
 
-/** Of no group that would be sent it is open how many people it means. */
+/** Of no group it is open whom it means, or how many they are. One in which nothing has been chosen doesn't count. */
 export function areAllCounted(groups: readonly AnnouncementGroup[] = []): boolean {
-  return groups.every((group) => group.user_count !== undefined || !isGroupReady(group));
+  return groups.every((group) =>
+    // The first choice takes the place of a saved group.
+    isGroupReady(group) ? group.user_count !== undefined : group.adhoc_group !== null,
+  );
 }
 
 const NO_ROLES: readonly AudienceOption[] = [];

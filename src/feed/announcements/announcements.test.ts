@@ -10,6 +10,7 @@ import { announcementThunks } from './announcementCommands';
 import { genAnnouncementFormName, toAnnouncementForm } from './announcementForm';
 import { areAllCounted, countRecipients } from './announcementSelectors';
 import { changeGroup, isCountMissing } from './audience/changeGroup';
+import { chooseDimension, createGroup } from './audience/groupChoices';
 import type { Announcement, AnnouncementGroup, AnnouncementId } from './records';
 
 const LIST = '/notification/v0.1/notification/';
@@ -142,6 +143,25 @@ describe('saving', () => {
     expect(await publish()).toEqual({ id: 42, isComplete: true });
   });
 
+  test('what is out already is not published again, whoever did it', async () => {
+    const out = { ...DRAFT, status: 'PUBLISHED' };
+    const server = new TestServer({
+      ...saved(),
+      [`POST ${LIST}`]: DRAFT,
+      [`POST ${LIST}42/change_status/`]: 500,
+    });
+    const { store } = open({}, server);
+    // Only the answer got lost.
+    const published = store.dispatch(announcementThunks.saveAnnouncement('new', 'PUBLISHED'));
+    expect(await published).toEqual({ id: 42, isComplete: true });
+
+    const late = open(DRAFT, new TestServer({ [`PATCH ${LIST}42/`]: out }));
+    late.type('groups', [group(7, { location: 8 })]);
+    await late.store.dispatch(announcementThunks.saveAnnouncement(42, 'PUBLISHED'));
+    expect(late.sent()).toEqual(['PATCH 42/']);
+    expect(late.store.getState().announcement.announcements).toMatchObject([out]);
+  });
+
   it.each<[string, Partial<AnnouncementGroup>, boolean]>([
     ['all places, departments and roles', EVERYBODY, true],
     ['a saved group', { adhoc_group: 4 }, true],
@@ -190,7 +210,7 @@ test('a group counts whom it means now, in whatever order the answers come', asy
   expect(values().groups).toMatchObject([{ adhoc_group: 6, user_count: 6, real_members: 7 }]);
 });
 
-test('a group that could not be counted keeps all others from being published', async () => {
+test('a group that could not be counted, or is half chosen, keeps all others from being published', async () => {
   const server = new TestServer({ 'GET /qvruser/v0.1/users/user_count/': 500 });
   const { store, values } = open({}, server);
   const groups = [group(1, { location: 5, user_count: 6 }), group(2)];
@@ -199,6 +219,9 @@ test('a group that could not be counted keeps all others from being published', 
   expect(countRecipients(known)).toBe(6);
   expect(areAllCounted(known)).toBe(false);
   expect(known.map(isCountMissing)).toEqual([false, true]);
+  const empty = createGroup('new');
+  expect(areAllCounted([groups[0] ?? empty, empty])).toBe(true);
+  expect(areAllCounted([chooseDimension(empty, 'location', undefined)])).toBe(false);
 });
 
 test("a correction leaves what a colleague has corrected in the same announcement's text", async () => {
@@ -256,6 +279,8 @@ test('what was taken out of a draft goes, and channels stay when their list did 
   const values = toAnnouncementForm(record);
   const workspaces = record.bot_channels_list?.bot_channels_dict ?? [];
   expect(writeAnnouncementChanges(values, values, workspaces)).toEqual({});
+  const survey = { ...values, type: 'SURVEY' };
+  expect(writeAnnouncementChanges(survey, values, workspaces)).toMatchObject({ eta: null });
   const emptied = { ...toAnnouncementForm({ ...DRAFT }), subject: DRAFT.subject ?? '' };
   expect(writeAnnouncementChanges(emptied, values, workspaces)).toEqual({
     action: [],

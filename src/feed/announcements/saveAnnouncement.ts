@@ -82,7 +82,7 @@ function create(
     const { body: created } = await APIcall.post<Announcement>({ url, data, token: true });
     if (hasSessionEnded()) return null;
     dispatch(announcementActions.loadOneAnnouncementSuccess(created));
-    dispatch(refillForm(NEW_ANNOUNCEMENT, form, created));
+    dispatch(refillForm(NEW_ANNOUNCEMENT, form, created, status));
     // From here on it exists: whatever fails now must not lead to another one.
     const isComplete = await dispatch(saveStatus(created.id, status));
     if (!isComplete) {
@@ -113,6 +113,13 @@ function change(
     const { body: saved } = await APIcall.patch<Announcement>({ url, data, token: true });
     if (hasSessionEnded()) return null;
     dispatch(announcementActions.loadOneAnnouncementSuccess(saved));
+    const isPublished = status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED;
+    if (isPublished && saved.status && saved.status !== ANNOUNCEMENT_STATUSES.STATUS_DRAFT) {
+      // A colleague was quicker, or the answer to an earlier try got lost. Nobody gets it twice.
+      dispatch(refillForm(id, form, saved, status));
+      dispatch(announcementActions.saveStatusSuccess(id, saved.status, stored.status));
+      return { id, isComplete: true };
+    }
 
     if (groups) {
       const result = await dispatch(
@@ -126,8 +133,7 @@ function change(
         return { id, isComplete: false };
       }
     }
-    dispatch(refillForm(id, form, selectAnnouncement(getState(), id) ?? saved));
-    const isPublished = status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED;
+    dispatch(refillForm(id, form, selectAnnouncement(getState(), id) ?? saved, status));
     if (isPublished && hasOtherAudience(saved, before, values)) {
       dispatch(announcementActions.postOneAnnouncementEnd(id));
       return { id, isComplete: false, hasOtherAudience: true };
@@ -152,27 +158,46 @@ export function saveStatus(
     const url = apiEndpoints.genPath(path, { notificationID: id });
     try {
       await APIcall.post({ url, data: { status }, token: true });
-      dispatch(announcementActions.saveStatusSuccess(id, status, previousStatus));
-      return true;
     } catch {
-      dispatch(announcementActions.postOneAnnouncementEnd(id));
-      return false;
+      // Perhaps only the answer got lost.
+      if (!(await dispatch(hasStatus(id, status)))) {
+        dispatch(announcementActions.postOneAnnouncementEnd(id));
+        return false;
+      }
     }
+    dispatch(announcementActions.saveStatusSuccess(id, status, previousStatus));
+    return true;
+  };
+}
+
+function hasStatus(id: number, status: AnnouncementStatus): Command<Promise<boolean>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
+    const call = { url, token: true, preventShowError: true };
+    const answer = await APIcall.get<Announcement>(call).catch(() => undefined);
+    return answer?.body.status === status;
   };
 }
 
 /**
- * Begins the form anew with what is stored. What was typed while it was being saved stays, and so do groups in which
- * something is still to be chosen. A new announcement goes on in the form of its id.
+ * Begins the form anew with what is stored. What was typed while it was being saved stays, and so do a draft's groups in
+ * which something is still to be chosen. A new announcement goes on in the form of its id.
  */
-function refillForm(id: AnnouncementId, sent: FormRecord, stored: Announcement): Command {
+function refillForm(
+  id: AnnouncementId,
+  sent: FormRecord,
+  stored: Announcement,
+  status: AnnouncementStatus,
+): Command {
   return (dispatch, getState) => {
     const form = getState().form[genAnnouncementFormName(id)];
     // Who has left the page meanwhile may have opened it again for something else.
     if (!form || (id === NEW_ANNOUNCEMENT && form.initialValues !== sent.initialValues)) return;
     const name = genAnnouncementFormName(stored.id);
     const fresh = toAnnouncementForm(stored);
-    const unready = readValues(form.values).groups?.filter((group) => !isGroupReady(group)) ?? [];
+    const isDraft = status === ANNOUNCEMENT_STATUSES.STATUS_DRAFT;
+    const groups = (isDraft && readValues(form.values).groups) || [];
+    const unready = groups.filter((group) => !isGroupReady(group));
     dispatch(formActions.initialize(name, { ...fresh }));
     for (const [field, value] of Object.entries(form.values)) {
       if (field !== 'groups' && !areValuesEqual(value, sent.values[field])) {

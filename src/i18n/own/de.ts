@@ -14,7 +14,7 @@ export const OWN_DE: OwnMessages = {
   'ui.announcements.no_results': 'Die Ergebnisse konnten nicht geladen werden.',
   'ui.announcements.not_counted': 'Diese Personen konnten nicht gezählt werden.',
   'ui.announcements.not_published':
-    'Sie ist gespeichert, aber noch bei niemandem. Bitte veröffentliche sie noch einmal.',
+    'Sie ist gespeichert, aber vielleicht noch nicht veröffentlicht. Bitte versuche es noch einmal.',
   'ui.announcements.other_audience':
     'Jemand anderes hat geändert, wer das bekommt. Prüfe die Zielgruppe und veröffentliche dann.',
   'ui.announcements.past': 'Dieser Zeitpunkt ist schon vorbei.',

@@ -16,7 +16,7 @@ export const OWN_EN = {
   'ui.announcements.no_job_roles': 'The job roles could not be loaded.',
   'ui.announcements.no_results': 'The results could not be loaded.',
   'ui.announcements.not_counted': 'These people could not be counted.',
-  'ui.announcements.not_published': 'It is saved, but nobody has it yet. Please publish it again.',
+  'ui.announcements.not_published': 'It is saved, but may not be published yet. Please try again.',
   'ui.announcements.other_audience':
     'Somebody else has changed who gets this. Check the audience, then publish it.',
   'ui.announcements.past': 'This moment has passed.',
