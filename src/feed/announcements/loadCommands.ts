@@ -18,9 +18,9 @@ const single = new NewestLoad();
 const QUIETLY = { token: true, preventShowError: true } as const;
 
 export const announcementLoadThunks = {
-  /** The next page of those with one status, or the first. How it ended stands in the store. */
+  /** The next page of those with one status, or the first. False when it could not be had: why stands in the store. */
   loadAnnouncementsByStatus:
-    (status: string): Command<Promise<void>> =>
+    (status: string): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(announcementActions.loadAnnouncementsStart(status));
       const next = getState().announcement.pagination[status]?.next;
@@ -35,12 +35,14 @@ export const announcementLoadThunks = {
             ...QUIETLY,
           }),
         );
-        if (answer === 'dropped') return;
+        if (answer === 'dropped') return true;
         const { results, next: following, previous, count } = readList(answer);
         const pagination = { next: following, prev: previous };
         dispatch(announcementActions.loadAnnouncementsSuccess(results, status, pagination, count));
+        return true;
       } catch (error) {
         dispatch(announcementActions.loadAnnouncementsFail(describeFailure(error), status));
+        return false;
       }
     },
 

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
+import { toastActions } from '#/backend/toasts/toastActions';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
@@ -59,14 +60,17 @@ export function AnnouncementsList({
     setShown(GROUPS.filter(({ statuses }) => statuses.includes(openStatus)));
   }
   const load = useCallback(
-    ({ statuses }: StatusGroup) => {
-      for (const status of statuses) {
-        void dispatch(announcementThunks.loadAnnouncementsByStatus(status));
-      }
-    },
+    ({ statuses }: StatusGroup) =>
+      Promise.all(
+        statuses.map((status) => dispatch(announcementThunks.loadAnnouncementsByStatus(status))),
+      ),
     [dispatch],
   );
-  useEffect(() => GROUPS.forEach(load), [load]);
+  useEffect(() => GROUPS.forEach((group) => void load(group)), [load]);
+  const loadMore = async (group: StatusGroup) => {
+    if ((await load(group)).every(Boolean)) return;
+    dispatch(toastActions.error({ title: formatMessage({ id: 'ui.announcements.failed' }) }));
+  };
 
   const newPath = appRoutes.genPath('app.announcements.manage', {
     announcementID: NEW_ANNOUNCEMENT,
@@ -89,7 +93,8 @@ export function AnnouncementsList({
           onOpenChange={(isOpen) =>
             setShown(isOpen ? [...shown, group] : shown.filter((other) => other !== group))
           }
-          onLoad={() => load(group)}
+          onLoad={() => void load(group)}
+          onLoadMore={() => void loadMore(group)}
         />
       ))}
     </Boundaries>

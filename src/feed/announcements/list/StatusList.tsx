@@ -21,8 +21,10 @@ interface StatusListProps extends Pick<OpenProps, 'open' | 'onOpenChange'> {
   readonly statuses: readonly string[];
   /** The announcement beside the list. */
   readonly openId: AnnouncementId;
-  /** Loads the next page, or the first. */
+  /** Tries again to load the first page. */
   readonly onLoad: () => void;
+  /** Loads the next one, and says so when it doesn't come. */
+  readonly onLoadMore: () => void;
 }
 
 /** The announcements that have come equally far, newest first, and how many there are. */
@@ -32,6 +34,7 @@ export function StatusList({
   statuses,
   openId,
   onLoad,
+  onLoadMore,
   ...openProps
 }: StatusListProps) {
   const { formatMessage } = useIntl();
@@ -94,7 +97,7 @@ export function StatusList({
       )}
       {isKnown && hasMore && (
         <div className={styles.more}>
-          <Button basic loading={isLoading} onClick={onLoad}>
+          <Button basic loading={isLoading} onClick={onLoadMore}>
             {formatMessage({ id: 'label.load_more' })}
           </Button>
         </div>
