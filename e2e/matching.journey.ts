@@ -55,8 +55,17 @@ test('a question that the agent did not know, taught in the wizard and known aft
   control.trouble('PUT tellwyn/v0.1/faqs/general/:id', { status: 500, times: 1 });
   await save.press('Enter');
   await wizard.getByRole('alert').waitFor();
+  // It is saved, but nobody hears of it: saving again must not make a second one.
+  control.trouble('GET tellwyn/v0.1/faqs/general/:id/get_archetype_condition_elements', {
+    status: 500,
+    times: 1,
+  });
+  await save.press('Enter');
+  await wizard.getByRole('alert').waitFor();
   await save.press('Enter');
   await wizard.waitFor({ state: 'detached' });
+  const { body } = control.requests.findLast(({ method }) => method === 'PUT')!;
+  expect(body).toMatchObject({ archetype_condition: { eid: expect.any(String) } });
   await page.getByText('Find the <place>').waitFor();
 
   await ask();

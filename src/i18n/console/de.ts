@@ -479,13 +479,13 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.matching.additional_text': 'Weitere Beschreibung und Schlüsselwörter',
   'console.matching.ask_for_keywords': 'Fehlende Schlüsselwörter anfragen',
   'console.matching.ask_for_template': 'Fehlende Vorlage anfragen',
-  'console.matching.browse_keywords': 'Schlüsselwörter durchsuchen …',
+  'console.matching.browse_keywords': 'Schlüsselwort suchen',
   'console.matching.categories': 'Kategorien',
   'console.matching.categories_hint':
     'Sieh dir Gruppen von Schlüsselwörtern an, die zu deiner FAQ passen.',
   'console.matching.category_match': 'Kategorie gefunden',
   'console.matching.choose_keyword': 'Wähle das Schlüsselwort, das zu deiner Vorlage gehört.',
-  'console.matching.convert': 'In Wissensartikel umwandeln',
+  'console.matching.convert': 'In Artikel umwandeln',
   'console.matching.convert_refused': 'Umwandlung nicht möglich',
   'console.matching.convert_refused_hint':
     'Ein Wissensartikel kann nicht mehrere Antworten mit Bedingungen haben. Für solche Antworten muss dies eine normale FAQ bleiben, die du mit dem Zuordnungsassistenten zuordnest.',
@@ -500,7 +500,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.matching.examples_hint':
     'So können Leute schreiben, damit deine FAQ erscheint. Jedes Synonym des Schlüsselworts passt auch.',
   'console.matching.freeform':
-    'Möchtest du deine FAQ lieber frei zuordnen lassen, dann wähle „In Wissensartikel umwandeln“.',
+    'Möchtest du deine FAQ lieber frei zuordnen lassen, dann wähle „In Artikel umwandeln“.',
   'console.matching.keyword': 'Schlüsselwort',
   'console.matching.keyword_added': 'Schlüsselwort hinzugefügt',
   'console.matching.keyword_deleted': 'Schlüsselwort gelöscht',
@@ -520,7 +520,7 @@ const CONSOLE_DE: ConsoleMessages = {
     'Deine FAQ enthält noch zu wenig Text, um zuverlässig gefunden zu werden. Ergänze eine Beschreibung oder Schlüsselwörter, oder ordne sie mit dem Assistenten zu.',
   'console.matching.manage_synonyms': 'Synonyme verwalten',
   'console.matching.manage_synonyms_of': 'Synonyme verwalten für: {name}',
-  'console.matching.manage_words': 'Schlüsselwörter und Synonyme verwalten',
+  'console.matching.manage_words': 'Schlüsselwörter verwalten',
   'console.matching.manage_words_of': 'Schlüsselwörter und Synonyme verwalten für [{name}]',
   'console.matching.match_saved': 'Zuordnung gespeichert',
   'console.matching.no_examples': 'Zurzeit gibt es keine Beispiele.',

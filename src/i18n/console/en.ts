@@ -515,7 +515,8 @@ export const CONSOLE_EN = {
   'console.matching.keyword_hint': 'Example: Languages',
   'console.matching.keyword_saved': 'Keyword saved',
   'console.matching.keywords': 'Keywords ({count})',
-  'console.matching.keywords_found': '{count} Keywords Found',
+  'console.matching.keywords_found':
+    '{count} {count, plural, one {Keyword} other {Keywords}} Found',
   'console.matching.keywords_hint':
     'Find the most important keyword specific to your FAQ and explore/add synonyms specific to your organization.',
   'console.matching.limit': '{count}/{limit}',
