@@ -46,9 +46,11 @@ function addFaqLists({ clock, desk, faqs, routes }: World): void {
       .all()
       .filter(({ service_department: kind }) => kind === department)
       .map(({ eid }) => eid);
+    const best = query.has('best_match') && faqs.findFor(text)?.faq;
     const found = rank(listVisible(), text).filter(
       (faq) =>
         fits(faq) &&
+        (best === false || faq.eid === best?.eid) &&
         (!category || categories.some((eid) => hasRoute(faq, 'category', eid))) &&
         (!department || departments.some((eid) => hasRoute(faq, 'service_department', eid))),
     );
@@ -57,7 +59,7 @@ function addFaqLists({ clock, desk, faqs, routes }: World): void {
     // What was searched for comes in the order of the search.
     else if (text) query.delete('order_by');
     if (text) query.delete('orderBy');
-    return answerList(query.has('best_match') ? found.slice(0, 1) : found, call.address);
+    return answerList(found, call.address);
   });
 
   routes.get(`${FAQ}/faqs_and_templates_lookup`, (call) => {

@@ -15,6 +15,7 @@ import { quickDesk } from './quickDesk';
 import { reachMe } from './reachMe';
 import type { Workflow } from './script';
 import { ownThings } from './ownThings';
+import { editQuestion, teaching } from './teaching';
 import { welcomeThem } from './welcomeThem';
 import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
@@ -39,6 +40,8 @@ export const WORKFLOWS: readonly Workflow[] = [
   quickDesk,
   reachMe,
   ownThings,
+  teaching,
+  editQuestion,
   welcomeThem,
   wrongAnswer,
   yearlyTalk,

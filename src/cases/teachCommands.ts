@@ -1,3 +1,4 @@
+import { faqActions } from '#/agent/faqActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
@@ -6,6 +7,7 @@ import { appUIActions } from '#/core/appUI/appUIActions';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
+import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
 import { WORKFLOW_EIDS } from '#/workflow/records';
 import { workflowStartThunks } from '#/workflow/workflowStartCommands';
@@ -15,6 +17,17 @@ import type { Task } from './records';
 
 /** Lets somebody teach the virtual agent what a case or an article has shown. The workflow opens over the page. */
 export const teachThunks = {
+  /** The workflow reads in the address which case it is. */
+  teachFromCase:
+    (taskId: number): Command =>
+    (dispatch) => {
+      // That of the case before would narrow the search for answers.
+      dispatch(faqActions.faqSelectDepartment());
+      const query = readQueryText(appHistory.location.search);
+      appHistory.push({ search: `?${writeQueryText({ ...query, taskId })}` });
+      void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
+    },
+
   checkKBAndTeachTellwyn:
     (KBid: string, KBTitle: string): Command<Promise<void>> =>
     async (dispatch) => {

@@ -30,6 +30,13 @@ import { faqFromScratch, getTeachScratch, scratchFromFaq, type TeachScratch } fr
 
 type TeachTask = Pick<Task, 'service_department' | 'service_team' | 'title'>;
 
+/** The workflow itself says so by then, in place of its task. */
+export class MayNotTeachError extends Error {
+  constructor() {
+    super('You may not teach the agent.');
+  }
+}
+
 /** Questions that a workflow has made whose files are still missing: by request. Another try goes on with them. */
 const unfinished = new Map<number | null, Faq>();
 
@@ -42,7 +49,7 @@ export const faqTeachThunks = {
       const user = getCurrentUser(getState());
       if (!(isAdmin(user) || isFaqAdmin(user)) || !(taskId || phrase)) {
         dispatch(workflowStateActions.resumeWorkflowFail(NO_TEACHING_BLOB));
-        throw new Error('You may not teach the agent.');
+        throw new MayNotTeachError();
       }
       const task = taskId ? (getState().entities.tasks.entities[taskId] as Task) : undefined;
       const question = phrase || task?.title;
@@ -289,7 +296,9 @@ function buildFaq(
 
 function updateFromScratch(fromEntity: boolean): Command<Promise<void>> {
   return async (dispatch, getState) => {
-    const { imageNewFaq, selectedFAQtoEdit: faqEid } = getState().adminFaqs;
+    const { imageNewFaq, selectedFAQtoEdit } = getState().adminFaqs;
+    // What was written for one question never goes to another that was chosen since, nor is it lost by a reload.
+    const faqEid = getTeachScratch(getState()).faq_edited ?? selectedFAQtoEdit;
     if (!faqEid) throw new Error(NO_FAQ_CHOSEN);
     const listed =
       getState().adminFaqs.faqsList.find(({ eid }) => eid === faqEid) ??

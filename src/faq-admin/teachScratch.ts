@@ -33,6 +33,17 @@ export interface TeachScratch {
   readonly new_entity?: string;
   readonly synonym?: string | Phrases;
   readonly synonym_list?: Phrases;
+  /** What was chosen in a search, and what it is called. */
+  readonly faq_selected?: unknown;
+  readonly faq_name_selected?: string;
+  /** Name of the question that the agent had found by itself. */
+  readonly case_trigger?: string;
+  /** Eid of the stored question whose answers these are. */
+  readonly faq_edited?: string;
+  /** There once somebody has worked on the answers of a stored question. */
+  readonly faq_responses?: unknown;
+  readonly faqFromArchetypeSelected?: string;
+  readonly templateName?: string;
 }
 
 export function getTeachScratch({ workflowState }: RootState): TeachScratch {
@@ -113,6 +124,7 @@ export function scratchFromFaq(state: RootState) {
       ...(category?.id && { id: category.id }),
     },
     faq_desc: faq.description ?? null,
+    faq_edited: faq.eid,
     faq_question: null,
     faq_response: addReference(lines),
     faq_trigger: triggers[0]?.phrase ?? '',

@@ -2,22 +2,26 @@ import { useState, type ReactNode } from 'react';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser } from '#/core/users/currentUser';
+import { isAdmin, isFaqAdmin } from '#/core/users/userRoleHelpers';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { CASE_ACTION_ITEMS, HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
+import { teachThunks } from '../teachCommands';
 import { caseDetailThunks } from './caseDetailCommands';
 import styles from './CaseDetail.module.css';
 import { blocksCancelling, isFinished, listSubtasks } from './subtasks';
 
-const { CANCEL, DISCARD, RESOLVE, RE_OPEN } = CASE_ACTION_ITEMS;
+const { CANCEL, DISCARD, RESOLVE, RE_OPEN, TEACH_TELLWYN } = CASE_ACTION_ITEMS;
 
 interface CaseAction {
   readonly text: MessageId;
   readonly isMain?: boolean;
   /** Why it can't be done now. */
   readonly obstacle?: MessageId;
+  readonly isRunning?: boolean;
   readonly run: () => void;
 }
 
@@ -45,7 +49,7 @@ export function CaseFooter({ task, isBusy, isWaiting, onResolve }: CaseFooterPro
           primary={action.isMain}
           basic={!action.isMain}
           // The pressed one keeps the focus while it is busy.
-          loading={isBusy && action.text === pressed}
+          loading={action.isRunning || (isBusy && action.text === pressed)}
           disabled={
             isWaiting || action.obstacle !== undefined || (isBusy && action.text !== pressed)
           }
@@ -86,6 +90,7 @@ function useCaseActions(
   const history = useHistory();
   const { id, owner, parent_info: parent, status, type } = task;
   const subtasks = listSubtasks(task);
+  const teach = useTeaching(id);
   const run = (command: Command<Promise<unknown>>) => void dispatch(command);
   const ask = async (text: MessageId, command: Command<Promise<unknown>>) => {
     if (await askToConfirm({ text, content: 'label.are_you_sure' })) run(command);
@@ -118,6 +123,7 @@ function useCaseActions(
   const isPurchase = type === HIGH_LEVEL_TASK_TYPES.CATALOG_REQUEST;
   if (!isEnded || (status === TASK_STATUSES.RESOLVED && isPurchase)) return [];
   return [
+    ...teach,
     {
       ...RE_OPEN,
       isMain: true,
@@ -125,6 +131,18 @@ function useCaseActions(
       run: () => run(caseDetailThunks.reOpen(id)),
     },
   ];
+}
+
+/** Whoever looks after the virtual agent's answers can teach it what the case has shown. */
+function useTeaching(taskId: number): readonly CaseAction[] {
+  const dispatch = useAppDispatch();
+  const mayTeach = useAppSelector((state) => {
+    const user = getCurrentUser(state);
+    return isAdmin(user) || isFaqAdmin(user);
+  });
+  const isRunning = useAppSelector(({ appUI }) => appUI.workflowModal.isLaunching);
+  const run = () => dispatch(teachThunks.teachFromCase(taskId));
+  return mayTeach ? [{ ...TEACH_TELLWYN, isRunning, run }] : [];
 }
 
 const REOPENED: readonly unknown[] = [

@@ -327,6 +327,7 @@ export const CONSOLE_EN = {
   'console.faqs.matching': 'Matching',
   'console.faqs.name': 'FAQ Name',
   'console.faqs.name_missing': 'Cannot be empty',
+  'console.faqs.new_hires': 'New hires',
   'console.faqs.not_copied': 'Response cannot be copied',
   'console.faqs.overridden':
     'WARNING: This FAQ is part of a topic that has been overridden by a default response. Edits made to this FAQ will not show up for users until the override is turned off.',
@@ -334,6 +335,7 @@ export const CONSOLE_EN = {
   'console.faqs.production': 'Warning: Production Environment',
   'console.faqs.production_hint':
     'Your organization has a sub production environment and it is recommended to edit/modify your FAQ there and then sync your changes over to your production environment. You can go to the FAQ in sub production by clicking the button.',
+  'console.faqs.remote_workers': 'Remote workers',
   'console.faqs.response_copied': 'Response has been copied',
   'console.faqs.response_deleted': 'Response has been deleted',
   'console.faqs.response_gone':

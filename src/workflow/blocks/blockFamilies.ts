@@ -1,4 +1,5 @@
 import { loadPage } from '#/core/routes/loadPage';
+import { openConsoleTexts } from '#/i18n/languages';
 import type { WorkflowBlock } from '../records';
 import type { BlockView } from './createBlock';
 
@@ -98,6 +99,39 @@ const FAMILIES: readonly BlockFamily[] = [
       'submitcartbutton01',
     ],
     () => import('./catalog/catalogBlocks'),
+  ),
+  family(
+    [
+      'addentitysynonymvalue01',
+      'addentityvalue01',
+      'addentries01',
+      'addresponses01',
+      'addresponsetextarea01',
+      'buildandsearchfaqteachtellwyn01',
+      'buildeditfaq01',
+      'buildexistingemployeedata01',
+      'buildteachtellwyn01',
+      'createnewfaq01',
+      'descriptionfaq01',
+      'editfaqteachtellwyn01',
+      'locationdeptrolepicker01',
+      'matchfaqfromarchetypeentity01',
+      'searcharchetypeentity01',
+      'searchfaqarchetype01',
+      'searchselectfaq01',
+      'selectfaq01',
+      'setvaluefromkbsnowinfaq01',
+      'skipteachtellwyn01',
+      'updateentityvalueinstance01',
+    ],
+    async () => {
+      // They speak the language of those who look after the agent's answers.
+      const [teaching] = await Promise.all([
+        import('./teaching/teachingBlocks'),
+        openConsoleTexts(),
+      ]);
+      return teaching;
+    },
   ),
 ];
 

@@ -7,12 +7,15 @@ import { shouldLaunchExistingEmployeeWorkflow } from '../existingEmployee';
 
 const useWorkflowModal = lateModule(() => import('./WorkflowModal'));
 
-/** A request to go on with, or a workflow to begin. */
+/** A request to go on with, a workflow to begin, or what to teach the virtual agent from. */
 export interface NamedWorkflow {
   /** Of the place in the history. Each asks once. */
   readonly key: string;
   readonly requestID: RouteQuery[string];
   readonly eid: RouteQuery[string];
+  /** Reference number of a case. */
+  readonly inc: RouteQuery[string];
+  readonly article: { readonly id: string; readonly title: string } | undefined;
 }
 
 interface WorkflowGateProps {
@@ -33,8 +36,14 @@ export function WorkflowGate({ startsOnboarding = false }: WorkflowGateProps) {
 function useNamedWorkflow(): NamedWorkflow | undefined {
   const { key, query } = useLocation();
   const [named, setNamed] = useState<NamedWorkflow>();
-  const { workflowRequestID: requestID, workflowEID: eid } = query;
-  const isNaming = requestID !== undefined || eid !== undefined;
-  if (isNaming && key !== named?.key) setNamed({ key, requestID, eid });
+  const { workflowRequestID: requestID, workflowEID: eid, inc } = query;
+  const article = readArticle(query);
+  const isNaming = [requestID, eid, inc, article].some((name) => name !== undefined);
+  if (isNaming && key !== named?.key) setNamed({ key, requestID, eid, inc, article });
   return named;
+}
+
+function readArticle({ table, sys_id: id, title }: RouteQuery): NamedWorkflow['article'] {
+  const isWhole = typeof id === 'string' && typeof title === 'string' && id && title;
+  return table === 'kb_knowledge' && isWhole ? { id, title } : undefined;
 }

@@ -1,14 +1,20 @@
 import { useEffect, useEffectEvent } from 'react';
 import { appUIActions } from '#/core/appUI/appUIActions';
+import { loadPage } from '#/core/routes/loadPage';
 import { useHistory } from '#/core/routes/routerContext';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { workflowStartThunks } from '../workflowStartCommands';
 import type { NamedWorkflow } from './WorkflowGate';
 
+type Teaching = (typeof import('#/cases/teachCommands'))['teachThunks'];
+
 const REQUEST = 'workflowRequestID';
 const WORKFLOW = 'workflowEID';
+/** An article to teach from. */
+const ARTICLE = { table: undefined, sys_id: undefined, title: undefined };
 const REQUEST_ID = /^\d+$/;
 
 /**
@@ -19,12 +25,17 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
   const dispatch = useAppDispatch();
   const history = useHistory();
   const hasUser = useAppSelector(getCurrentUserId) !== null;
-  const { isOpen, isLaunching } = useAppSelector(({ appUI }) => appUI.workflowModal);
+  const {
+    isOpen,
+    isLaunching,
+    requestID: openID,
+  } = useAppSelector(({ appUI }) => appUI.workflowModal);
 
-  const rename = (names: Readonly<Record<string, number | undefined>>) => {
+  const rename = (names: Readonly<Record<string, number | string | undefined>>) => {
     const { pathname, search, hash } = history.location;
     const query = readQueryText(search);
-    if (!(REQUEST in query) && !(WORKFLOW in query)) return;
+    const isNaming = [REQUEST, WORKFLOW, ...Object.keys(names)].some((name) => name in query);
+    if (!isNaming) return;
     const next = writeQueryText({
       ...query,
       [REQUEST]: undefined,
@@ -33,9 +44,14 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
     });
     history.replace({ pathname, hash, search: next && `?${next}` });
   };
+  const teach = async (begin: (thunks: Teaching) => Command<Promise<unknown>>) => {
+    const { teachThunks } = await loadPage(() => import('#/cases/teachCommands'));
+    // It has told of its failure.
+    await dispatch(begin(teachThunks)).catch(() => undefined);
+  };
   const start = useEffectEvent(() => {
     if (isOpen || !named) return;
-    const { requestID, eid } = named;
+    const { requestID, eid, inc, article } = named;
     if (typeof requestID === 'string' && REQUEST_ID.test(requestID)) {
       dispatch(appUIActions.openWorkflowModal(Number(requestID)));
     } else if (!isLaunching && typeof eid === 'string' && isEID(eid)) {
@@ -46,6 +62,10 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
           dispatch(appUIActions.closeWorkflowModal());
         },
       );
+    } else if (!isLaunching && requestID === undefined && typeof inc === 'string' && inc) {
+      void teach((thunks) => thunks.checkCaseAndTeachTellwyn(inc));
+    } else if (!isLaunching && requestID === undefined && article) {
+      void teach((thunks) => thunks.checkKBAndTeachTellwyn(article.id, article.title));
     } else if (requestID !== undefined) {
       console.warn(`${String(requestID)} is not a valid value for workflowRequestID query param.`);
     } else if (eid !== undefined) {
@@ -55,7 +75,15 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
   useEffect(() => {
     if (hasUser) start();
   }, [hasUser, named]);
-  return () => rename({});
+  const isArticleNamed = () => readQueryText(history.location.search).table === 'kb_knowledge';
+  // The article stays in the address while somebody teaches from it: its answer leads there.
+  const nameRequest = useEffectEvent((id: number) => {
+    if (isArticleNamed()) rename({ table: 'kb_knowledge', [REQUEST]: id });
+  });
+  useEffect(() => {
+    if (openID !== null) nameRequest(openID);
+  }, [openID]);
+  return () => rename({ inc: undefined, ...(isArticleNamed() && ARTICLE) });
 }
 
 /** Written in five groups, as a UUID is. */

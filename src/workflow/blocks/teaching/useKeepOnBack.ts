@@ -1,0 +1,18 @@
+import { getFormValues } from '#/core/forms/formSelectors';
+import { useAppDispatch } from '#/core/store/hooks';
+import { WORKFLOW_FORM } from '../../records';
+import { workflowTaskThunks } from '../../workflowTaskCommands';
+import { useBackHook } from '../WorkflowStep';
+
+/** Whoever goes back finds here again what they have written. */
+export function useKeepOnBack(): void {
+  const dispatch = useAppDispatch();
+  useBackHook(async (proceed) => {
+    const save = dispatch((_dispatch, getState) =>
+      workflowTaskThunks.saveAttributes(getFormValues(getState(), WORKFLOW_FORM)),
+    );
+    // What the server doesn't take holds nobody back.
+    await dispatch(save).catch(() => undefined);
+    await proceed();
+  });
+}
