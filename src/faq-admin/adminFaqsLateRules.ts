@@ -3,7 +3,7 @@ import type { faqActions } from '#/agent/faqActions';
 import { adminFaqsReducer, type AdminFaqsState } from './adminFaqsState';
 import type { faqAdminActions } from './faqAdminActions';
 import type { faqWizardActions } from './faqWizardActions';
-import { isUnsaved, putFaq, replaceFaq } from './listedFaqs';
+import { endListLoad, isUnsaved, putFaq, replaceFaq } from './listedFaqs';
 import type { Faq, FaqAnswer } from './records';
 
 type State = Draft<AdminFaqsState>;
@@ -33,6 +33,7 @@ const fillList = (
   // A search that was on its way still doesn't take a new answer from who is writing it.
   if (edited)
     putFaq(state.faqsList, results.find(({ eid }) => eid === edited.eid) ?? edited, edited);
+  endListLoad(state, 'ready');
   state.count = count;
   state.isEmptyResults = count === 0;
   state.isLoading = false;
@@ -40,6 +41,7 @@ const fillList = (
 };
 
 const failList = (state: State) => {
+  endListLoad(state, 'failed');
   state.isLoading = false;
   state.isSearching = false;
   state.isEmptyResults = false;
@@ -77,7 +79,10 @@ const endSave = (state: State) => {
 };
 
 adminFaqsReducer.add<typeof faqAdminActions | typeof faqActions | typeof faqWizardActions>({
-  LOAD_FAQ_LIST: startList,
+  LOAD_FAQ_LIST: (state, { payload: request }) => {
+    startList(state);
+    if (!request.isTopic) state.listLoad = { request, state: 'loading' };
+  },
   TELLWYN_FAQS_GENERAL_START: startList,
   LOAD_FAQ_LIST_SUCCESS: fillList,
   TELLWYN_FAQS_GENERAL_SUCCESS: fillList,

@@ -10,6 +10,7 @@ import type {
   Faq,
   FaqAdditionalText,
   FaqCandidates,
+  FaqListLoad,
   MatchingTemplate,
 } from './records';
 
@@ -56,6 +57,7 @@ export interface AdminFaqsState {
   readonly isSendingFAQReport: boolean;
   /** Somebody is writing a new answer: it stands first in its question, without an eid. */
   readonly isTemporaryResponse: boolean;
+  readonly listLoad?: FaqListLoad;
   readonly kbSupport: {
     readonly count: number | null;
     readonly isLoading: boolean;

@@ -1,5 +1,5 @@
 import type { Draft } from '@reduxjs/toolkit';
-import type { Faq, FaqAnswer } from './records';
+import type { Faq, FaqAnswer, FaqListLoad } from './records';
 
 /** An answer that somebody is still writing. */
 export const isUnsaved = ({ eid }: Pick<FaqAnswer, 'eid'>) => !eid;
@@ -24,4 +24,11 @@ function keepUnsaved(faq: Faq, edited: Faq | undefined): Faq {
   if (unsaved.length === 0) return faq;
   const saved = faq.answers?.filter((answer) => !isUnsaved(answer)) ?? [];
   return { ...faq, answers: [...unsaved, ...saved] };
+}
+
+export function endListLoad(
+  list: Draft<{ readonly listLoad?: FaqListLoad }>,
+  state: FaqListLoad['state'],
+): void {
+  if (list.listLoad) list.listLoad.state = state;
 }

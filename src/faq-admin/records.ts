@@ -204,6 +204,12 @@ export interface FaqListRequest {
   readonly query?: UnknownRecord;
 }
 
+/** How the newest load of a list stands, and what it was asked for. */
+export interface FaqListLoad {
+  readonly request: FaqListRequest;
+  readonly state: 'loading' | 'failed' | 'ready';
+}
+
 /** The state that work on a question can have. */
 export const FAQ_WORK_STATUSES = ['TODO', 'IN PROGRESS', 'COMPLETED'] as const;
 

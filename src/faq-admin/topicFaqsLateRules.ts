@@ -1,6 +1,7 @@
 import type { Draft } from '@reduxjs/toolkit';
 import type { faqActions } from '#/agent/faqActions';
-import { replaceFaq } from './listedFaqs';
+import type { faqAdminActions } from './faqAdminActions';
+import { endListLoad, replaceFaq } from './listedFaqs';
 import { topicFaqsReducer, type TopicFaqsState } from './topicFaqsState';
 
 const setBusy =
@@ -10,14 +11,19 @@ const setBusy =
     if (faq) faq.isLoading = isLoading;
   };
 
-topicFaqsReducer.add<typeof faqActions>({
+topicFaqsReducer.add<typeof faqActions | typeof faqAdminActions>({
+  LOAD_FAQ_LIST: (state, { payload: request }) => {
+    if (request.isTopic) state.listLoad = { request, state: 'loading' };
+  },
   TELLWYN_FAQS_TOPIC_START: (state) => {
     Object.assign(state, { count: null, isLoading: true, list: [] });
   },
   TELLWYN_FAQS_TOPIC_SUCCESS: (state, { count, results: list }) => {
+    endListLoad(state, 'ready');
     Object.assign(state, { count, isLoading: false, list });
   },
   TELLWYN_FAQS_TOPIC_FAIL: (state) => {
+    endListLoad(state, 'failed');
     Object.assign(state, { count: null, isLoading: false });
   },
   // What is changed in a topic's list shows there, too.

@@ -1,11 +1,12 @@
 import { tableReducer } from '#/core/store/tableReducer';
-import type { Faq } from './records';
+import type { Faq, FaqListLoad } from './records';
 
 /** The questions of the topic that is open. */
 export interface TopicFaqsState {
   readonly count: number | null;
   readonly isLoading: boolean;
   readonly list: readonly Faq[];
+  readonly listLoad?: FaqListLoad;
   readonly searchTerm: string;
 }
 

@@ -83,7 +83,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin.reports.survey'),
   // The same page as for "admin.reports.custom".
   open('admin.reports.custom.entity'),
-  guarded('admin.faqsV2.new'),
+  guarded('admin.faqsV2.new', {
+    page: lazyPage(() =>
+      import('#/faq-admin/create/NewFaqPage').then((module) => module.NewFaqPage),
+    ),
+  }),
   leadOn('admin.faqsV2.detail', 'admin.faqsV2.detail.responses', NO_FAQ_FILTER),
   frame(
     'admin.faqsV2.detail',
@@ -113,11 +117,26 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
   ),
   leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
-  frame('admin.faqsV2', [open('admin.faqsV2.list'), open('admin.faqsV2.topics')], {
-    page: lazyPage(() =>
-      import('#/faq-admin/frame/AdminFaqsFrame').then((module) => module.AdminFaqsFrame),
-    ),
-  }),
+  frame(
+    'admin.faqsV2',
+    [
+      open('admin.faqsV2.list', {
+        page: lazyPage(() =>
+          import('#/faq-admin/list/AdminFaqsList').then((module) => module.AdminFaqsList),
+        ),
+      }),
+      open('admin.faqsV2.topics', {
+        page: lazyPage(() =>
+          import('#/faq-admin/topics/AdminFaqsTopics').then((module) => module.AdminFaqsTopics),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/faq-admin/frame/AdminFaqsFrame').then((module) => module.AdminFaqsFrame),
+      ),
+    },
+  ),
   guarded('admin.adminInteractions'),
   guarded('admin.adminInteractions.interactionChannel'),
   guarded('admin.integrations'),

@@ -1,17 +1,14 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
-import { selectFaqByEid } from '#/agent/audience/faqResponseLines';
+import { useMemo, useState } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteViewProps } from '#/core/routes/routeView';
-import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
-import { faqLoadThunks } from '../faqLoadCommands';
 import { FaqHeadButtons } from './FaqHeadButtons';
 import { OpenFaqContext } from './openFaq';
+import { useListedFaq } from './useListedFaq';
 
 type FaqProps = RouteViewProps<'admin.faqsV2.detail'>;
 
@@ -28,19 +25,9 @@ export function FaqDetailPage(props: FaqProps) {
 
 function FaqFrame({ params, location, children }: FaqProps) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const { faqEID = '', departmentID = 0, categoryID = 0, intentSearch = 0 } = params;
   const { applicationEID = 0 } = params;
-  const { state, answer, failure, reload } = useLoad(
-    useCallback(() => dispatch(faqLoadThunks.refreshFAQbyEID(faqEID)), [dispatch, faqEID]),
-  );
-  const { faq, isListed } = useKeptFaq(faqEID);
-  // A search that was on its way has put other questions into the list.
-  const isLost = answer !== undefined && !isListed;
-  useEffect(() => {
-    if (isLost) reload();
-  }, [isLost, reload]);
-
+  const { state, failure, reload, isLoaded, faq } = useListedFaq(faqEID);
   const [isWriting, setWriting] = useState(false);
   const open = useMemo(() => faq && { faq, setWriting }, [faq]);
   const isGone = !faqEID || (isHttpFailure(failure) && failure.status === 404);
@@ -60,19 +47,11 @@ function FaqFrame({ params, location, children }: FaqProps) {
       <LoadFrame
         state={isGone ? 'ready' : state}
         onRetry={reload}
-        isEmpty={!answer || isGone}
+        isEmpty={!isLoaded || isGone}
         empty={formatMessage({ id: 'console.faqs.gone' })}
       >
         <OpenFaqContext value={open}>{children}</OpenFaqContext>
       </LoadFrame>
     </ConsolePage>
   );
-}
-
-/** The question as it is listed; after it has left the list, as it was last. */
-function useKeptFaq(faqEid: string) {
-  const listed = useAppSelector((state) => selectFaqByEid(state, faqEid));
-  const [kept, setKept] = useState(listed);
-  if (listed && listed !== kept) setKept(listed);
-  return { faq: listed ?? kept, isListed: listed !== undefined };
 }

@@ -1,0 +1,142 @@
+import { useState } from 'react';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { useAppSelector } from '#/core/store/hooks';
+import { getCurrentUserId } from '#/core/users/currentUser';
+import { takeStart } from '#/core/utilities/takeStart';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { Button } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
+import { NEWEST_FIRST } from '../faqListQuery';
+import { AssigneeFilter } from './AssigneeFilter';
+import styles from './FaqList.module.css';
+import { FilterDropdown } from './FilterDropdown';
+import type { ColumnView } from './FaqListTable';
+import { findFaqAssignees } from './findAssignees';
+
+type Options = readonly (readonly [value: string, text: MessageId])[];
+
+const LONGEST_NAME = 20;
+
+const ORDERS: Options = [
+  [NEWEST_FIRST, 'label.teams_filter_last_update'],
+  ['sys_date_updated', 'console.faq_list.oldest_first'],
+];
+
+/** Orders by how questions are used. */
+const METRIC_ORDERS: Options = [
+  ['-total_activations', 'console.faq_list.most_triggered'],
+  ['-cases_created', 'console.faq_list.most_cases'],
+  ['-percent_not_helpful', 'console.faq_list.least_helpful'],
+];
+
+export const isMetricOrder = (order: string | undefined) =>
+  METRIC_ORDERS.some(([value]) => value === order);
+
+const ACTIVE: Options = [
+  ['active', 'message.yes'],
+  ['inactive', 'message.no'],
+];
+
+const RESPONSES: Options = [
+  ['no_active_resp', 'console.faq_list.none_active'],
+  ['researched', 'console.faq_list.researched'],
+  ['none', 'console.faq_list.customer'],
+  ['example', 'console.faq_list.example'],
+];
+
+const EXPIRATIONS: Options = [
+  ['Expiring in 7 days', 'console.faq_list.in_7_days'],
+  ['Expiring in 30 days', 'console.faq_list.in_30_days'],
+  ['Expired', 'console.faq_list.expired'],
+];
+
+const REVIEWED: Options = [
+  ['true', 'message.yes'],
+  ['false', 'message.no'],
+];
+
+interface FaqFiltersProps {
+  readonly choices: Readonly<Record<string, string | undefined>>;
+  readonly columnView: ColumnView;
+  /** Somebody sees only what is theirs to look after. */
+  readonly isAssigneeFixed: boolean;
+  readonly onChoose: (name: string, value: string) => void;
+}
+
+/** What narrows a list of questions. */
+export function FaqFilters({ choices, columnView, isAssigneeFixed, onChoose }: FaqFiltersProps) {
+  const { formatMessage } = useIntl();
+  const userID = useAppSelector(getCurrentUserId);
+  const company = useAppSelector((state) => getTenantRecord(state)?.name) ?? '<Customer>';
+  const isSearching = Boolean(choices.searchTerm);
+  // On phones they stand there only when asked for.
+  const [isOpen, setOpen] = useState(false);
+  const statuses = useWorkStatusOptions();
+  const translate = (options: Options) =>
+    options.map(([value, id]) => ({ value, text: formatMessage({ id }) }));
+  const draw = (
+    name: string,
+    label: MessageId,
+    options: readonly { readonly value: string; readonly text: string }[],
+    all = 'all',
+  ) => (
+    <FilterDropdown
+      label={formatMessage({ id: label })}
+      options={[{ value: all, text: formatMessage({ id: 'label.all' }) }, ...options]}
+      value={choices[name] ?? all}
+      disabled={isSearching && name === 'work_status'}
+      onChange={(value) => onChoose(name, value)}
+    />
+  );
+  return (
+    <div className={classNames(styles.filters, isOpen && styles.open)}>
+      <Button
+        basic
+        size="small"
+        icon="filter"
+        className={styles.opener}
+        aria-expanded={isOpen}
+        onClick={() => setOpen(!isOpen)}
+      >
+        {formatMessage({ id: 'label.filters' })}
+      </Button>
+      {draw(
+        'work_status',
+        'console.faqs.work_status',
+        [{ value: 'None', text: formatMessage({ id: 'label.none' }) }, ...statuses],
+        '',
+      )}
+      {!isAssigneeFixed && (
+        <AssigneeFilter
+          disabled={isSearching}
+          value={choices.assignee}
+          userID={userID}
+          findAssignees={findFaqAssignees}
+          onChange={(value) => onChoose('assignee', value)}
+        />
+      )}
+      <Dropdown
+        size="small"
+        aria-label={formatMessage({ id: 'label.sort_by' })}
+        disabled={isSearching}
+        options={translate(columnView === 'METRIC' ? [...ORDERS, ...METRIC_ORDERS] : ORDERS)}
+        value={choices.orderBy ?? NEWEST_FIRST}
+        onChange={(value) => onChoose('orderBy', value)}
+      />
+      {draw('display', 'label.active', translate(ACTIVE))}
+      {draw('resp_type', 'console.faqs.responses', translate(RESPONSES))}
+      {draw('source', 'label.source', [
+        { value: 'vtn', text: 'VTN' },
+        {
+          value: 'customer',
+          text: company.length > LONGEST_NAME ? `${takeStart(company, LONGEST_NAME)}...` : company,
+        },
+      ])}
+      {draw('expiration', 'console.faq_list.expiration', translate(EXPIRATIONS))}
+      {draw('reviewed', 'console.faqs.reviewed', translate(REVIEWED))}
+    </div>
+  );
+}
