@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useStoreField } from '#/core/forms/useStoreField';
+import { formatMessage as formatName } from '#/i18n/formatMessage';
 import { toMessageId } from '#/i18n/toMessageId';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -23,7 +24,7 @@ export function SelectCategoryModal({ isDraft }: { readonly isDraft: boolean }) 
       <span className={styles.icon}>
         <Icon />
       </span>
-      <span>{formatMessage({ id: toMessageId('category', name) })}</span>
+      <span>{formatName({ id: toMessageId('category', name) })}</span>
       {isDraft && (
         <QvrModal
           ref={dialog}

@@ -1,4 +1,5 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { formatMessage as formatName } from '#/i18n/formatMessage';
 import { toMessageId } from '#/i18n/toMessageId';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
@@ -87,7 +88,8 @@ function PublishedFacts({ announcement, type }: GeneralSectionProps) {
   );
 
   function nameOf(family: 'label' | 'category', name: string): string {
-    return name && formatMessage({ id: toMessageId(family, name) });
+    // Of a name that has no text it makes words.
+    return name && formatName({ id: toMessageId(family, name) });
   }
 }
 
