@@ -55,9 +55,9 @@ function addFaqLists({ clock, desk, faqs, routes }: World): void {
         (!department || departments.some((eid) => hasRoute(faq, 'service_department', eid))),
     );
     const order = query.get('qvr_order_by');
-    if (order) query.set('order_by', order);
     // What was searched for comes in the order of the search.
-    else if (text) query.delete('order_by');
+    if (text) query.delete('order_by');
+    else if (order) query.set('order_by', order);
     if (text) query.delete('orderBy');
     return answerList(found, call.address);
   });
@@ -106,12 +106,24 @@ function readConditions(query: URLSearchParams, today: string, limit: string) {
         (assignee === 'assigned' && Boolean(faq.assignee)) ||
         String(faq.assignee) === assignee ||
         (!/^(un)?assigned$|^\d+$/.test(assignee) && name.includes(assignee.toLowerCase()))) &&
-      (!status || status === 'all' || faq.work_status === status) &&
+      (!status || status === 'all' || (faq.work_status ?? 'None') === status) &&
+      hasAnswers(faq, query.get('resp_type')) &&
       (!active || String(faq.active) === active.toLowerCase()) &&
       (!query.has('expires_in') || Boolean(end && end >= today && end <= limit)) &&
       (!query.has('expired') || Boolean(end && end < today))
     );
   };
+}
+
+/** Whether a question has the kind of answers that a list is about. */
+function hasAnswers({ answers = [] }: Faq, kind: string | null): boolean {
+  const active = answers.filter((answer) => answer.active);
+  const says = (text: string) =>
+    active.some(({ lines = [] }) => lines.some(({ phrase }) => phrase === text));
+  if (kind === 'no_active_resp') return active.length === 0;
+  if (kind === 'researched') return active.some((answer) => answer.is_protected);
+  if (kind === 'none') return active.some((answer) => !answer.is_protected);
+  return kind !== 'example' || says('Response sample');
 }
 
 /** The best fit first, each with the phrase that was found. Without a text, all as they are. */

@@ -9,6 +9,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import { ReadOnlyNotice } from '../frame/ReadOnlyNotice';
 import { useMyDepartments } from '../frame/useMyDepartments';
 import { FaqList } from './FaqList';
+import styles from './FaqList.module.css';
 
 /** The questions of a department that somebody works for. */
 export function AdminFaqsList({
@@ -39,6 +40,7 @@ export function AdminFaqsList({
         filters={
           department && (
             <Dropdown
+              className={styles.department}
               aria-label={formatMessage({ id: 'label.admin_title_service_department' })}
               options={departments.map(({ id, service_department: kind = '' }) => ({
                 value: id,

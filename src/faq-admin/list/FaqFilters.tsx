@@ -7,33 +7,15 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
-import { Dropdown } from '#/ui/kit/Dropdown';
 import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
-import { NEWEST_FIRST } from '../faqListQuery';
 import { AssigneeFilter } from './AssigneeFilter';
 import styles from './FaqList.module.css';
 import { FilterDropdown } from './FilterDropdown';
-import type { ColumnView } from './FaqListTable';
 import { findFaqAssignees } from './findAssignees';
 
 type Options = readonly (readonly [value: string, text: MessageId])[];
 
 const LONGEST_NAME = 20;
-
-const ORDERS: Options = [
-  [NEWEST_FIRST, 'label.teams_filter_last_update'],
-  ['sys_date_updated', 'console.faq_list.oldest_first'],
-];
-
-/** Orders by how questions are used. */
-const METRIC_ORDERS: Options = [
-  ['-total_activations', 'console.faq_list.most_triggered'],
-  ['-cases_created', 'console.faq_list.most_cases'],
-  ['-percent_not_helpful', 'console.faq_list.least_helpful'],
-];
-
-export const isMetricOrder = (order: string | undefined) =>
-  METRIC_ORDERS.some(([value]) => value === order);
 
 const ACTIVE: Options = [
   ['active', 'message.yes'],
@@ -60,14 +42,13 @@ const REVIEWED: Options = [
 
 interface FaqFiltersProps {
   readonly choices: Readonly<Record<string, string | undefined>>;
-  readonly columnView: ColumnView;
   /** Somebody sees only what is theirs to look after. */
   readonly isAssigneeFixed: boolean;
   readonly onChoose: (name: string, value: string) => void;
 }
 
 /** What narrows a list of questions. */
-export function FaqFilters({ choices, columnView, isAssigneeFixed, onChoose }: FaqFiltersProps) {
+export function FaqFilters({ choices, isAssigneeFixed, onChoose }: FaqFiltersProps) {
   const { formatMessage } = useIntl();
   const userID = useAppSelector(getCurrentUserId);
   const company = useAppSelector((state) => getTenantRecord(state)?.name) ?? '<Customer>';
@@ -118,14 +99,6 @@ export function FaqFilters({ choices, columnView, isAssigneeFixed, onChoose }: F
           onChange={(value) => onChoose('assignee', value)}
         />
       )}
-      <Dropdown
-        size="small"
-        aria-label={formatMessage({ id: 'label.sort_by' })}
-        disabled={isSearching}
-        options={translate(columnView === 'METRIC' ? [...ORDERS, ...METRIC_ORDERS] : ORDERS)}
-        value={choices.orderBy ?? NEWEST_FIRST}
-        onChange={(value) => onChoose('orderBy', value)}
-      />
       {draw('display', 'label.active', translate(ACTIVE))}
       {draw('resp_type', 'console.faqs.responses', translate(RESPONSES))}
       {draw('source', 'label.source', [

@@ -15,8 +15,9 @@ import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePaginatio
 import { getFaqAccessRight, isFaqEditorOnly } from '../faqSelectors';
 import { FAQ_NAVIGATION_SECTIONS, type FaqListRequest } from '../records';
 import { readChoices, readPaging, writeChoices } from './faqListAddress';
-import { FaqFilters, isMetricOrder } from './FaqFilters';
+import { FaqFilters } from './FaqFilters';
 import { FaqListTable, type ColumnView } from './FaqListTable';
+import { FaqOrder, isMetricOrder } from './FaqOrder';
 import { useFaqList } from './useFaqList';
 
 /** More than this many lines at once help nobody. */
@@ -143,13 +144,14 @@ export function FaqList({
         }
       >
         {filters}
+        <FaqOrder
+          columnView={columnView}
+          value={choices.orderBy}
+          disabled={Boolean(choices.searchTerm)}
+          onChange={(order) => choose('orderBy', order)}
+        />
       </PageTools>
-      <FaqFilters
-        choices={choices}
-        columnView={columnView}
-        isAssigneeFixed={isEditorOnly}
-        onChoose={choose}
-      />
+      <FaqFilters choices={choices} isAssigneeFixed={isEditorOnly} onChoose={choose} />
       <RecordList
         state={state}
         onRetry={load}
