@@ -321,15 +321,15 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faqs.matching': 'Zuordnung',
   'console.faqs.name': 'Titel der Frage',
   'console.faqs.name_missing': 'Hier fehlt noch etwas',
-  'console.faqs.new_hires': 'Neue Leute',
+  'console.faqs.new_hires': 'Neu Eingestellte',
   'console.faqs.not_copied': 'Die Antwort konnte nicht kopiert werden',
   'console.faqs.overridden':
     'Achtung: Auf alle Fragen dieses Themas kommt gerade eine gemeinsame Antwort. Änderungen hier sieht erst jemand, wenn das ausgeschaltet ist.',
-  'console.faqs.preview': 'Im Chat mit Tellwyn ausprobieren',
+  'console.faqs.preview': 'Im Chat ausprobieren',
   'console.faqs.production': 'Achtung: Produktivumgebung',
   'console.faqs.production_hint':
     'Deine Organisation hat eine Testumgebung. Ändere die Frage am besten dort und übertrage die Änderungen danach. Der Knopf führt zur Frage in der Testumgebung.',
-  'console.faqs.remote_workers': 'Leute, die woanders arbeiten',
+  'console.faqs.remote_workers': 'Ortsunabhängig Arbeitende',
   'console.faqs.response_copied': 'Die Antwort ist kopiert.',
   'console.faqs.response_deleted': 'Die Antwort ist gelöscht.',
   'console.faqs.response_gone':

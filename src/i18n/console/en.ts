@@ -293,7 +293,7 @@ export const CONSOLE_EN = {
   'console.faq_list.view_interactions': 'View Interactions',
   'console.faqs.acknowledgement': 'Acknowledgement',
   'console.faqs.acknowledgement_help':
-    'Write 1 short sentence to acknowledge the employee\'s phrase. For instance, for an FAQ called "what is the dress code", a good acknowledgement would be "I understand you are asking about our dress code."',
+    "Write 1 short sentence to acknowledge the employee's phrase. For instance, for an FAQ called \"what is the dress code\", a good acknowledgement would be \"I understand you are asking about our dress code.\"",
   'console.faqs.add_response': 'Add Response',
   'console.faqs.alternative': 'Alternative Response',
   'console.faqs.alternative_hint':
