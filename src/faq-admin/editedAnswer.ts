@@ -1,5 +1,5 @@
 import { updateConditionText } from '#/agent/audience/conditionText';
-import { getFormValue, isFormPristine } from '#/core/forms/formSelectors';
+import { getFormValue } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
 import type { FaqAnswer } from './records';
 
@@ -16,15 +16,14 @@ export function getAnswerDates(state: RootState, answerEid = ''): AnswerDates {
   return Object.fromEntries(dates.filter(([, value]) => value));
 }
 
-/** The same to be saved: what was emptied is taken away, and what nobody has touched stays, to the minute. */
+/** Those that somebody has changed; null takes one away. All others stay, to the minute. */
 export function getChangedDates(
-  state: RootState,
-  stored: FaqAnswer,
+  { form }: RootState,
+  answerEid: string | undefined,
 ): Partial<Record<(typeof DATES)[number], string | null>> {
-  if (isFormPristine(state, getDatesForm(stored.eid))) return {};
-  const chosen = getAnswerDates(state, stored.eid);
-  const emptied = DATES.filter((name) => stored[name] && !chosen[name]);
-  return { ...chosen, ...Object.fromEntries(emptied.map((name) => [name, null])) };
+  const { initialValues, values } = form[getDatesForm(answerEid)] ?? {};
+  const changed = DATES.filter((name) => (values?.[name] || '') !== (initialValues?.[name] || ''));
+  return Object.fromEntries(changed.map((name) => [name, values?.[name] || null]));
 }
 
 /** For whom an answer is to be from now on, "" for a new one. Nothing while nobody has touched that. */

@@ -107,7 +107,7 @@ export const faqAnswerThunks = {
         const fields = {
           condition: isElse ? '' : getEditedConditionText(state, answerEid, listed),
           else_condition: isElse,
-          ...getChangedDates(state, { ...listed, eid: answerEid }),
+          ...getChangedDates(state, answerEid),
         };
         await dispatch(storeAnswer(faqEid, answerEid, lines, fields));
       } catch (error) {

@@ -37,6 +37,11 @@ interface AudienceConditionPickerProps {
   readonly noRootPreselect?: boolean;
 }
 
+const FLAGS = {
+  include_new_hire: 'ui.audience.new_hires',
+  include_remote: 'label.include_remote_workers',
+} as const;
+
 const toEntries = (options: readonly { readonly key: string; readonly text: string }[]) =>
   options.map(({ key, text }) => ({ id: key, name: text }));
 
@@ -81,10 +86,10 @@ export function AudienceConditionPicker({
     noRootPreselect,
     onChange: list(key).onChange,
   });
-  const flag = (key: Flag, label: string) =>
+  const flag = (key: Flag) =>
     isFlagShown[key] && (
       <Checkbox
-        label={label}
+        label={formatMessage({ id: FLAGS[key] })}
         checked={condition[key] === true}
         disabled={isLocked}
         onChange={(event) => changeField(event.target.checked, key)}
@@ -95,12 +100,14 @@ export function AudienceConditionPicker({
       {custom.length > 0 && (
         <Field label={formatMessage({ id: 'ui.audience.custom' })}>
           {custom.map((term) => (
-            <div key={term}>{term}</div>
+            <div key={term}>
+              {term in FLAGS ? formatMessage({ id: FLAGS[term as Flag] }) : term}
+            </div>
           ))}
         </Field>
       )}
       {pickLocation && <AddLocationsField {...nodes('locations')} />}
-      {flag('include_remote', formatMessage({ id: 'label.include_remote_workers' }))}
+      {flag('include_remote')}
       {pickDept && <AddDepartmentsField {...nodes('departments')} />}
       {pickRole && (
         <>
@@ -112,7 +119,7 @@ export function AudienceConditionPicker({
           <JobRolesNotice />
         </>
       )}
-      {flag('include_new_hire', formatMessage({ id: 'ui.audience.new_hires' }))}
+      {flag('include_new_hire')}
       {pickComputer && (
         <EntriesField
           {...list('computerType')}

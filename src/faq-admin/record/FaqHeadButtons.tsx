@@ -9,6 +9,7 @@ import { Toggle } from '#/ui/kit/Toggle';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import { faqChangeThunks } from '../faqChangeCommands';
 import type { Faq } from '../records';
+import styles from './FaqHeadButtons.module.css';
 import { FaqNameDialog } from './FaqNameDialog';
 
 interface FaqHeadButtonsProps {
@@ -30,26 +31,33 @@ export function FaqHeadButtons({ faq, isLocked }: FaqHeadButtonsProps) {
   };
   return (
     <>
-      <Toggle
-        label={formatMessage({ id: 'label.active' })}
-        checked={active}
-        disabled={disabled}
-        onChange={({ target }) => run(faqChangeThunks.toggleFAQ(eid, target.checked))}
-      />
-      <Checkbox
-        label={formatMessage({ id: 'console.faqs.reviewed' })}
-        checked={isReviewed}
-        disabled={disabled}
-        onChange={({ target }) => run(faqChangeThunks.toggleReviewFAQ(eid, target.checked))}
-      />
+      <div className={styles.switches}>
+        <Toggle
+          label={formatMessage({ id: 'label.active' })}
+          checked={active}
+          disabled={disabled}
+          onChange={({ target }) => run(faqChangeThunks.toggleFAQ(eid, target.checked))}
+        />
+        <Checkbox
+          label={formatMessage({ id: 'console.faqs.reviewed' })}
+          checked={isReviewed}
+          disabled={disabled}
+          onChange={({ target }) => run(faqChangeThunks.toggleReviewFAQ(eid, target.checked))}
+        />
+      </div>
       {!isProtected && (
         <>
           <Button basic icon="chat" render={<ExternalLink href={genChatPath(faq.name)} />}>
             {formatMessage({ id: 'console.faqs.preview' })}
           </Button>
-          <Button basic icon="edit" disabled={disabled} onClick={() => setNaming(true)}>
-            {formatMessage({ id: 'console.faqs.edit_title' })}
-          </Button>
+          <Button
+            basic
+            icon="edit"
+            aria-label={formatMessage({ id: 'console.faqs.edit_title' })}
+            title={formatMessage({ id: 'console.faqs.edit_title' })}
+            disabled={disabled}
+            onClick={() => setNaming(true)}
+          />
         </>
       )}
       {isNaming && <FaqNameDialog faq={faq} onClose={() => setNaming(false)} />}

@@ -11,8 +11,8 @@ interface AnswerFactsProps {
 }
 
 const FLAGS = {
-  include_new_hire: 'ui.audience.new_hires',
-  include_remote: 'label.include_remote_workers',
+  include_new_hire: 'console.faqs.new_hires',
+  include_remote: 'console.faqs.remote_workers',
 } as const;
 
 /** Who gets an answer, and when. */
@@ -24,7 +24,14 @@ export function AnswerFacts({ answer, audience }: AnswerFactsProps) {
       ? formatMessage({ id: FLAGS[key as keyof typeof FLAGS] })
       : describeAudienceConditions({ [key]: value }).locationDepartment;
   });
-  const people = parts.length > 0 ? parts : [formatMessage({ id: 'label.all' })];
+  const people = answer.else_condition
+    ? [
+        formatMessage({ id: 'console.faqs.alternative' }),
+        formatMessage({ id: 'console.faqs.alternative_hint' }),
+      ]
+    : parts.length > 0
+      ? parts
+      : [formatMessage({ id: 'label.all' })];
   const date = (day: string | null | undefined) =>
     day && formatLocalizedDate(day, false, undefined, true);
   return (
@@ -33,9 +40,7 @@ export function AnswerFacts({ answer, audience }: AnswerFactsProps) {
         {
           label: formatMessage({ id: 'console.faqs.applies_to' }),
           isWide: true,
-          value: answer.else_condition
-            ? formatMessage({ id: 'console.faqs.alternative' })
-            : people.map((part) => <div key={part}>{part}</div>),
+          value: people.map((part) => <div key={part}>{part}</div>),
         },
         ...(answer.start_date || answer.end_date
           ? [

@@ -31,7 +31,8 @@ interface FaqResponseFormProps {
   readonly opened: FaqAnswer;
   /** The same as it is now: a colleague may have saved it since, or deleted it. */
   readonly current?: FaqAnswer;
-  readonly onDone: () => void;
+  /** Gets the eid of what was saved, and nothing when it was given up. */
+  readonly onDone: (savedEid?: string) => void;
 }
 
 const useLateEditor = lateModule(() => import('#/agent/answers/editor/FaqResponseEditor'));
@@ -75,8 +76,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
     setSaving(true);
     try {
       const lines = text && answerLinesFromEditor(text, opened.lines);
-      await dispatch(saveResponse(faq, opened, lines, isElse));
-      onDone();
+      onDone(await dispatch(saveResponse(faq, opened, lines, isElse)));
     } catch (error) {
       setFailure({
         text: describeSaveFailure(error),
@@ -98,6 +98,12 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
             <editor.FaqResponseEditor lines={opened.lines} getEditorState={setText} />
           ) : (
             <Loader />
+          )}
+          {failure?.isConflict && current && (
+            <section className={styles.theirs}>
+              <h3>{formatMessage({ id: 'console.faqs.theirs' })}</h3>
+              <FaqResponsePreview faqEid={faq.eid} answer={current} />
+            </section>
           )}
         </div>
         <div className={styles.settings}>
@@ -129,12 +135,6 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
           <AnswerDates answer={opened} />
         </div>
       </div>
-      {failure?.isConflict && current && (
-        <section className={styles.theirs}>
-          <h3>{formatMessage({ id: 'console.faqs.theirs' })}</h3>
-          <FaqResponsePreview faqEid={faq.eid} answer={current} />
-        </section>
-      )}
       <div className={styles.bar}>
         {failure && (
           <Message kind="error" size="tiny" header={failure.text} className={styles.failure}>
@@ -156,7 +156,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
       <AbandonQuestion
         open={question === 'abandon'}
         onCancel={() => setQuestion(undefined)}
-        onConfirm={onDone}
+        onConfirm={() => onDone()}
       />
       <ConfirmDialog
         open={question === 'switch'}

@@ -21,11 +21,19 @@ interface FaqResponseItemProps {
   readonly answer: FaqAnswer;
   /** Somebody is writing another one. */
   readonly isLocked: boolean;
+  /** It was saved a moment ago: a new one stands below all others. */
+  readonly isInView: boolean;
   readonly onEdit: () => void;
 }
 
 /** One answer of a question: what the agent says, to whom, and what can be done about it. */
-export function FaqResponseItem({ faqEid, answer, isLocked, onEdit }: FaqResponseItemProps) {
+export function FaqResponseItem({
+  faqEid,
+  answer,
+  isLocked,
+  isInView,
+  onEdit,
+}: FaqResponseItemProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const [selectAudience] = useState(createAudienceSelector);
@@ -35,7 +43,7 @@ export function FaqResponseItem({ faqEid, answer, isLocked, onEdit }: FaqRespons
   const { eid: answerEid = '', is_protected: isProtected } = answer;
   const subject = { faqEid, answerEid, isProtected };
   return (
-    <Segment className={styles.item} inert={isLocked}>
+    <Segment ref={isInView ? showItem : undefined} className={styles.item} inert={isLocked}>
       <div className={styles.preview}>
         <FaqResponsePreview faqEid={faqEid} answer={answer} />
       </div>
@@ -68,4 +76,8 @@ export function FaqResponseItem({ faqEid, answer, isLocked, onEdit }: FaqRespons
       </div>
     </Segment>
   );
+}
+
+function showItem(item: HTMLElement | null): void {
+  item?.scrollIntoView({ block: 'nearest' });
 }

@@ -32,6 +32,7 @@ export function FaqResponsesTab({
   const dispatch = useAppDispatch();
   const { eid: faqEid, answers = [] } = faq;
   const [opened, setOpened] = useState<FaqAnswer>();
+  const [saved, setSaved] = useState<string>();
   const edited = answers.find(isUnsaved) ?? opened;
   const isWriting = edited !== undefined;
   useEffect(() => {
@@ -48,8 +49,9 @@ export function FaqResponsesTab({
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- only their audiences count
   }, [dispatch, conditions]);
 
-  const endEditing = () => {
+  const endEditing = (savedEid?: string) => {
     setOpened(undefined);
+    setSaved(savedEid);
     dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
   };
   const shown = answers.filter((answer) => !faq.is_protected || answer.lines?.length);
@@ -81,6 +83,7 @@ export function FaqResponsesTab({
               faqEid={faqEid}
               answer={answer}
               isLocked={isWriting}
+              isInView={eid === saved}
               onEdit={() => setOpened(answer)}
             />
           );

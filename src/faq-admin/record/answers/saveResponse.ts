@@ -10,21 +10,20 @@ import { faqLoadThunks } from '../../faqLoadCommands';
 import type { Faq, FaqAnswer } from '../../records';
 import { tellSuccess } from './answerMenu';
 
-/** Saves an answer with what was chosen beside it. Without lines, its text and files stay untouched. */
+/** Saves an answer with what was chosen beside it, and gives its eid. Without lines, its text and files stay untouched. */
 export function saveResponse(
   faq: Faq,
   opened: FaqAnswer,
   lines: readonly EditedLine[] | undefined,
   isElse: boolean,
-): Command<Promise<void>> {
+): Command<Promise<string>> {
   return async (dispatch, getState) => {
     const { eid: faqEid } = faq;
     const isKb = isFoundAsArticle(getState(), faq);
-    if (opened.eid) {
-      await dispatch(
-        faqAnswerThunks.updateFaqAnswer(faqEid, lines, opened.eid, false, isElse, opened),
-      );
-    } else await dispatch(faqAnswerThunks.saveFaqAnswer(faqEid, lines ?? [], isElse));
+    let { eid = '' } = opened;
+    if (eid) {
+      await dispatch(faqAnswerThunks.updateFaqAnswer(faqEid, lines, eid, false, isElse, opened));
+    } else eid = await dispatch(faqAnswerThunks.saveFaqAnswer(faqEid, lines ?? [], isElse));
     dispatch(tellSuccess('console.faqs.response_saved'));
     const hasFiles = lines?.some(({ file, fileName }) => file && fileName);
     // It is saved, whatever comes of these.
@@ -32,6 +31,7 @@ export function saveResponse(
       dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(() => undefined);
     }
     if (isKb) dispatch(faqLoadThunks.getCurrentFaq(faqEid)).catch(() => undefined);
+    return eid;
   };
 }
 

@@ -16,7 +16,7 @@ import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { useAssigneeSearch } from '../../frame/useAssigneeSearch';
-import { useWorkStatusOptions } from '../../frame/WorkStatusDropdown';
+import { useWorkStatusOptions } from '../../frame/useWorkStatusOptions';
 import { useOpenFaq } from '../openFaq';
 import { FaqInfoHelp } from './FaqInfoHelp';
 import { findDepartment, lookUpPlaces, searchPlaces, type PlaceKind } from './faqInfoSearch';
