@@ -18,7 +18,12 @@ export function buildParts(): Plugin {
         client: {
           build: {
             license: { fileName: 'licences.md' },
-            rolldownOptions: { input: 'index.html', output: { codeSplitting: { groups: GROUPS } } },
+            rolldownOptions: {
+              input: 'index.html',
+              output: { codeSplitting: { groups: GROUPS } },
+              // A table of constants stands in one file for all pages; each takes along only those that it names.
+              optimization: { inlineConst: { mode: 'all', pass: 2 } },
+            },
           },
         },
         samples: {
