@@ -9,17 +9,18 @@ const stage = setStage();
 const PATIENT = { timeout: 10_000 };
 const HOME = '/app/home';
 const BRANDING = '/admin/global-settings/tenant-branding';
+const QUESTIONS = '/admin/faqsV2/list/1';
 
 test.each<[PersonKey, Readonly<Record<string, string>>]>([
-  ['admin', { '/admin': BRANDING, '/admin/global-settings': BRANDING }],
+  ['admin', { '/admin': QUESTIONS, '/admin/global-settings': BRANDING }],
   ['catalogManager', { '/admin': HOME, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {
   const page = await stage.enter(key);
   for (const [asked, reached] of Object.entries(ways)) {
     await page.goto(stage.url + asked);
-    const link = reached === HOME ? 'Home' : 'Branding';
-    await page.getByRole('link', { name: link }).first().waitFor();
+    await page.waitForURL(stage.url + reached);
+    await page.getByRole('navigation').first().waitFor();
     expect(new URL(page.url()).pathname).toBe(reached);
   }
 });

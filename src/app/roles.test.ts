@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { registerPages } from '#/core/routes/builtPages';
@@ -74,9 +74,8 @@ const asBuilt = (row: PageRow): PageRow => ({
 });
 const PAGES = [...LIST_PAGES, ...ADMIN_PAGES].map(asBuilt);
 
-let forget: () => void;
-beforeAll(() => (forget = registerPages(PAGES)));
-afterAll(() => forget());
+// What it gives back forgets them afterwards.
+beforeAll(() => registerPages(PAGES));
 
 test('which role sees and may open what', () => {
   const [, ...lines] = ROLES.split('\n');

@@ -1,24 +1,24 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import { registerPages } from '#/core/routes/builtPages';
+import { isBuiltIn, registerPages } from '#/core/routes/builtPages';
 import type { PageRow } from '#/core/routes/pageTable';
+import { ROUTE_PERMISSIONS } from '#/core/routes/routePermissions';
+import type { RouteKey } from '#/core/routes/routeTable';
 import type { Tenant } from '#/core/tenant/records';
 import type { User } from '#/core/users/records';
 import { tenantActions } from '#/tenant/tenantActions';
 import { TestServer } from '#/testing/TestServer';
+import { CONSOLE_ENTRANCES } from './adminPage';
 import { ADMIN_PAGES } from './adminPages';
 import { findAdminTitle } from './adminTitles';
 import { selectAdminNavigation } from './selectAdminNavigation';
 
-let forget: () => void;
 const asBuilt = (row: PageRow): PageRow => ({
   ...row,
   page: () => null,
   pages: row.pages?.map(asBuilt),
 });
-beforeEach(() => (forget = registerPages(ADMIN_PAGES.map(asBuilt))));
-afterEach(() => forget());
 
 interface Situation {
   readonly user: Partial<User>;
@@ -34,7 +34,10 @@ function listMenu({ user, switches = {}, ownGroups = [] }: Situation): string {
   store.dispatch(tenantActions.getTenantSuccess(tenant as unknown as Tenant));
   const groups = Object.fromEntries(ownGroups.map((name) => [name, name]));
   store.dispatch(tenantActions.loadUserGroupsSuccess(groups));
-  return selectAdminNavigation(store.getState())
+  const forget = registerPages(ADMIN_PAGES.map(asBuilt));
+  const menu = selectAdminNavigation(store.getState());
+  forget();
+  return menu
     .map((entry) => ('links' in entry ? `${entry.text}(${entry.links.length})` : entry.text))
     .join(' ')
     .replaceAll(/(label|console\.frame)\.(admin_title_)?/g, '');
@@ -83,4 +86,10 @@ test.each([
   ['/admin/sites', undefined],
 ])('%s is called %s', (path, title) => {
   expect(findAdminTitle(path)).toBe(title);
+});
+
+test('What leads into the console knows those of its pages that are built', () => {
+  const areas = Object.keys(ROUTE_PERMISSIONS).filter((key) => /^admin\.\w+$/.test(key));
+  const asked = [...areas, 'admin.reports.survey'] as RouteKey[];
+  expect(CONSOLE_ENTRANCES).toEqual(asked.filter((key) => isBuiltIn(ADMIN_PAGES, key)));
 });

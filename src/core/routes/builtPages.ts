@@ -21,7 +21,10 @@ export function isBuilt(key: RouteKey): boolean {
 
 /** Starts loading what an address will show, before anybody goes there. Settles when all of it can be drawn at once. */
 export async function preloadPages(pathname: string): Promise<void> {
+  const known = tables.length;
   await Promise.all(tables.flatMap((table) => preloadFrom(table, pathname)));
+  // A frame can bring the table of its pages.
+  if (tables.length > known) await preloadPages(pathname);
 }
 
 /** Whether a row has something to draw or to lead to. */
@@ -29,7 +32,8 @@ export function isRowBuilt(row: PageRow): boolean {
   return row.page !== undefined || (row.redirect !== undefined && isBuilt(row.redirect.key));
 }
 
-function isBuiltIn(table: readonly PageRow[], key: RouteKey): boolean {
+/** Whether a page of the table stands behind the route. */
+export function isBuiltIn(table: readonly PageRow[], key: RouteKey): boolean {
   return table.some(
     (row) => (row.key === key && isRowBuilt(row)) || (row.pages && isBuiltIn(row.pages, key)),
   );
