@@ -9,6 +9,7 @@ import { Sessions } from './engine/sessions';
 import { Sockets } from './engine/sockets';
 import { Desk } from './desk/Desk';
 import { fillDesk } from './desk/fillDesk';
+import { openRooms } from './desk/openRooms';
 import { Faqs } from './faqs/Faqs';
 import { Agent } from './features/agent';
 import { createAnnouncements, type Announcement } from './features/announcementHistory';
@@ -95,6 +96,7 @@ export function createWorld(receive: ReceiveFrame): World {
   const desk = new Desk();
   const tasks = new Tasks({ cards, clock, conversations, desk, locations, sockets, users });
   fillDesk({ clock, conversations, tasks, users });
+  openRooms({ cards, conversations, tasks });
   const shop = new Shop(clock);
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
   beginWorkflows({ workflowRuns });
@@ -130,7 +132,7 @@ export function createWorld(receive: ReceiveFrame): World {
     ownTexts: createOwnTexts(),
     workflowRuns,
     shop,
-    orders: new Orders({ cards, clock, shop, sockets, tasks }),
+    orders: new Orders({ cards, clock, conversations, shop, sockets, tasks }),
   };
 }
 

@@ -1,4 +1,5 @@
 import type { Cart, CartItem } from '#/catalog/records';
+import { openOrderRoom } from '../desk/openRooms';
 import { toEid } from '../desk/teams';
 import { orNotFound, Refusal } from '../engine/call';
 import type { Clock } from '../engine/clock';
@@ -6,6 +7,7 @@ import { Table } from '../engine/records';
 import { nextId } from '../engine/resource';
 import type { Sockets } from '../engine/sockets';
 import type { Card } from '../features/cards';
+import type { Conversations } from '../features/conversations';
 import { getRefNum, type Tasks } from '../features/tasks';
 import type { User } from '../features/users';
 import { people } from '../people';
@@ -29,6 +31,7 @@ export type CartLine = Required<CartItem> & {
 interface Surroundings {
   readonly cards: Table<Card>;
   readonly clock: Clock;
+  readonly conversations: Conversations;
   readonly shop: Shop;
   readonly sockets: Sockets;
   readonly tasks: Tasks;
@@ -198,7 +201,7 @@ export class Orders {
   }
 
   #addCard(cart: ShopCart, now: string): void {
-    const { cards, clock, sockets } = this.#world;
+    const { cards, clock, conversations, sockets } = this.#world;
     const card: Card = {
       id: nextId(cards),
       eid: clock.newId(),
@@ -217,7 +220,8 @@ export class Orders {
       sys_date_created: now,
       sys_date_updated: now,
     };
-    sockets.push('cardfeed.QvrCard', cards.put(card), [card.recipient]);
+    const shown = { ...card, channel_id: openOrderRoom(conversations, card) };
+    sockets.push('cardfeed.QvrCard', cards.put(shown), [card.recipient]);
   }
 
   #changeCard({ id, requested_for: userId }: ShopCart, text: string): void {
