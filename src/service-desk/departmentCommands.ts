@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
@@ -102,9 +103,9 @@ export const departmentThunks = {
 
   /** A page of what `serviceDepartment.searchTerm` finds, with the people to ask about each. */
   loadServiceDepartmentList:
-    (page: DeskPage = {}): Command<Promise<'dropped' | void>> =>
-    async (dispatch) => {
-      const answer = await dispatch(
+    (page: DeskPage = {}): Command<Promise<ListAnswer<ServiceDepartment> | 'dropped'>> =>
+    (dispatch) =>
+      dispatch(
         fillDepartments(async (_dispatch, getState) => {
           const filter = `display_name__IC=${getState().caseMgmt.serviceDepartment.searchTerm}`;
           const found = await dispatch(
@@ -114,22 +115,14 @@ export const departmentThunks = {
           await dispatch(loadPeople(contacts));
           return found;
         }),
-      );
-      if (answer === 'dropped') return answer;
-    },
+      ),
 
   /** The one department then is the whole list. Brings the kinds of teams that it can have, too. */
   loadOneServiceDepartment: (
     serviceDepartmentID: number,
   ): Command<Promise<ServiceDepartment | 'dropped'>> => {
     const load = fillDepartments(async (dispatch, getState, { APIcall }) => {
-      const { body: department } = await APIcall.get<ServiceDepartment>({
-        url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
-          serviceDepartmentID,
-        }),
-        token: true,
-        preventShowError: true,
-      });
+      const department = await dispatch(fetchDepartment(serviceDepartmentID));
       const { service_department: kind = '' } = department;
       if (!getState().caseMgmt.teamClassification[kind]) {
         const filter = `service_department__EQ=${kind}`;
@@ -245,12 +238,9 @@ export const departmentThunks = {
     ): Command<
       Promise<{ readonly department: ServiceDepartment; readonly route?: ServiceDepartmentRoute }>
     > =>
-    async (dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
-        serviceDepartmentID,
-      });
-      const [{ body: department }, route] = await Promise.all([
-        APIcall.get<ServiceDepartment>({ url, token: true, preventShowError: true }),
+    async (dispatch) => {
+      const [department, route] = await Promise.all([
+        dispatch(fetchDepartment(serviceDepartmentID)),
         dispatch(findRoute(serviceDepartmentID)),
       ]);
       return { department, route };
@@ -353,6 +343,17 @@ function fillDepartments<Row extends ServiceDepartment>(
 
 function loadPeople(ids: readonly number[]) {
   return userLoadThunks.getListUsersByID([...new Set(ids)], false, true);
+}
+
+function fetchDepartment(serviceDepartmentID: number): Command<Promise<ServiceDepartment>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+      serviceDepartmentID,
+    });
+    return readRecord(
+      await APIcall.get<ServiceDepartment>({ url, token: true, preventShowError: true }),
+    );
+  };
 }
 
 function findRoute(departmentID: number): Command<Promise<ServiceDepartmentRoute | undefined>> {

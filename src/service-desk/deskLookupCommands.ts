@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { caseMgmtActions } from './caseMgmtActions';
@@ -214,13 +215,9 @@ function fetchList<Row>(
 ): Command<Promise<Found<Row>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(endpoint);
-    const { body } = await APIcall.get<Partial<ListAnswer<Row>>>({
-      url,
-      query,
-      token: true,
-      preventShowError,
-    });
-    return { count: body.count ?? 0, results: body.results ?? [] };
+    return readList(
+      await APIcall.get<ListAnswer<Row>>({ url, query, token: true, preventShowError }),
+    );
   };
 }
 

@@ -16,7 +16,9 @@ const MOST_CONDITIONS = 100;
  * that of a switch, a move or a deletion is told by the client.
  */
 export const tellwynSearchConditionThunks = {
-  loadConditions: (departmentEid: string): Command<Promise<'dropped' | void>> =>
+  loadConditions: (
+    departmentEid: string,
+  ): Command<Promise<readonly TellwynSearchCondition[] | 'dropped'>> =>
     fillConditions(departmentEid, true),
 
   createCondition:
@@ -95,7 +97,7 @@ function genConditionUrl(conditionID: number): string {
 function fillConditions(
   departmentEid: string,
   preventShowError: boolean,
-): Command<Promise<'dropped' | void>> {
+): Command<Promise<readonly TellwynSearchCondition[] | 'dropped'>> {
   return async (dispatch, _getState, { APIcall }) => {
     const terms = new FilterQueryBuilder().equalTo('service_department', departmentEid);
     dispatch(tellwynSearchConditionActions.loadConditionsStart());
@@ -115,6 +117,7 @@ function fillConditions(
       if (answer === 'dropped') return answer;
       const { results } = readList(answer);
       dispatch(tellwynSearchConditionActions.loadConditionsSuccess(results, departmentEid));
+      return results;
     } catch (error) {
       dispatch(tellwynSearchConditionActions.loadConditionsError());
       throw error;

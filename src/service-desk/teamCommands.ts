@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
@@ -20,6 +21,8 @@ export type TeamValues = {
   readonly description: string;
   readonly team_lead: number | null;
 };
+
+type FoundTeams = ListAnswer<ServiceTeam>;
 
 interface DepartmentPage extends DeskPage {
   readonly serviceDepartmentID: number;
@@ -191,7 +194,7 @@ export const teamThunks = {
     },
 
   LoadTeamsList:
-    ({ orderBy = 'name', ...page }: DeskPage = {}): Command<Promise<'dropped' | void>> =>
+    ({ orderBy = 'name', ...page }: DeskPage = {}): Command<Promise<FoundTeams | 'dropped'>> =>
     async (dispatch) => {
       dispatch(caseMgmtActions.LoadTeamsListStart());
       try {
@@ -200,6 +203,7 @@ export const teamThunks = {
         );
         if (answer === 'dropped') return answer;
         dispatch(caseMgmtActions.LoadTeamsListSuccess(answer.results, answer.count));
+        return answer;
       } catch (error) {
         dispatch(caseMgmtActions.LoadTeamsListFail());
         throw error;
@@ -207,7 +211,7 @@ export const teamThunks = {
     },
 
   LoadTeamByDepartment:
-    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<'dropped' | void>> =>
+    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<FoundTeams | 'dropped'>> =>
     async (dispatch) => {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
       const filter = `service_department__EQ=${serviceDepartmentID}`;
@@ -216,7 +220,7 @@ export const teamThunks = {
 
   /** As `LoadTeamByDepartment`, of what `serviceDepartmentTeam.searchTerm` finds. */
   searchTeamTerm:
-    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<'dropped' | void>> =>
+    ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<FoundTeams | 'dropped'>> =>
     async (dispatch, getState) => {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
       const { searchTerm } = getState().caseMgmt.serviceDepartmentTeam;
@@ -403,14 +407,11 @@ function addMemberToTeam({
 function fetchTeam(serviceTeamID: number): Command<Promise<ServiceTeam>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID });
-    return (await APIcall.get<ServiceTeam>({ url, token: true, preventShowError: true })).body;
+    return readRecord(await APIcall.get<ServiceTeam>({ url, token: true, preventShowError: true }));
   };
 }
 
-function fetchTeamsWithLeads(
-  page: DeskPage,
-  filter?: string,
-): Command<Promise<ListAnswer<ServiceTeam>>> {
+function fetchTeamsWithLeads(page: DeskPage, filter?: string): Command<Promise<FoundTeams>> {
   return async (dispatch) => {
     const answer = await dispatch(
       fetchDeskPage<ServiceTeam>('qvrCaseMgmt.serviceTeam', page, filter),
@@ -420,7 +421,10 @@ function fetchTeamsWithLeads(
   };
 }
 
-function fillDepartmentTeams(page: DeskPage, filter: string): Command<Promise<'dropped' | void>> {
+function fillDepartmentTeams(
+  page: DeskPage,
+  filter: string,
+): Command<Promise<FoundTeams | 'dropped'>> {
   return async (dispatch) => {
     dispatch(caseMgmtActions.LoadDepartmentTeamListStart());
     try {
@@ -429,6 +433,7 @@ function fillDepartmentTeams(page: DeskPage, filter: string): Command<Promise<'d
       );
       if (answer === 'dropped') return answer;
       dispatch(caseMgmtActions.LoadDepartmentTeamListSuccess(answer.results, answer.count));
+      return answer;
     } catch (error) {
       dispatch(caseMgmtActions.LoadDepartmentTeamListFail());
       throw error;

@@ -5,15 +5,18 @@ import { searchThunks } from '#/search/searchCommands';
 import { formatUserName } from '../names/formatUserName';
 import { userLoadThunks } from '../users/userLoadCommands';
 
-/** Finds people for a drop-down that holds an id: `<SearchDropdown {...usePersonSearch()} value={lead} onChange={setLead} />`. */
-export function usePersonSearch() {
+/**
+ * Finds people for a drop-down that holds an id, or only those of one group:
+ * `<SearchDropdown {...usePersonSearch()} value={lead} onChange={setLead} />`.
+ */
+export function usePersonSearch(groupId?: string) {
   const dispatch = useAppDispatch();
   return useMemo(
     () => ({
       wait: 300,
       onSearch: async (words: string) => {
         dispatch(searchActions.setUserSearchInput(words));
-        const found = await dispatch(searchThunks.searchUsers());
+        const found = await dispatch(searchThunks.searchUsers(groupId));
         return (found ?? []).map(({ pk, email, nickname, last_name }) => ({
           value: Number(pk),
           text: formatUserName({ nickname, last_name }),
@@ -27,6 +30,6 @@ export function usePersonSearch() {
         return people.map((person) => ({ value: person.id, text: formatUserName(person) }));
       },
     }),
-    [dispatch],
+    [dispatch, groupId],
   );
 }

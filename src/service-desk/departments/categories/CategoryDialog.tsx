@@ -1,5 +1,4 @@
 import { useCallback, useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
@@ -8,7 +7,6 @@ import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
 import { Input } from '#/ui/kit/Input';
@@ -56,19 +54,15 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
 
   const save = async () => {
     const sent = toCategoryValues(values);
-    try {
-      await dispatch(
-        category
-          ? departmentThunks.updateTaskCategory(
-              category.id,
-              departmentID,
-              pickChanges(sent, toCategoryValues(initialValues)),
-            )
-          : departmentThunks.createTaskCategory(departmentID, sent),
-      );
-    } catch (error) {
-      return describeFailure(error);
-    }
+    await dispatch(
+      category
+        ? departmentThunks.updateTaskCategory(
+            category.id,
+            departmentID,
+            pickChanges(sent, toCategoryValues(initialValues)),
+          )
+        : departmentThunks.createTaskCategory(departmentID, sent),
+    );
     const message = formatMessage(
       { id: category ? 'console.desk.category_updated' : 'console.desk.category_created' },
       { name: sent.display_name },
@@ -77,7 +71,6 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
       toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
     );
     onSaved();
-    return undefined;
   };
   const drawMinutes = (name: 'response_sla' | 'resolve_sla') => (
     <Field label={formatMessage({ id: `console.desk.${name}` })} {...frame(name)}>
@@ -139,23 +132,20 @@ function ClassificationDropdown(props: {
   const { formatMessage, locale } = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
-  const [options, setOptions] = useState<readonly DropdownOption<number>[]>([]);
-  const { state, reload } = useLoad(
-    useCallback(async () => {
-      const found = await dispatch(deskLookupThunks.loadTaskClassification(departmentID));
-      setOptions(
-        found
-          .map(({ id, name }) => ({ value: id, text: name }))
-          .toSorted((left, right) => left.text.localeCompare(right.text, locale)),
-      );
-    }, [dispatch, departmentID, locale]),
+  const { state, answer, reload } = useLoad(
+    useCallback(
+      () => dispatch(deskLookupThunks.loadTaskClassification(departmentID)),
+      [dispatch, departmentID],
+    ),
   );
   return (
     <Dropdown
       {...props}
       search
       placeholder={formatMessage({ id: 'label.select_one' })}
-      options={options}
+      options={(answer ?? [])
+        .map(({ id, name }) => ({ value: id, text: name }))
+        .toSorted((left, right) => left.text.localeCompare(right.text, locale))}
       loading={state === 'loading'}
       onRetry={state === 'failed' ? reload : undefined}
     />

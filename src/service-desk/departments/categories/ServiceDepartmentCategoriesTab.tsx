@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
@@ -19,7 +20,6 @@ import { deskLookupThunks } from '../../deskLookupCommands';
 import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
 import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { TaskCategory } from '../../records';
-import { useOwnLoad } from '../../useOwnLoad';
 import { useOpenDepartment } from '../detail/openDepartment';
 import { CategoryDialog } from './CategoryDialog';
 
@@ -41,10 +41,10 @@ export function ServiceDepartmentCategoriesTab({
       deskLookupThunks.loadTaskCategories({ ...paging, departmentID, preventShowError: true }),
     );
   }, [dispatch, query, departmentID]);
-  const { state, reload, isOwn } = useOwnLoad(load);
+  const { state, answer, reload } = useLoad(load);
 
   const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (isOwn && state === 'ready' && lastPage < page) {
+  if (answer && state === 'ready' && lastPage < page) {
     return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
   }
   const handleSaved = () => {
@@ -57,7 +57,7 @@ export function ServiceDepartmentCategoriesTab({
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? count : undefined}
+        count={answer ? count : undefined}
         actions={
           <Button primary icon="add" onClick={() => setOpen('new')}>
             {intl.formatMessage({ id: 'console.desk.add_category' })}

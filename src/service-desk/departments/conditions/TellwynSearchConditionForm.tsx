@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { intentThunks } from '#/agent/intentCommands';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -56,18 +55,14 @@ export function TellwynSearchConditionForm({
   const { values, dirty, setFieldValue } = useLocalForm<ConditionForm>({ initialValues });
 
   const save = async () => {
-    try {
-      if (condition) {
-        await dispatch(tellwynSearchConditionThunks.updateCondition({ ...condition, ...values }));
-      } else {
-        const order_of_execution = values.order_at_bottom ? tellwynSearchConditions.list.length : 0;
-        const created = { ...values, order_of_execution, service_department: departmentEid };
-        await dispatch(
-          tellwynSearchConditionThunks.createCondition(created, !values.order_at_bottom),
-        );
-      }
-    } catch (error) {
-      return describeFailure(error);
+    if (condition) {
+      await dispatch(tellwynSearchConditionThunks.updateCondition({ ...condition, ...values }));
+    } else {
+      const order_of_execution = values.order_at_bottom ? tellwynSearchConditions.list.length : 0;
+      const created = { ...values, order_of_execution, service_department: departmentEid };
+      await dispatch(
+        tellwynSearchConditionThunks.createCondition(created, !values.order_at_bottom),
+      );
     }
     dispatch(
       toastActions.success({
@@ -77,7 +72,6 @@ export function TellwynSearchConditionForm({
         }),
       }),
     );
-    return undefined;
   };
   const drawChoice = (
     name: 'service_team' | 'task_category' | 'task_type',

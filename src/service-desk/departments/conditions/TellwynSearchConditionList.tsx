@@ -16,7 +16,6 @@ import { deskLookupThunks } from '../../deskLookupCommands';
 import type { TellwynSearchCondition } from '../../records';
 import { tellwynSearchConditionThunks } from '../../searchConditionCommands';
 import { teamThunks } from '../../teamCommands';
-import { useOwnLoad } from '../../useOwnLoad';
 import { useOpenDepartment } from '../detail/openDepartment';
 import { MoveButtons } from './MoveButtons';
 import { TellwynSearchConditionForm } from './TellwynSearchConditionForm';
@@ -34,7 +33,7 @@ export function TellwynSearchConditionList() {
   const types = useAppSelector(({ caseMgmt }) => caseMgmt.taskTypes.list);
   const [open, setOpen] = useState<TellwynSearchCondition | 'new'>();
 
-  const conditionsLoad = useOwnLoad(
+  const conditionsLoad = useLoad(
     useCallback(
       () => dispatch(tellwynSearchConditionThunks.loadConditions(departmentEid)),
       [dispatch, departmentEid],
@@ -128,7 +127,7 @@ export function TellwynSearchConditionList() {
       <RecordList
         state={state ?? 'ready'}
         onRetry={reload}
-        count={conditionsLoad.isOwn && hasNames ? conditions.length : undefined}
+        count={conditionsLoad.answer && hasNames ? conditions.length : undefined}
         filters={
           <Header as="h2" size="small" sub={intl.formatMessage({ id: 'console.desk.search_why' })}>
             {intl.formatMessage({ id: 'console.desk.require_search' })}

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { appRoutes } from '#/core/routes/appRoutes';
@@ -11,7 +11,6 @@ import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { departmentThunks } from '../../departmentCommands';
-import type { ServiceDepartment } from '../../records';
 import { genDepartmentPath } from '../genDepartmentPath';
 import { OpenDepartmentContext } from './openDepartment';
 
@@ -34,16 +33,15 @@ function DepartmentFrame({ params: { departmentID }, match, children }: Departme
   const hasCaseManagement = useAppSelector((state) =>
     Boolean(isFeatureEnabled('serviceDepartmentCaseManagement', state)),
   );
-  const [department, setDepartment] = useState<ServiceDepartment>();
   const load = useCallback(async () => {
     try {
-      const found = await dispatch(departmentThunks.loadOneServiceDepartment(Number(departmentID)));
-      if (found !== 'dropped') setDepartment(found);
+      return await dispatch(departmentThunks.loadOneServiceDepartment(Number(departmentID)));
     } catch (error) {
-      if (!isHttpFailure(error) || error.status !== 404) throw error;
+      if (isHttpFailure(error) && error.status === 404) return undefined;
+      throw error;
     }
   }, [dispatch, departmentID]);
-  const { state, reload } = useLoad(load);
+  const { state, answer: department, reload } = useLoad(load);
 
   const isGone = state === 'ready' && !department;
   const tabs = TABS.filter(

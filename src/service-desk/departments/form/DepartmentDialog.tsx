@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
@@ -28,17 +27,20 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
   const [begun, setBegun] = useState<ServiceDepartment>();
-  const [known, setKnown] = useState<DepartmentValues>();
   const editedID = department?.id;
 
   // The row behind the dialog may be older than what a colleague has saved.
-  const load = useCallback(async () => {
-    if (editedID === undefined) return;
-    const found = await dispatch(departmentThunks.loadDepartmentForEdit(editedID));
-    setKnown(toDepartmentValues(found.department, found.route));
-  }, [dispatch, editedID]);
-  const { state, reload } = useLoad(load);
-  const initialValues = useMemo(() => known ?? toDepartmentValues(), [known]);
+  const { state, answer, reload } = useLoad(
+    useCallback(
+      async () =>
+        editedID ? dispatch(departmentThunks.loadDepartmentForEdit(editedID)) : undefined,
+      [dispatch, editedID],
+    ),
+  );
+  const initialValues = useMemo(
+    () => toDepartmentValues(answer?.department, answer?.route),
+    [answer],
+  );
   const form = useLocalForm<DepartmentValues>({
     initialValues,
     enableReinitialize: true,
@@ -61,7 +63,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
       const created = readCreated<ServiceDepartment>(error);
       if (created) setBegun(created);
       onChanged();
-      return describeFailure(error);
+      throw error;
     }
     const message = formatMessage(
       { id: department ? 'console.desk.department_edited' : 'console.desk.department_created' },
@@ -71,7 +73,6 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
       toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
     );
     onChanged();
-    return undefined;
   };
   return (
     <FormDialog
@@ -86,7 +87,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
       onSubmit={save}
       onClose={onClose}
     >
-      <LoadFrame state={state} onRetry={reload} isEmpty={Boolean(department) && !known}>
+      <LoadFrame state={state} onRetry={reload} isEmpty={Boolean(department) && !answer}>
         <DepartmentFields form={form} department={department} />
       </LoadFrame>
     </FormDialog>

@@ -7,6 +7,7 @@ import { joinQueries } from '#/core/urls/joinQueries';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Button } from '#/ui/kit/Button';
 import { clampPage, countPages } from '#/ui/paging/clampPage';
 import { PaginationMenu } from '#/ui/paging/PaginationMenu';
@@ -16,7 +17,6 @@ import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
 import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { ServiceDepartment } from '../../records';
 import { teamContextThunks } from '../../teamContextCommands';
-import { useOwnLoad } from '../../useOwnLoad';
 import { DepartmentDialog } from '../form/DepartmentDialog';
 import { ServiceDepartmentTable } from './ServiceDepartmentTable';
 
@@ -39,14 +39,14 @@ export function ServiceDepartmentListPage({
     dispatch(caseMgmtActions.setSearchDepartmentTerm(asked.search.trim()));
     return dispatch(departmentThunks.loadServiceDepartmentList(asked.paging));
   }, [dispatch, query]);
-  const { state, reload, isOwn } = useOwnLoad(load);
+  const { state, answer, reload } = useLoad(load);
   useEffect(() => {
     // Only its department needs it: that one can't be deleted. People hear of a failure from the client.
     dispatch(teamContextThunks.getDefaultServiceTeam()).catch(() => undefined);
   }, [dispatch]);
 
   const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (isOwn && state === 'ready' && lastPage < page) {
+  if (answer && state === 'ready' && lastPage < page) {
     return <Redirect to={PATH + writeDeskPage(query, lastPage)} />;
   }
   const showFirst = (term = '') =>
@@ -65,7 +65,7 @@ export function ServiceDepartmentListPage({
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? count : undefined}
+        count={answer ? count : undefined}
         search={{ value: search, wait: TYPING_PAUSE, onSearch: showFirst }}
         onReset={search ? () => showFirst() : undefined}
         empty={formatMessage({ id: 'console.desk.no_departments' })}

@@ -8,6 +8,7 @@ import { joinQueries } from '#/core/urls/joinQueries';
 import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { clampPage, countPages } from '#/ui/paging/clampPage';
@@ -19,7 +20,6 @@ import type { ServiceTeam } from '../../records';
 import { teamThunks } from '../../teamCommands';
 import { ServiceTeamDialog } from '../../teams/form/ServiceTeamDialog';
 import { ServiceTeamTable } from '../../teams/list/ServiceTeamTable';
-import { useOwnLoad } from '../../useOwnLoad';
 import { useOpenDepartment } from '../detail/openDepartment';
 
 const TYPING_PAUSE = 300;
@@ -48,7 +48,7 @@ export function DepartmentTeamsTab({
         : teamThunks.LoadTeamByDepartment({ ...paging, orderBy: '-sys_date_created' }),
     );
   }, [dispatch, query, departmentID]);
-  const { state, reload, isOwn } = useOwnLoad(load);
+  const { state, answer, reload } = useLoad(load);
   useEffect(() => () => void dispatch(caseMgmtActions.resetDepartmentTeamListSearch()), [dispatch]);
 
   const isOnlyOne = list.length === 1;
@@ -72,7 +72,7 @@ export function DepartmentTeamsTab({
   );
 
   const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (isOwn && state === 'ready' && lastPage < page) {
+  if (answer && state === 'ready' && lastPage < page) {
     return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
   }
   const showFirst = (term = '') =>
@@ -89,7 +89,7 @@ export function DepartmentTeamsTab({
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? count : undefined}
+        count={answer ? count : undefined}
         search={{ value: search, wait: TYPING_PAUSE, onSearch: showFirst }}
         onReset={search ? () => showFirst() : undefined}
         actions={

@@ -1,5 +1,4 @@
 import { SERVICE_TEAM_ROLES } from '#/cases/records';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -49,14 +48,9 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
   });
 
   const invite = async () => {
-    try {
-      const { alreadyExist } = await dispatch(teamThunks.addNewMemberToTeam(values, teamID));
-      onChanged();
-      if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
-    } catch (error) {
-      onChanged();
-      return describeFailure(error);
-    }
+    const invitation = dispatch(teamThunks.addNewMemberToTeam(values, teamID));
+    const { alreadyExist } = await invitation.finally(onChanged);
+    if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
     dispatch(
       toastActions.success({
         title: formatMessage({ id: 'console.toast.success' }),

@@ -9,6 +9,7 @@ import { useUserData } from '#/people/users/useUserData';
 import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import { UserPictureContainer } from '#/people/avatars/UserPictureContainer';
@@ -17,7 +18,6 @@ import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import type { ServiceTeamMembership } from '../../records';
 import { teamThunks } from '../../teamCommands';
-import { useOwnLoad } from '../../useOwnLoad';
 import { MemberDialog } from './MemberDialog';
 import styles from './teamDetail.module.css';
 import { useOpenTeam } from './openTeam';
@@ -29,7 +29,7 @@ export function ServiceTeamMembersTab() {
   const { id: teamID } = useOpenTeam();
   const members = useAppSelector(({ caseMgmt }) => caseMgmt.teamRelationShip);
   const [isInviting, setInviting] = useState(false);
-  const { state, reload, isOwn } = useOwnLoad(
+  const { state, answer, reload } = useLoad(
     useCallback(() => dispatch(teamThunks.loadTeamMembers(teamID)), [dispatch, teamID]),
   );
   const menu = useMemo<readonly MenuEntry<ServiceTeamMembership>[]>(
@@ -63,10 +63,10 @@ export function ServiceTeamMembersTab() {
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? members.length : undefined}
+        count={answer ? members.length : undefined}
         filters={
           <h2 className={styles.count}>
-            {isOwn &&
+            {answer &&
               intl.formatMessage({ id: 'console.desk.member_count' }, { count: members.length })}
           </h2>
         }

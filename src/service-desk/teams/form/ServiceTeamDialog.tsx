@@ -1,5 +1,4 @@
 import { useCallback, useMemo, useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
@@ -80,7 +79,7 @@ export function ServiceTeamDialog({
       const created = readCreated<ServiceTeam>(error);
       if (created) setBegun(created);
       onChanged?.();
-      return describeFailure(error);
+      throw error;
     }
     const message = formatMessage(
       { id: team ? 'console.desk.team_updated' : 'console.desk.team_created' },
@@ -90,7 +89,6 @@ export function ServiceTeamDialog({
       toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
     );
     onChanged?.();
-    return undefined;
   };
   const kind = department?.service_department ?? '';
   return (

@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Message } from '#/ui/kit/Message';
 import { clampPage, countPages } from '#/ui/paging/clampPage';
@@ -17,7 +18,6 @@ import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { ServiceTeam } from '../../records';
 import { teamThunks } from '../../teamCommands';
 import { teamContextThunks } from '../../teamContextCommands';
-import { useOwnLoad } from '../../useOwnLoad';
 import { genTeamPath } from '../genTeamPath';
 import { ServiceTeamTable } from './ServiceTeamTable';
 
@@ -39,7 +39,7 @@ export function AdminServiceTeamsList({
     const { paging } = readDeskAddress(query);
     return dispatch(teamThunks.LoadTeamsList({ ...paging, orderBy: 'name' }));
   }, [dispatch, query]);
-  const { state, reload, isOwn } = useOwnLoad(load);
+  const { state, answer, reload } = useLoad(load);
   useEffect(() => {
     // It is only marked. People hear of a failure from the client.
     dispatch(teamContextThunks.getDefaultServiceTeam()).catch(() => undefined);
@@ -66,7 +66,7 @@ export function AdminServiceTeamsList({
   );
 
   const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (isOwn && state === 'ready' && lastPage < page) {
+  if (answer && state === 'ready' && lastPage < page) {
     return <Redirect to={PATH + writeDeskPage(query, lastPage)} />;
   }
   return (
@@ -75,7 +75,7 @@ export function AdminServiceTeamsList({
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? count : undefined}
+        count={answer ? count : undefined}
         empty={formatMessage({ id: 'console.desk.no_teams' })}
         pager={
           <PaginationMenu

@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -94,9 +93,8 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
       );
       return undefined;
     } catch (error) {
-      return isHttpFailure(error) && error.status === 400
-        ? formatMessage({ id: 'console.desk.substate_twice' })
-        : describeFailure(error);
+      if (!isHttpFailure(error) || error.status !== 400) throw error;
+      return formatMessage({ id: 'console.desk.substate_twice' });
     }
   };
   return (

@@ -6,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
@@ -15,7 +16,6 @@ import { clampPage, countPages } from '#/ui/paging/clampPage';
 import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import type { TaskSubStatus } from '../../records';
 import { substateThunks } from '../../substateCommands';
-import { useOwnLoad } from '../../useOwnLoad';
 import { useOpenTeam } from '../detail/openTeam';
 import { SubstateDialog, type SubstateDraft } from './SubstateDialog';
 
@@ -31,7 +31,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
   const page = Math.max(1, Math.trunc(Number(params.page)) || 1);
   const offset = (page - 1) * PAGE_SIZE;
 
-  const { state, reload, isOwn } = useOwnLoad(
+  const { state, answer, reload } = useLoad(
     useCallback(
       () =>
         dispatch(substateThunks.loadSubstates({ serviceTeamEID: eid, limit: PAGE_SIZE, offset })),
@@ -87,7 +87,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
   );
 
   const lastPage = clampPage(page, count, PAGE_SIZE);
-  if (isOwn && state === 'ready' && lastPage < page) {
+  if (answer && state === 'ready' && lastPage < page) {
     const path = { teamID, page: lastPage };
     return <Redirect to={appRoutes.genPath('admin.serviceTeams.detail.substates', path)} />;
   }
@@ -96,7 +96,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
       <RecordList
         state={state}
         onRetry={reload}
-        count={isOwn ? count : undefined}
+        count={answer ? count : undefined}
         actions={
           <Button primary icon="add" onClick={() => setDraft({})}>
             {intl.formatMessage({ id: 'console.desk.add_substate' })}

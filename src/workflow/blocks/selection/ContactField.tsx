@@ -1,11 +1,8 @@
 import { useStoreField } from '#/core/forms/useStoreField';
-import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { formatUserName } from '#/people/names/formatUserName';
-import { userLoadThunks } from '#/people/users/userLoadCommands';
+import { usePersonSearch } from '#/people/pickers/usePersonSearch';
 import { useUserData } from '#/people/users/useUserData';
-import { searchActions } from '#/search/searchActions';
-import { searchThunks } from '#/search/searchCommands';
 import { FormField } from '#/ui/fields/FormField';
 import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { FixedAnswer } from '../FixedAnswer';
@@ -32,29 +29,15 @@ function KnownContact({ name, label }: Pick<ContactFieldProps, 'name' | 'label'>
 
 function ContactSearch({ name, label, onClear }: Omit<ContactFieldProps, 'readOnly'>) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
-  const search = async (words: string) => {
-    dispatch(searchActions.setUserSearchInput(words));
-    const found = await dispatch(searchThunks.searchUsers(name.toUpperCase()));
-    return (found ?? []).map(({ pk, nickname, last_name }) => ({
-      value: Number(pk),
-      text: formatUserName({ nickname, last_name }),
-    }));
-  };
-  const lookUp = async (ids: readonly unknown[]) => {
-    const { results } = await dispatch(userLoadThunks.getListUsersByID(ids.map(Number)));
-    return results.map((person) => ({ value: person.id, text: formatUserName(person) }));
-  };
+  const people = usePersonSearch(name.toUpperCase());
   return (
     <FormField
       name={name}
       component={SearchDropdownField}
       label={label}
       placeholder={formatMessage({ id: 'ui.workflow.search_by_name' })}
-      wait={300}
+      {...people}
       isClearable
-      onSearch={search}
-      onLookUp={lookUp}
       onChange={(contact) => {
         if (!contact) onClear();
       }}
