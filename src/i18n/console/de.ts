@@ -313,7 +313,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faqs.go_to_trial': 'Zur Frage',
   'console.faqs.gone': 'Diese Frage gibt es nicht mehr.',
   'console.faqs.hint':
-    'Das antwortet Tellwyn. Mit einer weiteren Antwort kannst du auf Standort, Aufgabe oder Gerät der Leute eingehen.',
+    'Das antwortet Tellwyn. Mit einer weiteren Antwort kannst du auf Standort, Aufgabe oder Gerät der Leute eingehen. Antworten ohne Stift kannst du nicht ändern, aber ausschalten.',
   'console.faqs.hint_article':
     'Diese Frage wird als Wissensartikel gefunden. Für verschiedene Antworten musst du sie erst wieder zu einer gewöhnlichen Frage machen und ihr eine Zuordnung geben.',
   'console.faqs.info': 'Angaben',

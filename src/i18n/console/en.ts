@@ -319,7 +319,7 @@ export const CONSOLE_EN = {
   'console.faqs.go_to_trial': 'Go To FAQ',
   'console.faqs.gone': 'This question doesn’t exist any more.',
   'console.faqs.hint':
-    'Below are the responses for your employees. You can personalize the response based on their context (e.g. location, job role) by adding a response.',
+    "Below are the responses for your employees. You can personalize the response based on their context (e.g. location, job role) by clicking on 'ADD RESPONSE'. You can also edit responses by clicking on the pencil. Responses without a pencil cannot be edited but can be disabled.",
   'console.faqs.hint_article':
     'If you need to create responses to target different groups of people and/or add conditions to the visibility of this FAQ KB article then you must switch this article to a standard FAQ format and utilize the advanced matching wizard.',
   'console.faqs.info': 'Info',
