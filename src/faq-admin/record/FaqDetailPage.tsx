@@ -6,6 +6,7 @@ import type { RouteViewProps } from '#/core/routes/routeView';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { ReadOnlyNotice } from '../frame/ReadOnlyNotice';
 import { FaqHeadButtons } from './FaqHeadButtons';
 import { OpenFaqContext } from './openFaq';
 import { useListedFaq } from './useListedFaq';
@@ -50,6 +51,7 @@ function FaqFrame({ params, location, children }: FaqProps) {
         isEmpty={!isLoaded || isGone}
         empty={formatMessage({ id: 'console.faqs.gone' })}
       >
+        <ReadOnlyNotice />
         <OpenFaqContext value={open}>{children}</OpenFaqContext>
       </LoadFrame>
     </ConsolePage>

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import type { DataDisplayEntry } from '#/lumeno/records';
@@ -66,7 +67,9 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
       ),
       annotation: (item: KbRelationshipItem) => (
         <KbRelationshipTools
-          item={item}
+          title={item.title}
+          annotation={item.annotation}
+          canSave={item.isDirty}
           onChange={(annotation) =>
             change({
               ...item,
@@ -130,6 +133,7 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
           uniqueIdAttribute="eid_kb"
         />
       </LoadFrame>
+      <LeaveQuestion isDirty={Object.keys(changes).length > 0} />
       {isAdding && (
         <AssociateArticlesDialog
           faqEid={faqEid}

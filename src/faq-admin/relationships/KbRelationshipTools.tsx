@@ -2,21 +2,26 @@ import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
-import type { KbRelationshipItem } from '../kbRelationships';
 import { KbAnnotationDropdown } from './KbAnnotationDropdown';
 import styles from './KbRelationshipTools.module.css';
 
 interface KbRelationshipToolsProps {
-  readonly item: KbRelationshipItem;
+  /** What it is about, for screen readers. */
+  readonly title: string;
+  /** As it is chosen now; empty for neither. */
+  readonly annotation: string;
+  readonly canSave: boolean;
   readonly onChange: (annotation: string) => void;
-  /** Both tell of a failure themselves. */
+  /** When one of them rejects, somebody has told of it, and it can be tried again. */
   readonly onSave: () => Promise<void>;
   readonly onDelete: () => Promise<void>;
 }
 
 /** How an article stands to a question, with the buttons that save and end it. */
 export function KbRelationshipTools({
-  item,
+  title,
+  annotation,
+  canSave,
   onChange,
   onSave,
   onDelete,
@@ -27,22 +32,22 @@ export function KbRelationshipTools({
   const run = async (step: NonNullable<typeof busy>, work: () => Promise<void>) => {
     if (busy) return;
     setBusy(step);
-    // The client has told of a failure, and the row is as it was.
-    await work().catch(() => undefined);
+    try {
+      await work();
+      setAsking(false);
+    } catch {
+      // Everything stays as it was.
+    }
     setBusy(undefined);
   };
   return (
-    <div className={styles.tools} inert={busy === 'saving'}>
-      <KbAnnotationDropdown
-        aria-label={item.title}
-        annotation={item.annotation}
-        onChange={onChange}
-      />
+    <div className={styles.tools}>
+      <KbAnnotationDropdown aria-label={title} annotation={annotation} onChange={onChange} />
       <Button
         basic
         primary
         size="small"
-        disabled={!item.isDirty}
+        disabled={!canSave}
         loading={busy === 'saving'}
         onClick={() => void run('saving', onSave)}
       >

@@ -75,7 +75,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
     setFailure(undefined);
     setSaving(true);
     try {
-      const lines = text && answerLinesFromEditor(text, opened.lines);
+      const lines = text && answerLinesFromEditor(text, opened.lines ?? []);
       onDone(await dispatch(saveResponse(faq, opened, lines, isElse)));
     } catch (error) {
       setFailure({
@@ -95,7 +95,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
       <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
         <div className={styles.text}>
           {editor ? (
-            <editor.FaqResponseEditor lines={opened.lines} getEditorState={setText} />
+            <editor.FaqResponseEditor lines={opened.lines ?? []} getEditorState={setText} />
           ) : (
             <Loader />
           )}

@@ -30,7 +30,8 @@ export function FaqResponsesTab({
 }: FaqResponsesTabProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { eid: faqEid, answers = [] } = faq;
+  const { eid: faqEid } = faq;
+  const answers = faq.answers ?? [];
   const [opened, setOpened] = useState<FaqAnswer>();
   const [saved, setSaved] = useState<string>();
   const edited = answers.find(isUnsaved) ?? opened;

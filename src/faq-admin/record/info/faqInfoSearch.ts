@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
 import type { ServiceDepartment } from '#/service-desk/records';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 
@@ -81,5 +82,6 @@ export function lookUpPlaces(
 }
 
 function toOption({ display_name: title, eid, name }: Place): DropdownOption<string>[] {
-  return eid ? [{ value: eid, text: title || name || eid }] : [];
+  const text = title || name || formatMessage({ id: 'ui.dropdown.nameless' });
+  return eid ? [{ value: eid, text }] : [];
 }

@@ -63,12 +63,14 @@ export function saveFaqInfo(
   };
 }
 
-function acknowledge({ acknowledgments: [first, ...others] = [] }: Faq, text: string) {
+function acknowledge({ acknowledgments }: Faq, text: string) {
+  const [first, ...others] = acknowledgments ?? [];
   const phrase = text.trim();
   return phrase ? [{ ...first, phrase }, ...others] : others;
 }
 
-function writeAttributes({ attributes = [] }: Faq, changes: Partial<FaqInfo>, home?: string) {
+function writeAttributes(faq: Faq, changes: Partial<FaqInfo>, home?: string) {
+  const attributes = faq.attributes ?? [];
   const chosen = ATTRIBUTES.flatMap(([field, name]): FaqAttribute[] =>
     changes[field] === undefined ? [] : [{ name, value: changes[field] ?? '' }],
   );

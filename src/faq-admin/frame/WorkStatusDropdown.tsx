@@ -1,1 +1,0 @@
-export { useWorkStatusOptions } from './useWorkStatusOptions';
