@@ -5,6 +5,7 @@ import { readPictureSize, type PictureSize } from './pictureSize';
 interface StoredFile {
   readonly type: string;
   readonly content: Uint8Array;
+  readonly url: string;
 }
 
 interface StoredAddress extends Partial<PictureSize> {
@@ -25,12 +26,17 @@ export class Files {
   async store(file: File): Promise<StoredAddress> {
     const content = new Uint8Array(await file.arrayBuffer());
     const id = this.#clock.newId();
-    this.#files.set(id, { type: file.type, content });
+    const url = `/api/demo/files/${id}/${encodeURIComponent(file.name)}`;
+    this.#files.set(id, { type: file.type, content, url });
     return {
       id,
-      url: `/api/demo/files/${id}/${encodeURIComponent(file.name)}`,
+      url,
       ...readPictureSize(content),
     };
+  }
+
+  findAddress(id = ''): string | undefined {
+    return this.#files.get(id)?.url;
   }
 
   send(id = ''): Reply {

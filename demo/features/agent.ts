@@ -88,9 +88,12 @@ export class Agent {
     const { faqs } = this.#world;
     const lines = faqs.readAnswer(faq, user);
     if (lines.length > 0) faqs.countUse(faq);
-    const texts = lines.flatMap(({ phrase, url }) => (phrase && !url ? phrase : []));
+    // The address of a page is a text, and stands in both.
+    const texts = lines.flatMap(({ phrase, url }) =>
+      phrase && (!url || url === phrase) ? phrase : [],
+    );
     const files = lines.flatMap(({ eid, phrase = '', url }): AgentReply[] =>
-      url
+      url && url !== phrase
         ? [
             {
               type: 'attachment',

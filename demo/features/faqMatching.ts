@@ -48,10 +48,12 @@ function addCategories({ faqs, routes }: World): void {
 }
 
 function addWords({ clock, faqs, routes }: World): void {
-  const { words } = faqs.keywords;
+  const { templates, words } = faqs.keywords;
   const find = ({ params }: Call<User>) => {
     const word = words.get(params.word);
-    return orNotFound(word?.category === params.id ? word : undefined);
+    // Workflows name the template that takes the word.
+    const category = templates.get(params.id)?.category ?? params.id;
+    return orNotFound(word?.category === category ? word : undefined);
   };
   const readLabel = ({ body }: Call<User>, others: readonly Synonym[]) => {
     const label = toText(body.label).trim();

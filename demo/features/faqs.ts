@@ -24,9 +24,11 @@ export function addFaqRoutes(world: World): void {
 
 function addFaqLists({ clock, desk, faqs, routes }: World): void {
   const listVisible = () =>
-    faqs.table
-      .all()
-      .map((faq): Faq & Fields => ({ ...faqs.show(faq), application: faq.application_eid }));
+    faqs.table.all().map((faq): Faq & Fields => ({
+      ...faqs.show(faq),
+      application: faq.application_eid,
+      total_activations: faq.triggered_total,
+    }));
 
   routes.get(`${FAQ}/intent_lookup`, (call) => {
     requireGroup(call, ...READERS);
@@ -146,9 +148,14 @@ function rank<Row extends Faq>(faqs: readonly Row[], text: string): readonly Row
     .map(({ faq }) => faq);
 }
 
-function addFaqChanges({ clock, faqs, routes }: World): void {
+function addFaqChanges({ clock, faqs, files, routes }: World): void {
   const { table } = faqs;
   const find = ({ params }: Call<User>) => orNotFound(table.get(params.id));
+  /** A file out of a conversation is here already. */
+  const takeAttachment = (line: FaqAnswerLine): FaqAnswerLine => {
+    const url = line.url ? undefined : files.findAddress(line.attachment_eid);
+    return url ? { ...line, url } : line;
+  };
   const change = (faq: StoredFaq, { body, user }: Call<User>): StoredFaq => {
     const {
       application_name: topic,
@@ -166,7 +173,8 @@ function addFaqChanges({ clock, faqs, routes }: World): void {
     ) => (sent ? mergeList(known, sent, () => clock.newId()) : known);
     const answers = merge(faq.answers, fields.answers).map((answer) => {
       const known = faq.answers.find(({ eid }) => eid === answer.eid);
-      return { ...answer, lines: merge(known?.lines ?? [], answer.lines) };
+      const lines = merge(known?.lines ?? [], answer.lines);
+      return { ...answer, lines: lines.map(takeAttachment) };
     });
     const hasAudience = answers.some(({ condition }) => condition);
     const match = fields.archetype_condition;

@@ -15,7 +15,7 @@ import { quickDesk } from './quickDesk';
 import { reachMe } from './reachMe';
 import type { Workflow } from './script';
 import { ownThings } from './ownThings';
-import { editQuestion, teaching } from './teaching';
+import { editQuestion, newQuestion, teaching } from './teaching';
 import { welcomeThem } from './welcomeThem';
 import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
@@ -42,6 +42,7 @@ export const WORKFLOWS: readonly Workflow[] = [
   ownThings,
   teaching,
   editQuestion,
+  newQuestion,
   welcomeThem,
   wrongAnswer,
   yearlyTalk,

@@ -1,7 +1,7 @@
 import { pick } from 'es-toolkit/object';
 import type { WorkflowBlock } from '#/workflow/records';
 import { isRecord, type Fields } from '../engine/records';
-import { attribute, frame, say, text, type Task, type Workflow } from './script';
+import { attribute, field, frame, say, text, type Task, type Workflow } from './script';
 
 /** What the steps share: their answers are the keys under which the application keeps a question in the making. */
 const SHARED = {
@@ -36,6 +36,18 @@ const takeOver: Task['work'] = ({ answers, backend_scratch: known, id }, { workf
   const others = Object.entries(answers).filter(([name]) => !(KEYS as string[]).includes(name));
   const found = pick(readScratch(known), KEYS);
   workflowRuns.change(id, { answers: { ...Object.fromEntries(others), ...found } });
+};
+
+/** The record decides what is left of earlier steps, and learns what was chosen. */
+const chooseQuestion: Task['work'] = (run, world) => {
+  const { faq_selected } = run.answers;
+  const { workflowRuns } = world;
+  takeOver(run, world);
+  const { answers, backend_scratch: known } = workflowRuns.find(run.id, run.owner);
+  workflowRuns.change(run.id, {
+    answers: { ...answers, faq_selected },
+    backend_scratch: { ...known, [SCRATCH]: { ...readScratch(known), faq_selected } },
+  });
 };
 
 function readScratch(scratch: Readonly<Fields>): Fields {
@@ -127,6 +139,27 @@ const lookOver = (id: number, writing: number): Task => ({
   },
 });
 
+/** How people ask, and where it belongs. */
+const describeQuestion = (id: number): Task => ({
+  id,
+  name: 'The question',
+  attributes: label('faq_question', 'phrases_faq', 'category_faq', 'faq_desc'),
+  blocks: [
+    field(1, 'The question', 1, { inputRequired: true, placeholder: 'As most people ask it' }),
+    block(2, 'addEntries01', 2, {
+      buttonAddEntryText: 'Add a phrase',
+      placeholder: 'Other words for it',
+    }),
+    category(3, 3),
+    block(4, 'descriptionfaq01', 4, {
+      charLimit: 200,
+      labelText: 'A note for those who look after the answers',
+    }),
+  ],
+  nav: frame({ title: 'The question', back: 'Back' }),
+  work: handOver,
+});
+
 const thanks = (id: number): Task => ({
   id,
   name: 'Thank you',
@@ -170,13 +203,7 @@ export const teaching: Workflow = {
         block(2, 'searchSelectFAQ01', 1),
       ],
       nav: frame({ title: 'The same question?', back: 'Back', skip: 'None of these' }),
-      work: (run, world) => {
-        // What was written for another question is gone from the record.
-        const { faq_selected } = run.answers;
-        takeOver(run, world);
-        const { answers } = world.workflowRuns.find(run.id, run.owner);
-        world.workflowRuns.change(run.id, { answers: { ...answers, faq_selected } });
-      },
+      work: chooseQuestion,
       next: ({ faq_selected: chosen }) => (isSkipped(chosen) ? 10104 : 10103),
     },
     {
@@ -206,9 +233,14 @@ export const teaching: Workflow = {
           charLimit: 200,
           labelText: 'A note for those who look after the answers',
         }),
+        // For those who come from an article: the first answer leads there.
+        { id: 5, template: 'setvaluefromkbsnowinfaq01', type: 'SetValueFromKBSnowInFAQ' },
       ],
       nav: frame({ title: 'The question', back: 'Back' }),
-      work: handOver,
+      work: (run, world) => {
+        handOver(run, world);
+        takeOver(world.workflowRuns.find(run.id, run.owner), world);
+      },
     },
     writeAnswer(10105),
     lookOver(10106, 10105),
@@ -234,12 +266,7 @@ export const editQuestion: Workflow = {
       attributes: label('faq_selected'),
       blocks: [text(1, 'Which answer is it about?'), block(2, 'searchSelectFAQ01', 1)],
       nav: frame({ title: 'Change an answer' }),
-      work: (run, world) => {
-        const { faq_selected } = run.answers;
-        takeOver(run, world);
-        const { answers } = world.workflowRuns.find(run.id, run.owner);
-        world.workflowRuns.change(run.id, { answers: { ...answers, faq_selected } });
-      },
+      work: chooseQuestion,
     },
     {
       id: 10202,
@@ -269,5 +296,101 @@ export const editQuestion: Workflow = {
     editAnswers(10203, 'Back'),
     confirm(10204, 'Shall I say it like this?', { updateFAQ: true }),
     thanks(10205),
+  ],
+};
+
+/** For whoever looks after the answers: a new one, with its own words or out of a template. */
+export const newQuestion: Workflow = {
+  id: 103,
+  eid: '1a1597c6-0022-491c-a749-21ca71a3f33b',
+  name: 'A new answer',
+  summary: 'You have begun to write me a new answer.',
+  tasks: [
+    {
+      id: 10301,
+      name: 'A template?',
+      attributes: label('selected_template'),
+      blocks: [
+        text(1, 'Many questions are alike. Is yours one of these?'),
+        block(2, 'searchFAQArchetype01', 1),
+      ],
+      nav: frame({ title: 'A new answer', skip: 'It has words of its own' }),
+      work: handOver,
+      next: ({ selected_template: template }) => (isSkipped(template) ? 10305 : 10302),
+    },
+    {
+      id: 10302,
+      name: 'About what?',
+      attributes: label('selected_template'),
+      blocks: [text(1, 'What is it about?'), block(2, 'searchArchetypeEntity01', 1)],
+      nav: frame({ title: 'About what?', back: 'Back', skip: 'Something new' }),
+      work: handOver,
+      next: ({ selected_template: template }) => (isSkipped(template) ? 10303 : 10304),
+    },
+    {
+      id: 10303,
+      name: 'A new word',
+      attributes: label('new_entity'),
+      blocks: [
+        text(1, 'Tell me what people call it.'),
+        block(2, 'AddEntityValue01', 1, { inputRequired: true }),
+      ],
+      nav: frame({ title: 'A new word', back: 'Back' }),
+      work: handOver,
+      next: () => 10315,
+    },
+    {
+      id: 10304,
+      name: 'Other words',
+      attributes: { ...label('synonym'), known: 'Known' },
+      blocks: [
+        text(1, 'Do people call it anything else?'),
+        block(2, 'AddEntitySynonymValue01', 1, { multiSynonym: true }),
+        block(3, 'matchfaqfromarchetypeentity01', 2, { label: '' }),
+      ],
+      nav: frame({ title: 'Other words', back: 'Back' }),
+      work: handOver,
+      next: ({ known }) => (isSkipped(known) ? 10314 : 10310),
+    },
+    {
+      id: 10310,
+      name: 'Known already',
+      attributes: { chosen: 'Answer' },
+      blocks: [
+        text(1, 'I know an answer to this. Let us look at it.'),
+        block(2, 'selectFAQ01', 1, { label: 'The answer' }),
+      ],
+      nav: frame({ title: 'Known already', back: 'Back' }),
+    },
+    {
+      id: 10311,
+      name: 'Found',
+      blocks: [say(1, 'I have it here.'), open(2, { forceReBuild: true })],
+      nav: frame({ title: 'Known already', back: 'Back' }),
+      work: takeOver,
+    },
+    editAnswers(10312, ''),
+    {
+      ...confirm(10313, 'Shall I say it like this?', { updateFAQ: true }),
+      next: () => 10309,
+    },
+    {
+      id: 10314,
+      name: 'Remember the words',
+      blocks: [
+        say(1, 'I remember these words.'),
+        { id: 2, template: 'UpdateEntityValueInstance01', type: 'updateEntityValueInstance' },
+      ],
+      nav: frame({ title: 'Other words', back: 'Back' }),
+    },
+    describeQuestion(10315),
+    writeAnswer(10316),
+    lookOver(10317, 10316),
+    { ...confirm(10318, 'Shall I remember this?', { fromEntity: true }), next: () => 10309 },
+    describeQuestion(10305),
+    writeAnswer(10306),
+    lookOver(10307, 10306),
+    confirm(10308, 'Shall I remember this?', {}),
+    thanks(10309),
   ],
 };

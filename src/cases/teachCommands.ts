@@ -41,8 +41,7 @@ export const teachThunks = {
     async (dispatch, getState, { APIcall }) => {
       const known = selectEntityList(getState(), 'tasks').find((task) => task.ref_num === refNum);
       if (known) {
-        const path = appRoutes.genPath('app.casesFeed.detail', { caseID: known.id });
-        appHistory.push(`${path}?taskId=${known.id}`);
+        showCase(known);
         void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
         return known;
       }
@@ -66,7 +65,9 @@ export const teachThunks = {
         const { count, next, previous, results } = body;
         dispatch(caseActions.loadCaseFeedSuccess(count, results, { next, prev: previous }));
         const [found] = results;
-        appHistory.push({ search: `?taskId=${found?.id ?? ''}` });
+        // A list of cases would open its first one, and name that in the address.
+        if (found) showCase(found);
+        else appHistory.push({ search: '?taskId=' });
         void dispatch(begin(WORKFLOW_EIDS.TEACH_TELLWYN));
         return found;
       } catch (error) {
@@ -80,6 +81,10 @@ export const teachThunks = {
     void dispatch(begin(WORKFLOW_EIDS.CREATE_FAQ));
   },
 };
+
+function showCase({ id }: Task): void {
+  appHistory.push(`${appRoutes.genPath('app.casesFeed.detail', { caseID: id })}?taskId=${id}`);
+}
 
 /** Nobody waits for it: the workflow opens by itself, or the person is told why it doesn't. */
 function begin(eid: string): Command<Promise<void>> {

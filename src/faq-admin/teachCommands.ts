@@ -111,12 +111,18 @@ export const faqTeachThunks = {
   setFaqBEScratch:
     (updateMode: boolean, task?: TeachTask | null, phrase?: string): Command<Promise<unknown>> =>
     async (dispatch, getState) => {
-      const { entityLabel, selected_template: template } = getTeachScratch(getState());
-      const faqEid = getState().adminFaqs.selectedFAQtoEdit;
+      const known = getTeachScratch(getState());
+      const { entityLabel, selected_template: template } = known;
+      // After a reload only the workflow knows.
+      const faqEid =
+        getState().adminFaqs.selectedFAQtoEdit ??
+        known.faq_edited ??
+        (readField(known.faq_selected, 'faq_selected') as string | undefined);
       if (!faqEid) throw new Error(NO_FAQ_CHOSEN);
+      dispatch(tellwynActions.faqSelectFAQtoEdit(faqEid));
       const faq = await dispatch(faqLoadThunks.refreshFAQbyEID(faqEid));
       if (faq === 'dropped') return faq;
-      if (phrase) await dispatch(selectDepartmentOf(faq));
+      await dispatch(selectDepartmentOf(faq, phrase !== undefined));
 
       const built = scratchFromFaq(getState());
       const words = phrase || (built.is_faq_protected ? undefined : task?.title);
@@ -252,11 +258,13 @@ function addPhrase(
   return { ...phrases, [known.length]: { phrase } };
 }
 
-function selectDepartmentOf({ attributes = [] }: Faq): Command<Promise<void>> {
+/** A question stays in its department, whatever case or article has led to it. */
+function selectDepartmentOf({ attributes = [] }: Faq, isRequired: boolean): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const read = (wanted: string) => attributes.find(({ name }) => name === wanted)?.value;
     const eid = read('service_department');
     if (!eid) {
+      if (!isRequired) return;
       dispatch(tellwynActions.faqSelectDepartment(null, read('qvr.service_department_type')));
       return;
     }
@@ -268,7 +276,10 @@ function selectDepartmentOf({ attributes = [] }: Faq): Command<Promise<void>> {
         preventShowError: true,
       }),
     ).results;
-    if (!department) throw new Error(`No service department match the eid:${eid}`);
+    if (!department) {
+      if (!isRequired) return;
+      throw new Error(`No service department match the eid:${eid}`);
+    }
     dispatch(tellwynActions.faqSelectDepartment(department.id, department.service_department));
   };
 }

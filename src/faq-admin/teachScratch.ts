@@ -79,8 +79,9 @@ export function faqFromScratch(state: RootState, fromEntity = false) {
   };
 }
 
-function listPhrases(phrases: Phrases = {}): readonly string[] {
-  return Object.values(phrases).flatMap(({ phrase }) => phrase || []);
+/** A field that was left empty comes back as null. */
+function listPhrases(phrases: Phrases | null | undefined): readonly string[] {
+  return Object.values(phrases ?? {}).flatMap(({ phrase }) => phrase || []);
 }
 
 /** A keyword that is known goes by its eid; with new words for it, the whole of it goes. */
@@ -93,7 +94,7 @@ function describeTemplate({ adminFaqs }: RootState, scratch: TeachScratch): Part
       : listPhrases(scratch.synonym_list).map((name) => ({ name }));
   if (label && instances.length === 0) {
     const value = adminFaqs.entityList.find((one) => one.label === label);
-    return { archetype, entity_value: value?.eid };
+    return { archetype, entity_value: value?.eid ?? chosen?.word };
   }
   const eid = adminFaqs.primaryEntities[archetype ?? '']?.eid;
   return { archetype, entity: { eid, value: { instances, name: newWord || label } } };

@@ -14,7 +14,7 @@ import { useTeachSubject } from './useTeachSubject';
 export function ArticleAnswerBlock() {
   const dispatch = useAppDispatch();
   const { title } = useTeachSubject();
-  const isTaken = useAppSelector((state) => getTeachScratch(state).faq_desc === title);
+  const isTaken = useAppSelector((state) => 'faq_response' in getTeachScratch(state));
   const retry = usePreparation(async () => {
     if (!title || isTaken) return;
     await dispatch(faqTeachThunks.setValueFAQFromKB(title));

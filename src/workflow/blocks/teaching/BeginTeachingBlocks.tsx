@@ -42,14 +42,16 @@ export function MatchQuestionBlock({ id }: BlockProps<typeof teachDefinition>) {
   const step = useWorkflowStep();
   const { articleId, taskId, title } = useTeachSubject();
   const { value, onChange } = useStoreField(id).input;
-  const match = useAppSelector((state) => getTeachScratch(state).case_trigger);
-  const isLost = !value && !taskId && !title && !articleId;
+  const { case_trigger: match, faq_question: begun } = useAppSelector(getTeachScratch);
+  // Whoever goes on from the feed has left the case, but not the question.
+  const phrase = title ?? (taskId ? undefined : (begun ?? undefined));
+  const isLost = !value && !taskId && !phrase && !articleId;
   const retry = usePreparation(async () => {
     // Whoever comes back finds what they have chosen, and all that was written since.
     if (value || isLost) return;
     await dispatch(findTaughtCase(taskId));
-    const task = await dispatch(faqTeachThunks.setTeachTellwynBEScratch(taskId, title));
-    const faq = await dispatch(faqTeachThunks.getFAQMatchByTrigger(task, title));
+    const task = await dispatch(faqTeachThunks.setTeachTellwynBEScratch(taskId, phrase));
+    const faq = await dispatch(faqTeachThunks.getFAQMatchByTrigger(task, phrase));
     onChange(faq ? 'match' : 'no_match');
     if (faq) dispatch(workflowStateActions.updateAttributesFromBEScratch());
     else void step.proceed();

@@ -28,7 +28,7 @@ export function SaveFaqBlock({ fromEntity, updateFAQ }: BlockProps<typeof create
       await doOnce('save', save);
     } catch (error) {
       dispatch(tellInForm(error));
-      return;
+      throw error;
     }
     await proceed();
   });

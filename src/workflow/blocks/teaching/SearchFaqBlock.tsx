@@ -48,7 +48,9 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
   const { isLoadingTriggerList: isLoading, triggerList: found } = useAppSelector(
     ({ adminFaqs }) => adminFaqs,
   );
-  const question = useAppSelector((state) => selectEntity(state, 'tasks', taskId)?.title);
+  const question = useAppSelector(
+    (state) => selectEntity(state, 'tasks', taskId)?.title ?? getTeachScratch(state).faq_question,
+  );
   const [isSkipped, setSkipped] = useState(false);
   useHold(isSkipped ? 'skipped' : undefined);
   useDepartmentOfCase();
@@ -61,7 +63,7 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
   };
   const searchSoon = useDelayed(search, SEARCH_PAUSE);
   const begin = useEffectEvent(() => {
-    const text = choice.trigger ?? question ?? title;
+    const text = choice.trigger ?? title ?? question;
     if (text) setTerm(text);
     search(text ?? '');
   });
@@ -81,7 +83,7 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
       await dispatch(openChosen(isSkipped ? undefined : choice.faq_selected, chosen, title));
     } catch (error) {
       dispatch(tellInForm(error));
-      return;
+      throw error;
     }
     await proceed();
   });

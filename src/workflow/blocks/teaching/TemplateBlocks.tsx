@@ -154,7 +154,7 @@ export function TemplateFaqBlock({
       }
     } catch (error) {
       dispatch(tellInForm(error));
-      return;
+      throw error;
     }
     await proceed();
   });

@@ -120,7 +120,7 @@ export function SaveSynonymsBlock() {
       await doOnce('save', save);
     } catch (error) {
       dispatch(tellInForm(error));
-      return;
+      throw error;
     }
     await proceed();
   });

@@ -103,6 +103,7 @@ export function LineField({
           <>
             {!file && (
               <Menu
+                placement="bottom end"
                 trigger={
                   <Button
                     transparent
