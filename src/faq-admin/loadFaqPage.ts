@@ -15,7 +15,7 @@ import {
 } from './faqListQuery';
 import type { Faq, FaqListRequest } from './records';
 
-/** Fills the list of questions, or that of a topic. Never rejects: the client tells of a failure. */
+/** Fills the list of questions, or that of a topic. Never rejects: `listLoad` has how it ended, and the page tells. */
 export function loadFaqPage(request: FaqListRequest): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     const { succeed, fail, load } = request.isTopic ? TOPIC_LIST : FAQ_LIST;
@@ -25,6 +25,7 @@ export function loadFaqPage(request: FaqListRequest): Command<Promise<void>> {
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
           query: writeQuery(getState(), request),
           token: true,
+          preventShowError: true,
         }),
       );
       if (answer === 'dropped') return;

@@ -25,7 +25,7 @@ const openTopic = new NewestLoad();
 /** Overriding questions whose topic doesn't know them yet: by topic. Another try takes them. */
 const madeOverrides = new Map<string, string>();
 
-/** Topics. The client tells of failures. */
+/** Topics. Pages tell what can't be loaded, and the client what can't be changed. */
 export const tellwynApplicationThunks = {
   /** A page of `tellwyn.applications.list`; gives the number of all. */
   loadTellwynApps:
@@ -38,6 +38,7 @@ export const tellwynApplicationThunks = {
             url: apiEndpoints.genPath('qvrTellwyn.application'),
             query: { limit, offset: (page - 1) * limit, qvr_filters: writeFilter(filters) },
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;
@@ -60,6 +61,7 @@ export const tellwynApplicationThunks = {
           APIcall.get<TellwynApplication>({
             url: apiEndpoints.genPath('qvrTellwyn.application.instance', { applicationID }),
             token: true,
+            preventShowError: true,
           }),
         );
         if (answer === 'dropped') return answer;

@@ -44,6 +44,7 @@ export function FaqCandidates({ candidates, place, isCreating, onCreate }: FaqCa
             {formatMessage({ id: 'console.new_faq.existing' })}
           </Header>
           <Table
+            singleLined
             aria-label={formatMessage({ id: 'console.new_faq.existing' })}
             data={faqs}
             dataDisplay={[
@@ -74,6 +75,7 @@ export function FaqCandidates({ candidates, place, isCreating, onCreate }: FaqCa
             {formatMessage({ id: 'console.new_faq.templates' })}
           </Header>
           <Table
+            singleLined
             aria-label={formatMessage({ id: 'console.new_faq.templates' })}
             data={templates}
             dataDisplay={[

@@ -87,7 +87,7 @@ export function FaqFilters({ choices, isAssigneeFixed, onChoose }: FaqFiltersPro
       {draw(
         'work_status',
         'console.faqs.work_status',
-        [{ value: 'None', text: formatMessage({ id: 'label.none' }) }, ...statuses],
+        [{ value: 'None', text: formatMessage({ id: 'console.faq_list.no_status' }) }, ...statuses],
         '',
       )}
       {!isAssigneeFixed && (

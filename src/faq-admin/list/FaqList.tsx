@@ -72,8 +72,7 @@ export function FaqList({
   const { state, load, toggle, faqs, count } = useFaqList(request);
   const { display } = choices;
   const handleToggle = useCallback(
-    (field: 'active' | 'reviewed', eid: string, isOn: boolean) =>
-      void toggle(field, eid, isOn, display),
+    (field: 'active' | 'reviewed', eid: string, isOn: boolean) => toggle(field, eid, isOn, display),
     [toggle, display],
   );
 

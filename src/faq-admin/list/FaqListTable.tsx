@@ -12,12 +12,11 @@ import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
-import { Checkbox } from '#/ui/kit/Checkbox';
-import { Toggle } from '#/ui/kit/Toggle';
 import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
 import type { Faq } from '../records';
 import { FaqExpirationMarker } from './FaqExpirationMarker';
 import styles from './FaqList.module.css';
+import { FaqSwitch, type FaqSwitchProps } from './FaqSwitch';
 import { writeAssignee } from './writeAssignee';
 
 /** "DEFAULT" shows what there is to do about questions, "METRIC" how they are used. */
@@ -54,7 +53,7 @@ interface FaqListTableProps {
   readonly search: string;
   /** Nothing can be switched. */
   readonly disableActions: boolean;
-  readonly onToggle: (field: 'active' | 'reviewed', eid: string, isOn: boolean) => void;
+  readonly onToggle: FaqSwitchProps['onToggle'];
 }
 
 /** Questions, each with what the agent answers. They are switched on and off in their place. */
@@ -134,18 +133,9 @@ function createCells({ intl, disableActions, onToggle, search, ...place }: CellS
       </Link>
     );
   };
-  const drawSwitch = (field: 'active' | 'reviewed', faq: Faq) => {
-    const Control = field === 'active' ? Toggle : Checkbox;
-    const label = field === 'active' ? 'label.active' : 'console.faqs.reviewed';
-    return (
-      <Control
-        aria-label={`${intl.formatMessage({ id: label })}: ${faq.name ?? ''}`}
-        checked={Boolean(field === 'active' ? faq.active : faq.is_reviewed)}
-        disabled={disableActions || faq.isLoading}
-        onChange={({ target }) => onToggle(field, faq.eid, target.checked)}
-      />
-    );
-  };
+  const drawSwitch = (field: 'active' | 'reviewed', faq: Faq) => (
+    <FaqSwitch field={field} faq={faq} disabled={disableActions} onToggle={onToggle} />
+  );
   return {
     name: drawName,
     name_and_responses: (faq: Faq) => (
@@ -157,7 +147,7 @@ function createCells({ intl, disableActions, onToggle, search, ...place }: CellS
     work_status: (faq: Faq) => <WorkStatus value={faq.work_status} />,
     assignee: (faq: Faq) =>
       writeAssignee(faq) ||
-      (place.applicationEID !== '0' ? '' : intl.formatMessage({ id: 'label.none' })),
+      (place.applicationEID !== '0' ? '' : intl.formatMessage({ id: 'console.faq_list.nobody' })),
     answer_expiry_info: (faq: Faq) => (
       <FaqExpirationMarker expirationInfo={faq.answer_expiry_info} />
     ),

@@ -8,7 +8,7 @@ import type { ColumnView } from './FaqListTable';
 type Options = readonly (readonly [value: string, text: MessageId])[];
 
 const ORDERS: Options = [
-  [NEWEST_FIRST, 'label.teams_filter_last_update'],
+  [NEWEST_FIRST, 'console.faq_list.newest_first'],
   ['sys_date_updated', 'console.faq_list.oldest_first'],
 ];
 

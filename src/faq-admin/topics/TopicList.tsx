@@ -148,7 +148,8 @@ function TopicTable({ topics, genTopicPath }: TopicTableProps) {
         name: ({ eid, name }) => <Link to={genTopicPath(eid)}>{name}</Link>,
         active: ({ active }) => sayYesOrNo(active),
         override_faq: ({ override_faq: isOn }) => sayYesOrNo(isOn),
-        assignee: (topic) => writeAssignee(topic) || formatMessage({ id: 'label.none' }),
+        assignee: (topic) =>
+          writeAssignee(topic) || formatMessage({ id: 'console.faq_list.nobody' }),
       }}
       uniqueIdAttribute="eid"
     />

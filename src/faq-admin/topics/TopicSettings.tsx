@@ -25,27 +25,36 @@ export function TopicSettings({ topic, departmentID, isLocked }: TopicSettingsPr
   const dispatch = useAppDispatch();
   const people = useAssigneeSearch();
   const mayChange = useAppSelector(getFaqAccessRight) === 'WRITE';
-  const [isSaving, setSaving] = useState(false);
+  // Shown at once, and until it is known whether it is stored.
+  const [wish, setWish] = useState<Partial<TellwynApplication>>();
   const isBusy = useRef(false);
-  const save = async (command: Command<Promise<unknown>>) => {
+  const save = async (next: Partial<TellwynApplication>, command: Command<Promise<unknown>>) => {
     if (isBusy.current) return;
     isBusy.current = true;
-    setSaving(true);
-    // The client tells of a failure, and both show what is stored.
+    setWish(next);
+    // The client tells of a failure.
     await dispatch(command).catch(() => undefined);
     isBusy.current = false;
-    setSaving(false);
+    setWish(undefined);
   };
+  const isSaving = wish !== undefined;
+  const shown = { ...topic, ...wish };
   const disabled = !mayChange || isLocked || isSaving;
-  const assign = (id: number | null) => void save(tellwynApplicationThunks.updateAssignee(id));
+  const assign = (assignee: number | null) =>
+    void save({ assignee }, tellwynApplicationThunks.updateAssignee(assignee));
   return (
     <div className={styles.settings} aria-busy={isSaving || undefined}>
       <div>
         <Toggle
           label={formatMessage({ id: 'console.topics.override_response' })}
-          checked={topic.override_faq ?? false}
+          checked={shown.override_faq ?? false}
           disabled={disabled || departmentID === undefined}
-          onChange={() => void save(toggleOverride(topic.eid, Number(departmentID)))}
+          onChange={({ target }) =>
+            void save(
+              { override_faq: target.checked },
+              toggleOverride(topic.eid, Number(departmentID)),
+            )
+          }
         />
         <p className={styles.hint}>{formatMessage({ id: 'console.topics.override_hint' })}</p>
       </div>
@@ -53,7 +62,7 @@ export function TopicSettings({ topic, departmentID, isLocked }: TopicSettingsPr
         <SearchDropdown
           {...people}
           disabled={disabled}
-          value={topic.assignee}
+          value={shown.assignee}
           onChange={assign}
           onClear={() => assign(null)}
         />

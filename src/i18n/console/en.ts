@@ -279,7 +279,10 @@ export const CONSOLE_EN = {
   'console.faq_list.manage': 'Manage',
   'console.faq_list.most_cases': 'Highest Case Count',
   'console.faq_list.most_triggered': 'Most Triggered',
+  'console.faq_list.newest_first': 'Last Updated First',
+  'console.faq_list.no_status': 'None',
   'console.faq_list.no_team': 'Your user is not currently part of a service team',
+  'console.faq_list.nobody': 'None',
   'console.faq_list.none': 'There are no FAQs here yet.',
   'console.faq_list.none_active': 'None Active',
   'console.faq_list.not_helpful': '% Non Helpful',
@@ -293,7 +296,7 @@ export const CONSOLE_EN = {
   'console.faq_list.view_interactions': 'View Interactions',
   'console.faqs.acknowledgement': 'Acknowledgement',
   'console.faqs.acknowledgement_help':
-    "Write 1 short sentence to acknowledge the employee's phrase. For instance, for an FAQ called \"what is the dress code\", a good acknowledgement would be \"I understand you are asking about our dress code.\"",
+    'Write 1 short sentence to acknowledge the employee\'s phrase. For instance, for an FAQ called "what is the dress code", a good acknowledgement would be "I understand you are asking about our dress code."',
   'console.faqs.add_response': 'Add Response',
   'console.faqs.alternative': 'Alternative Response',
   'console.faqs.alternative_hint':
