@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -21,13 +22,25 @@ interface EntryMenuProps<Subject> {
 export function EntryMenu<Subject>({
   entries,
   subject,
-  isBusy = false,
+  isBusy: isBusyElsewhere = false,
   trigger,
   'aria-label': label,
 }: EntryMenuProps<Subject>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const [isRunning, setRunning] = useState(false);
   if (entries.length === 0) return null;
+  const isBusy = isBusyElsewhere || isRunning;
+
+  /** Until it is done, nobody can ask for it again. */
+  const run = async (entry: MenuEntry<Subject>) => {
+    setRunning(true);
+    try {
+      await dispatch(runEntry(entry, subject));
+    } finally {
+      setRunning(false);
+    }
+  };
   return (
     <Menu
       trigger={
@@ -47,7 +60,7 @@ export function EntryMenu<Subject>({
         icon: entry.icon,
         negative: entry.isNegative,
         disabled: isBusy || !entry.run,
-        onSelect: () => void dispatch(runEntry(entry, subject)),
+        onSelect: () => void run(entry),
       }))}
     />
   );

@@ -8,7 +8,7 @@ import { listOffered, type MenuEntry } from './menuEntry';
 
 afterEach(() => vi.restoreAllMocks());
 
-const remove = vi.fn<(team: string) => void>();
+const remove = vi.fn<(team: string) => void | Promise<void>>();
 const MENU: readonly MenuEntry<string>[] = [
   { icon: 'check', text: 'label.completed' },
   { icon: 'user', text: 'label.assign', isOffered: (team) => team !== 'IT' },
@@ -43,6 +43,16 @@ test('both drawings offer the same, ask before it, and leave what only tells som
   await user.click(screen.getByRole('button', { name: 'Actions' }));
   const items = screen.getAllByRole('menuitem');
   expect(items.map(({ textContent }) => textContent)).toEqual(['Completed', 'Remove']);
+  let finish = () => {};
+  remove.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
   await user.keyboard('{Enter}');
   await vi.waitFor(() => expect(remove).toHaveBeenCalledExactlyOnceWith('IT'));
+
+  await user.click(screen.getByRole('button', { name: 'Actions' }));
+  expect(screen.queryByRole('menuitem')).toBeNull();
+  finish();
+  await vi.waitFor(async () => {
+    await user.click(screen.getByRole('button', { name: 'Actions' }));
+    screen.getByRole('menuitem', { name: 'Remove' });
+  });
 });
