@@ -4,6 +4,8 @@ import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
+const INVITATION = 'POST case_mgmt/v0.1/service_team/:id/send_invitation';
+
 const getDialog = (page: Page) => page.getByRole('dialog');
 const press = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -46,10 +48,7 @@ test('a new department gets a category, a team and a substate, and then its firs
   await getDialog(page)
     .getByLabel('Description the type of issues')
     .fill('Light, keys and odd noises');
-  control.trouble('POST case_mgmt/v0.1/service_team/:id/send_invitation', {
-    status: 500,
-    times: 1,
-  });
+  control.trouble(INVITATION, { status: 500, times: 1 });
   await getDialog(page).getByRole('button', { name: 'Create' }).click();
   await getDialog(page).getByRole('alert').waitFor();
   await send(page, 'Create');
@@ -75,6 +74,10 @@ test('a new department gets a category, a team and a substate, and then its firs
     await press(page, 'Invite Member');
     await find(page, 'Name', name);
     await choose(page, 'Role', role);
+    // They are in the team then, but don't know of it: the next try invites them.
+    control.trouble(INVITATION, { status: 500, times: 1 });
+    await getDialog(page).getByRole('button', { name: 'Save' }).click();
+    await getDialog(page).getByRole('alert').waitFor();
     await send(page, 'Save');
     await page.getByRole('row', { name }).waitFor();
   }

@@ -261,7 +261,8 @@ caseMgmtReducer.add<typeof caseMgmtActions>({
   REMOVE_SERVICE_TEAM_SUBSTATES_SUCCESS: (state, { substate }) => {
     // By now it may stand in another row.
     const { count, list } = state.serviceTeam.substates;
-    const substates = { count: Math.max(0, count - 1), list: without(list, substate.id) };
+    const rest = without(list, substate.id);
+    const substates = { count: count - (list.length - rest.length), list: rest };
     return changePart(state, 'serviceTeam', { substates, isLoading: false });
   },
 });

@@ -5,6 +5,8 @@ import { caseMgmtActions } from './caseMgmtActions';
 import { departmentThunks } from './departmentCommands';
 import type { DepartmentValues } from './departmentValues';
 import { readCreated } from './partlyCreated';
+import { tellwynSearchConditionThunks } from './searchConditionCommands';
+import { substateThunks } from './substateCommands';
 import { searchTeamClassifications } from './teamClassificationCommands';
 import { teamThunks } from './teamCommands';
 
@@ -116,4 +118,37 @@ test('only kinds of teams of the own department are offered, whatever was typed'
   });
   const search = searchTeamClassifications({ searchQuery: 'pay roll', departmentName: 'HR' });
   expect(await store.dispatch(search)).toEqual([kind(1, 'HR')]);
+});
+
+test('what ends when the list of another team or department is open leaves that list alone', async () => {
+  const listOf = (id: number) => ({ count: 1, next: null, previous: null, results: [{ id }] });
+  const lead = { id: 4, user: 12, auth_group: 'SERVICE_LEAD' };
+  const { store, listChanges } = open({
+    [`GET ${DESK}/conditions/`]: listOf(1),
+    [`DELETE ${DESK}/conditions/5/`]: {},
+    [`GET ${DESK}/service_team/`]: listOf(2),
+    [`POST ${DESK}/service_team/`]: { id: 7, name: 'Saws', team_lead: 12, team_members: [lead] },
+    [`POST ${DESK}/service_team/7/send_invitation/`]: {},
+    'GET /task/v0.1/task_sub_status/': listOf(3),
+    'POST /task/v0.1/task_sub_status/': { id: 8 },
+  });
+  const { deleteCondition, loadConditions } = tellwynSearchConditionThunks;
+  const team = { team_name: 'Saws', classification: 3, description: '', team_lead: 12 };
+  const substate = { label: 'Dull', sub_status: 'Dull', service_team: 'first', order: 1 };
+  await Promise.all([
+    store.dispatch(deleteCondition(5, 'first')),
+    store.dispatch(loadConditions('second')),
+    store.dispatch(teamThunks.createNewTeam(team, 1)),
+    store.dispatch(teamThunks.LoadTeamByDepartment({ serviceDepartmentID: 2 })),
+    store.dispatch(substateThunks.addSubstate(substate)),
+    store.dispatch(substateThunks.loadSubstates({ serviceTeamEID: 'second' })),
+  ]);
+  expect(listChanges()).toHaveLength(4);
+  const { tellwynSearchConditions, serviceDepartmentTeam, serviceTeam } = store.getState().caseMgmt;
+  expect(tellwynSearchConditions).toMatchObject({
+    list: [{ id: 1 }],
+    serviceDepartmentEID: 'second',
+  });
+  expect(serviceDepartmentTeam).toMatchObject({ count: 1, list: [{ id: 2 }], isLoading: false });
+  expect(serviceTeam).toMatchObject({ substates: { list: [{ id: 3 }] }, isLoading: false });
 });

@@ -13,3 +13,10 @@ export const deskLoads = {
   substates: new NewestLoad(),
   conditions: new NewestLoad(),
 };
+
+/** Whose list was asked for last: the id of a department, or an eid. What ends later must not change the list of another. */
+export const listOwners: {
+  departmentTeams?: number;
+  substates?: string;
+  conditions?: string;
+} = {};

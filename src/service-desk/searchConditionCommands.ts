@@ -3,7 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
-import { deskLoads } from './deskLoads';
+import { deskLoads, listOwners } from './deskLoads';
 import type { TellwynSearchCondition } from './records';
 import { tellwynSearchConditionActions } from './searchConditionActions';
 
@@ -32,7 +32,12 @@ export const tellwynSearchConditionThunks = {
           token: true,
           preventShowError: true,
         });
-        dispatch(tellwynSearchConditionActions.createConditionSuccess(body, prepend));
+        dispatch(
+          listOwners.conditions === condition.service_department
+            ? tellwynSearchConditionActions.createConditionSuccess(body, prepend)
+            : // By now another department is open.
+              tellwynSearchConditionActions.createConditionError(),
+        );
         return body;
       } catch (error) {
         dispatch(tellwynSearchConditionActions.createConditionError());
@@ -75,8 +80,12 @@ export const tellwynSearchConditionThunks = {
   /** The others move up: their numbers come from the server. */
   deleteCondition:
     (conditionID: number, departmentEid: string): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       await APIcall.delete({ url: genConditionUrl(conditionID), token: true });
+      if (listOwners.conditions !== departmentEid) return;
+      const { list } = getState().caseMgmt.tellwynSearchConditions;
+      const rest = list.filter(({ id }) => id !== conditionID);
+      dispatch(tellwynSearchConditionActions.loadConditionsSuccess(rest, departmentEid));
       dispatch(fillConditions(departmentEid, false)).catch(() => undefined);
     },
 
@@ -100,6 +109,7 @@ function fillConditions(
 ): Command<Promise<readonly TellwynSearchCondition[] | 'dropped'>> {
   return async (dispatch, _getState, { APIcall }) => {
     const terms = new FilterQueryBuilder().equalTo('service_department', departmentEid);
+    listOwners.conditions = departmentEid;
     dispatch(tellwynSearchConditionActions.loadConditionsStart());
     try {
       const answer = await deskLoads.conditions.begin(

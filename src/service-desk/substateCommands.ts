@@ -4,7 +4,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { caseMgmtActions } from './caseMgmtActions';
-import { deskLoads } from './deskLoads';
+import { deskLoads, listOwners } from './deskLoads';
 import type { TaskSubStatus } from './records';
 
 /** What the form of a substate holds. */
@@ -113,6 +113,7 @@ function fillSubstates(
         .equalTo('parent', parent.eid)
         .equalTo('task_type', taskType.eid);
     }
+    listOwners.substates = serviceTeamEID;
     dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
     try {
       const answer = await deskLoads.substates.begin(
@@ -137,7 +138,12 @@ function fillSubstates(
 /** Behind what somebody has done: the client tells when it fails. */
 function reloadSubstates(page: SubstatePage): Command<void> {
   return (dispatch) => {
-    dispatch(fillSubstates(page, false)).catch(() => undefined);
+    if (listOwners.substates === page.serviceTeamEID) {
+      dispatch(fillSubstates(page, false)).catch(() => undefined);
+    } else {
+      // By now another team is open.
+      dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());
+    }
   };
 }
 

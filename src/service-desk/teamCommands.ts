@@ -8,7 +8,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
-import { deskLoads } from './deskLoads';
+import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { addCreated } from './partlyCreated';
 import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
@@ -73,7 +73,12 @@ export const teamThunks = {
         created = team;
         await dispatch(inviteLead(team, 'creation'));
         await dispatch(ensureTeamLeadUser(team, state));
-        dispatch(caseMgmtActions.createNewTeamSuccess(team));
+        dispatch(
+          listOwners.departmentTeams === Number(serviceDepartmentID)
+            ? caseMgmtActions.createNewTeamSuccess(team)
+            : // By now another department is open.
+              caseMgmtActions.createNewTeamFail(),
+        );
         return team;
       } catch (error) {
         dispatch(caseMgmtActions.createNewTeamFail());
@@ -214,6 +219,7 @@ export const teamThunks = {
     ({ serviceDepartmentID, ...page }: DepartmentPage): Command<Promise<FoundTeams | 'dropped'>> =>
     async (dispatch) => {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
+      listOwners.departmentTeams = serviceDepartmentID;
       const filter = `service_department__EQ=${serviceDepartmentID}`;
       return dispatch(fillDepartmentTeams(page, filter));
     },
@@ -225,6 +231,7 @@ export const teamThunks = {
       if (!serviceDepartmentID) throw new Error('Error serviceDepartmentID is missing');
       const { searchTerm } = getState().caseMgmt.serviceDepartmentTeam;
       const filter = `service_department__EQ=${serviceDepartmentID}&name__IC=${searchTerm}`;
+      listOwners.departmentTeams = serviceDepartmentID;
       dispatch(caseMgmtActions.setIsSearchingTeamTerm());
       return dispatch(fillDepartmentTeams(page, encodeURI(filter)));
     },
@@ -253,7 +260,14 @@ export const teamThunks = {
 
   addMemberToTeam,
 
-  /** Reads the team first: a colleague may have added the same person, or half of an earlier try has worked. */
+  /** Completes what `addNewMemberToTeam` has left half done: `readCreated` finds the membership in its failure. */
+  sendInvitation: (
+    serviceTeamID: number,
+    { id: team_relationship_id }: ServiceTeamMembership,
+  ): Command<Promise<unknown>> =>
+    postToTeam('sendInvitation', serviceTeamID, { team_relationship_id }),
+
+  /** Reads the team first: a colleague may have added the same person. */
   addNewMemberToTeam:
     (
       { name, role, faqAdmin }: MemberValues,
@@ -386,20 +400,25 @@ function addMemberToTeam({
   role,
   faqAdmin = false,
 }: NewMember): Command<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     if (!user || !team) throw new Error('Error - User or Team has been pass to add a member');
+    let created: ServiceTeamMembership | undefined;
     dispatch(caseMgmtActions.addTeamMemberStart());
     try {
       const data = { auth_group: role, faq_admin: faqAdmin, user };
       const answer = await dispatch(postToTeam<ServiceTeam>('createMembership', team, data));
-      const member = answer.team_members?.find((membership) => membership.user === user);
-      if (!member) throw new Error('Error - No ream_members relation ID has been passed');
-      const team_relationship_id = member.id;
-      await dispatch(postToTeam('sendInvitation', answer.id, { team_relationship_id }));
-      dispatch(caseMgmtActions.addTeamMemberSuccess(member));
+      created = answer.team_members?.find((membership) => membership.user === user);
+      if (!created) throw new Error('Error - No ream_members relation ID has been passed');
+      await dispatch(teamThunks.sendInvitation(team, created));
+      const isOpen = getState().caseMgmt.serviceTeam.list.some(({ id }) => id === team);
+      dispatch(
+        isOpen
+          ? caseMgmtActions.addTeamMemberSuccess(created)
+          : caseMgmtActions.addTeamMemberFail(),
+      );
     } catch (error) {
       dispatch(caseMgmtActions.addTeamMemberFail());
-      throw error;
+      throw addCreated(error, created);
     }
   };
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { SERVICE_TEAM_ROLES } from '#/cases/records';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useLocalForm } from '#/core/forms/useLocalForm';
@@ -11,6 +12,8 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { Toggle } from '#/ui/kit/Toggle';
+import { readCreated } from '../../partlyCreated';
+import type { ServiceTeamMembership } from '../../records';
 import { teamThunks, type MemberValues } from '../../teamCommands';
 
 interface MemberDialogProps {
@@ -40,6 +43,8 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
     }),
   });
   const { values, setFieldValue } = form;
+  /** In the team already, but without the invitation. */
+  const [begun, setBegun] = useState<ServiceTeamMembership>();
   const { userData: chosen } = useUserData(values.name);
   const frame = (name: keyof MemberValues) => ({
     required: true,
@@ -48,9 +53,19 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
   });
 
   const invite = async () => {
-    const invitation = dispatch(teamThunks.addNewMemberToTeam(values, teamID));
-    const { alreadyExist } = await invitation.finally(onChanged);
-    if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
+    try {
+      if (begun && begun.user === values.name && begun.auth_group === values.role) {
+        await dispatch(teamThunks.sendInvitation(teamID, begun));
+      } else {
+        const { alreadyExist } = await dispatch(teamThunks.addNewMemberToTeam(values, teamID));
+        if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
+      }
+    } catch (error) {
+      setBegun((last) => readCreated<ServiceTeamMembership>(error) ?? last);
+      throw error;
+    } finally {
+      onChanged();
+    }
     dispatch(
       toastActions.success({
         title: formatMessage({ id: 'console.toast.success' }),
