@@ -48,8 +48,10 @@ export interface TeachScratch {
 
 export function getTeachScratch({ workflowState }: RootState): TeachScratch {
   const scratch = workflowState.backendScratch['scratch.temp_data'];
-  return isPlain(scratch) ? scratch : {};
+  return isPlain(scratch) ? scratch : NOTHING;
 }
+
+const NOTHING: TeachScratch = {};
 
 /** The question that was put together in the workflow, but for its answers: those stay lines. */
 export function faqFromScratch(state: RootState, fromEntity = false) {

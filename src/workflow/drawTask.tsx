@@ -20,6 +20,8 @@ interface TaskSurroundings {
   readonly request?: Partial<WorkflowRequest>;
   /** What else the server answers, as for a `TestServer`. */
   readonly answers?: Readonly<Record<string, TestAnswer>>;
+  /** The address of the page below. */
+  readonly path?: string;
 }
 
 /**
@@ -31,7 +33,7 @@ interface TaskSurroundings {
  */
 export async function drawTask(
   blocks: readonly WorkflowBlock[],
-  { attributes = {}, next, request, answers }: TaskSurroundings = {},
+  { attributes = {}, next, request, answers, path: address }: TaskSurroundings = {},
 ) {
   const show = (task: WorkflowTask | null): WorkflowRequest => ({
     id: REQUEST,
@@ -63,7 +65,7 @@ export async function drawTask(
       onMove={(moved) => moves.push(moved)}
       onClose={() => undefined}
     />,
-    { server, store },
+    { server, store, path: address },
   );
   // The first test of a family waits for its views.
   await screen.findByRole('button', { name: 'Next' }, { timeout: 15_000 });

@@ -66,13 +66,16 @@ interface ShownFile {
 export function findLineFile(value: LineValue, files: PickedFiles = {}): ShownFile | undefined {
   if (typeof value === 'string') {
     const isFile = value.startsWith('data:image/') || isFileAddress(value);
-    return isFile ? describeFile(value, getFileNameFromUrl(value)) : undefined;
+    return isFile ? describeFile(value, readName(value)) : undefined;
   }
   const picked = value.name === undefined ? undefined : files[value.name];
   const source = value.url ?? picked?.src ?? value.src ?? '';
-  const name = value.name ?? getFileNameFromUrl(source);
+  const name = value.name ?? readName(source);
   return { ...describeFile(source, name), isMissing: value.name !== undefined && !picked };
 }
+
+/** What stands behind a question mark may have slashes, too. */
+const readName = (address: string) => getFileNameFromUrl(address.split('?')[0]);
 
 function describeFile(source: string, name: string): ShownFile {
   const isPicture = source.startsWith('data:image/') || IMAGE_URL_PATTERN.test(`.${name}`);
