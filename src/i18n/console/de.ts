@@ -159,7 +159,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.desk.department_description': 'Beschreibung des Bereichs',
   'console.desk.department_edited': 'Der Bereich {name} wurde geändert',
   'console.desk.department_gone': 'Diesen Bereich gibt es nicht mehr.',
-  'console.desk.department_list': 'Servicebereiche',
+  'console.desk.department_list': 'Service\u00ADbereiche',
   'console.desk.department_name': 'Name des Bereichs',
   'console.desk.describe_department': 'Beschreibe, worum sich dieser Bereich kümmert',
   'console.desk.describe_team':

@@ -92,12 +92,13 @@ export function TellwynSearchConditionList() {
         <MoveButtons condition={condition} />
       ),
       is_active: (condition: TellwynSearchCondition) => <ActiveToggle condition={condition} />,
+      // Without a text of its own, a cell would show the eid of what is gone.
       service_team: ({ service_team: wanted }: TellwynSearchCondition) =>
-        teams.find(({ eid }) => eid === wanted)?.name,
+        teams.find(({ eid }) => eid === wanted)?.name ?? '',
       task_type: ({ task_type: wanted }: TellwynSearchCondition) =>
-        types.find(({ eid }) => eid === wanted)?.label,
+        types.find(({ eid }) => eid === wanted)?.label ?? '',
       task_category: ({ task_category: wanted }: TellwynSearchCondition) =>
-        categories.find(({ eid }) => eid === wanted)?.name,
+        categories.find(({ eid }) => eid === wanted)?.name ?? '',
     }),
     [teams, types, categories],
   );
