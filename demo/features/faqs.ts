@@ -281,6 +281,8 @@ function addAnswers({ clock, faqs, files, routes }: World): void {
   const store = (call: Call<User>, answers: readonly FaqAnswer[]) =>
     faqs.table.change(find(call).faq.id, {
       answers,
+      // One article answers everybody alike.
+      is_kb: find(call).faq.is_kb && !answers.some(({ condition }) => condition),
       isScripted: false,
       sys_date_updated: clock.now(),
       sys_updated_by: call.user.email,

@@ -21,8 +21,8 @@ interface FaqResponseItemProps {
   readonly answer: FaqAnswer;
   /** Somebody is writing another one. */
   readonly isLocked: boolean;
-  /** It was saved a moment ago: a new one stands below all others. */
-  readonly isInView: boolean;
+  /** Gets the button that begins to edit. */
+  readonly editRef?: (button: HTMLElement | null) => void;
   readonly onEdit: () => void;
 }
 
@@ -31,7 +31,7 @@ export function FaqResponseItem({
   faqEid,
   answer,
   isLocked,
-  isInView,
+  editRef,
   onEdit,
 }: FaqResponseItemProps) {
   const { formatMessage } = useIntl();
@@ -43,7 +43,7 @@ export function FaqResponseItem({
   const { eid: answerEid = '', is_protected: isProtected } = answer;
   const subject = { faqEid, answerEid, isProtected };
   return (
-    <Segment ref={isInView ? showItem : undefined} className={styles.item} inert={isLocked}>
+    <Segment className={styles.item} inert={isLocked}>
       <div className={styles.preview}>
         <FaqResponsePreview faqEid={faqEid} answer={answer} />
       </div>
@@ -61,7 +61,14 @@ export function FaqResponseItem({
           />
           <div className={styles.buttons}>
             {!isProtected && (
-              <Button basic size="small" icon="edit" disabled={isBusy} onClick={onEdit}>
+              <Button
+                ref={editRef}
+                basic
+                size="small"
+                icon="edit"
+                disabled={isBusy}
+                onClick={onEdit}
+              >
                 {formatMessage({ id: 'label.edit' })}
               </Button>
             )}
@@ -76,8 +83,4 @@ export function FaqResponseItem({
       </div>
     </Segment>
   );
-}
-
-function showItem(item: HTMLElement | null): void {
-  item?.scrollIntoView({ block: 'nearest' });
 }

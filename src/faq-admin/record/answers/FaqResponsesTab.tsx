@@ -33,7 +33,8 @@ export function FaqResponsesTab({
   const { eid: faqEid } = faq;
   const answers = faq.answers ?? [];
   const [opened, setOpened] = useState<FaqAnswer>();
-  const [saved, setSaved] = useState<string>();
+  /** Which answer was edited last, "" for a new one that was given up: there people go on. */
+  const [left, setLeft] = useState<string>();
   const edited = answers.find(isUnsaved) ?? opened;
   const isWriting = edited !== undefined;
   useEffect(() => {
@@ -50,9 +51,9 @@ export function FaqResponsesTab({
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- only their audiences count
   }, [dispatch, conditions]);
 
-  const endEditing = (savedEid?: string) => {
+  const endEditing = (savedEid = edited?.eid ?? '') => {
     setOpened(undefined);
-    setSaved(savedEid);
+    setLeft(savedEid);
     dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
   };
   const shown = answers.filter((answer) => !faq.is_protected || answer.lines?.length);
@@ -69,6 +70,7 @@ export function FaqResponsesTab({
         <Button
           primary
           icon="add"
+          ref={left === '' && !isWriting ? goOn : undefined}
           disabled={isWriting}
           onClick={() => dispatch(faqAdminActions.addFAQAnswer(faqEid))}
         >
@@ -84,7 +86,7 @@ export function FaqResponsesTab({
               faqEid={faqEid}
               answer={answer}
               isLocked={isWriting}
-              isInView={eid === saved}
+              editRef={eid === left ? goOn : undefined}
               onEdit={() => setOpened(answer)}
             />
           );
@@ -101,4 +103,9 @@ export function FaqResponsesTab({
       })}
     </>
   );
+}
+
+/** Also brings into sight what was written: a new answer stands below all others. */
+function goOn(button: HTMLElement | null): void {
+  button?.focus();
 }
