@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
 // The feed is spread over several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
-import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
 import { intlActions } from '#/i18n/intlActions';
 import { searchActions } from '#/search/searchActions';
-import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { SlowServer } from '#/testing/SlowServer';
+import type { TestAnswer } from '#/testing/TestServer';
 import { cardActions } from './cardActions';
 import { cardThunks } from './cardCommands';
 import { selectVisibleTodoCardIds } from './feedSelectors';
@@ -19,18 +19,6 @@ const page = (ids: readonly number[], next: string | null = null) => ({
   previous: null,
   results: ids.map((id) => card(id)),
 });
-
-/** Keeps its answers back, so that a test can let them come in any order. */
-class SlowServer extends TestServer {
-  readonly held: (() => void)[] = [];
-  isSlow = false;
-
-  override async doRequest<Body>(method?: HttpMethod, options?: ApiCallOptions<Body>) {
-    const answer: HttpResponse<Body> = await super.doRequest(method, options);
-    if (this.isSlow) await new Promise<void>((release) => this.held.push(release));
-    return answer;
-  }
-}
 
 function open(answers: Record<string, TestAnswer> = {}) {
   const server = new SlowServer(answers);

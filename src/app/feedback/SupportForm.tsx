@@ -1,4 +1,4 @@
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValue, isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -25,12 +25,7 @@ export function SupportForm({ onSent }: { readonly onSent?: () => void }) {
   const handleSubmit = async (values: FormValues) => {
     if (!(await dispatch(sendFeedback(values)))) return;
     onSent?.();
-    dispatch(
-      toastActions.success({
-        title: intl.formatMessage({ id: 'message.success_order' }),
-        message: intl.formatMessage({ id: 'message.msg_has_been_sent' }),
-      }),
-    );
+    dispatch(tellSuccess('message.msg_has_been_sent', { title: 'message.success_order' }));
   };
   return (
     <ErrorForm

@@ -1,12 +1,11 @@
 import type { History } from 'history';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { matchPath } from '#/core/routes/matchPath';
 import type { Command } from '#/core/store/command';
-import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 import { caseActions } from '../caseActions';
 import { caseChangeThunks, type CaseValues, type NewCase } from '../caseChangeCommands';
@@ -76,10 +75,7 @@ export const caseDetailThunks = {
         return task;
       } catch (error) {
         // What the server refuses, people hear from the client.
-        if (!isHttpFailure(error)) {
-          const title = formatMessage({ id: 'label.error' });
-          dispatch(toastActions.error({ title, message: describeFailure(error) }));
-        }
+        if (!isHttpFailure(error)) dispatch(tellFailure('label.error', error));
         return undefined;
       }
     },
@@ -116,11 +112,6 @@ function thenLeave(
     leaveTask(taskId, history);
     return task;
   };
-}
-
-function tellSuccess(text?: MessageId) {
-  const title = formatMessage({ id: 'label.success' });
-  return toastActions.success({ title, message: text && formatMessage({ id: text }) });
 }
 
 const PAGE_SIZE = 10;

@@ -1,7 +1,6 @@
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import type { UserChoice } from '#/people/pickers/UserSelectDialog';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
@@ -39,8 +38,6 @@ function assign(taskId: number, { userID, teamID }: UserChoice): Command<Promise
   return async (dispatch) => {
     const command = caseChangeThunks.assignTo(taskId, userID, teamID);
     if (!(await dispatch(guardTask(taskId, command)))) return;
-    const title = formatMessage({ id: 'label.success' });
-    const message = formatMessage({ id: 'label.case_assigned' });
-    dispatch(toastActions.success({ title, message }));
+    dispatch(tellSuccess('label.case_assigned'));
   };
 }

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
@@ -10,7 +11,7 @@ import type { Bundle, Cart, FulfillmentAnswers } from '../records';
 import type { GearProgress } from '../selectMyGear/records';
 import { cartActions } from './cartActions';
 import { runFill } from './cartFill';
-import { answerQuestions, createItem, tellFailure } from './cartItemCommands';
+import { answerQuestions, createItem } from './cartItemCommands';
 import { cartLoadThunks, dropCartLoads, findOpenCart } from './cartLoadCommands';
 
 /** Something that was chosen in a workflow. */

@@ -1,11 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
-import { formatMessage } from '#/i18n/formatMessage';
-import type { MessageId } from '#/i18n/messageIds';
 import { catalogThunks } from '../catalogCommands';
 import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
 import { cartActions } from './cartActions';
@@ -225,14 +222,6 @@ export function answerQuestions(
     );
     const failed = outcomes.find((outcome) => outcome.status === 'rejected');
     if (failed) throw failed.reason;
-  };
-}
-
-export function tellFailure(title: MessageId, error: unknown): Command {
-  return (dispatch) => {
-    dispatch(
-      toastActions.error({ title: formatMessage({ id: title }), message: describeFailure(error) }),
-    );
   };
 }
 

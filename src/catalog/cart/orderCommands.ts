@@ -1,10 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { CART_STATUS, type Cart } from '../records';
 import { cartActions } from './cartActions';
 import { finishFill } from './cartFill';
-import { tellFailure, waitForAdds } from './cartItemCommands';
+import { waitForAdds } from './cartItemCommands';
 import { cartLoadThunks, waitForCartLoads } from './cartLoadCommands';
 import { joinRunning } from '../runningWork';
 

@@ -1,4 +1,4 @@
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -24,12 +24,7 @@ export function AddToCartFulfillmentModal() {
 
   const add = async (answers: FormValues) => {
     await dispatch(cartThunks.saveFulfillmentAnswers(answers, productId));
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'message.success_order' }),
-        message: formatMessage({ id: 'message.product_added_to_cart' }),
-      }),
-    );
+    dispatch(tellSuccess('message.product_added_to_cart', { title: 'message.success_order' }));
   };
   return (
     <QvrModal

@@ -1,4 +1,5 @@
 import { describeFailure } from '#/backend/http/describeFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -12,8 +13,7 @@ export function runAndTell(
   return async (dispatch) => {
     try {
       await dispatch(command);
-      const message = formatMessage({ id: done });
-      dispatch(toastActions.success({ title: formatMessage({ id: 'label.success' }), message }));
+      dispatch(tellSuccess(done));
       return true;
     } catch (error) {
       const reason = describeFailure(error, 'server');

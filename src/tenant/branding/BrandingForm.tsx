@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { Tenant } from '#/core/tenant/records';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
@@ -44,14 +44,11 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
     const [failure] = await dispatch(saveBranding(tenant.id, values, removedTypes));
     setSaving(false);
     if (failure) {
-      const title = intl.formatMessage({ id: 'label.error' });
-      dispatch(toastActions.error({ title, message: describeFailure(failure) }));
+      dispatch(tellFailure('label.error', failure));
       return;
     }
     reset();
-    const title = intl.formatMessage({ id: 'label.success' });
-    const message = intl.formatMessage({ id: 'console.branding.saved' });
-    dispatch(toastActions.success({ title, message }));
+    dispatch(tellSuccess('console.branding.saved'));
   };
 
   return (

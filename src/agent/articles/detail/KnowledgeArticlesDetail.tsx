@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -110,9 +111,7 @@ function useSync(id: string) {
     try {
       const outcome = await dispatch(knowledgeArticleThunks.syncKnowledgeArticle(id));
       if (outcome === 'dropped') return;
-      const title = formatMessage({ id: 'console.toast.success' });
-      const message = formatMessage({ id: 'console.articles.synced' });
-      dispatch(toastActions.success({ title, message }));
+      dispatch(tellSuccess('console.articles.synced', { title: 'console.toast.success' }));
     } catch (error) {
       const title = formatMessage({ id: 'console.groups.error' });
       const message = isHttpFailure(error)

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -44,8 +43,7 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
     try {
       await dispatch(knowledgeArticleThunks.updateKnowledgeArticle(articleId, { active }));
     } catch (error) {
-      const title = formatMessage({ id: 'console.groups.error' });
-      dispatch(toastActions.error({ title, message: describeFailure(error) }));
+      dispatch(tellFailure('console.groups.error', error));
     }
   };
   return (

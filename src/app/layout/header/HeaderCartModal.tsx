@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { cartActions } from '#/catalog/cart/cartActions';
 import { cartThunks } from '#/catalog/cart/cartCommands';
 import { CartList } from '#/catalog/cart/CartList';
@@ -41,9 +41,7 @@ export function HeaderCartModal() {
       const answer = await dispatch(cartThunks.submitOrder());
       if (!answer) return;
       close();
-      const title = formatMessage({ id: 'message.success_order' });
-      const message = formatMessage({ id: 'message.order_submitted' });
-      dispatch(toastActions.success({ title, message }));
+      dispatch(tellSuccess('message.order_submitted', { title: 'message.success_order' }));
     } catch {
       await dispatch(reviewCart());
     } finally {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
@@ -66,15 +66,10 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
             ? userGroupThunks.cloneGroup(group, title)
             : userGroupThunks.updateGroup(group, title, parts),
       );
-      const message = formatMessage({ id: WORDS[state].done }, { name: saved.name });
-      dispatch(
-        toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
-      );
+      const values = { name: saved.name };
+      dispatch(tellSuccess(WORDS[state].done, { title: 'console.toast.success', values }));
     } catch (error) {
-      const message = describeFailure(error);
-      dispatch(
-        toastActions.error({ title: formatMessage({ id: 'console.groups.error' }), message }),
-      );
+      dispatch(tellFailure('console.groups.error', error));
     }
     onSave();
   };

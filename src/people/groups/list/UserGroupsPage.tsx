@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
-import { describeFailure } from '#/backend/http/describeFailure';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch } from '#/core/store/hooks';
-import { readQueryText, writeQueryText } from '#/core/urls/queryText';
+import { writeQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
-import { ITEMS_PER_PAGE_OPTIONS_DEFAULT } from '#/lumeno/admin/filter/listAddress';
+import { ITEMS_PER_PAGE_OPTIONS_DEFAULT, readListAddress } from '#/lumeno/admin/filter/listAddress';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
@@ -21,7 +21,7 @@ import { userGroupThunks, type GroupUse } from '../userGroupCommands';
 import { DeleteGroupRefusal } from './DeleteGroupRefusal';
 import { UserGroupsTable, type GroupAction } from './UserGroupsTable';
 
-const FIRST_LIMIT = 20;
+const FIRST_PAGE: PageChoice = { limit: 20, page: 1 };
 
 /** The company's saved audiences, the newest first. */
 export function UserGroupsPage({
@@ -31,7 +31,7 @@ export function UserGroupsPage({
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const [opened, setOpened] = useState<{ action: GroupAction | 'create'; group?: UserGroup }>();
-  const { limit, page } = readPage(search);
+  const { limit, page } = readListAddress(search, FIRST_PAGE).paging;
 
   const load = useCallback(
     () => dispatch(userGroupThunks.getGroups({ limit, offset: limit * (page - 1) })),
@@ -129,18 +129,10 @@ function useDeletion(onDeleted: () => void) {
       dispatch(toastActions.success({ message }));
       onDeleted();
     } catch (error) {
-      const title = formatMessage({ id: 'console.groups.error' });
-      dispatch(toastActions.error({ title, message: describeFailure(error) }));
+      dispatch(tellFailure('console.groups.error', error));
     } finally {
       setDeleting(false);
     }
   };
   return { isDeleting, uses, deleteGroup, forgetUses: () => setUses([]) };
-}
-
-function readPage(query: string): PageChoice {
-  const { limit, page } = readQueryText(query);
-  const read = (value: typeof limit, fallback: number) =>
-    typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : fallback;
-  return { limit: read(limit, FIRST_LIMIT), page: read(page, 1) };
 }

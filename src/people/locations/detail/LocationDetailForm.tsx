@@ -1,5 +1,5 @@
 import { startCase } from 'es-toolkit/string';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { FieldInput } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -44,12 +44,7 @@ export function LocationDetailForm({ location, onClose }: LocationDetailFormProp
         }),
       }),
     );
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.locations.saved' }),
-      }),
-    );
+    dispatch(tellSuccess('console.locations.saved', { title: 'console.toast.success' }));
   };
   return (
     <StoreSaveForm

@@ -1,5 +1,5 @@
 import type { History } from 'history';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import type { RoleContacts, User } from '#/core/users/records';
@@ -9,7 +9,6 @@ import {
   canTerminateUser,
   getAssignmentGroup,
 } from '#/core/users/userRoleHelpers';
-import { formatMessage } from '#/i18n/formatMessage';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { userAssignmentThunks } from '../../users/userAssignmentCommands';
 import { userChangeThunks } from '../../users/userChangeCommands';
@@ -77,12 +76,8 @@ function terminate({ user, history }: ProfileMenuSubject): Command<Promise<void>
   return async (dispatch) => {
     await dispatch(userChangeThunks.terminateUser(user.id));
     const values = { name: user.full_name ?? '' };
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'ui.profile.termination' }),
-        message: formatMessage({ id: 'ui.profile.termination_started', values }),
-      }),
-    );
+    const title = 'ui.profile.termination';
+    dispatch(tellSuccess('ui.profile.termination_started', { title, values }));
     await dispatch(userLoadThunks.addUserEntity(user.id, true));
     history.push(appRoutes.genPath('app.directory'));
   };

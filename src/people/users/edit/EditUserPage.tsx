@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit/object';
 import { useCallback, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
@@ -54,12 +54,7 @@ function UserRecord({ userID }: { readonly userID: number }) {
   const handleSaved = () => {
     setEditing(false);
     reload();
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.users.saved' }),
-      }),
-    );
+    dispatch(tellSuccess('console.users.saved', { title: 'console.toast.success' }));
   };
   const user = loaded?.user;
   if (isSelf && user && !user.is_admin) return <Redirect to={appRoutes.genPath('app')} />;

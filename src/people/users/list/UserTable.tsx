@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
@@ -114,12 +113,7 @@ function disableUser({ id }: AdminUser, onDisabled: () => void): Command<Promise
       return;
     }
     dispatch(userEntityActions.removeUserEntity(id));
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.users.disabled' }),
-        message: formatMessage({ id: 'console.users.disabled_text' }),
-      }),
-    );
+    dispatch(tellSuccess('console.users.disabled_text', { title: 'console.users.disabled' }));
     onDisabled();
   };
 }
