@@ -4,8 +4,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Message } from '#/ui/kit/Message';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import type { KeptTask } from '../frame/useKeptTask';
 import { keepTeam } from '../taskPath';
 import styles from './CaseDetail.module.css';
@@ -22,14 +21,13 @@ export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
   if (!failure || isThere) return null;
   if (failure.isHidden && !task && !isFromSearch) return <WayBack />;
   return (
-    <Message
+    <LoadFailure
       kind={failure.isHidden ? 'warning' : 'error'}
       header={formatMessage({ id: failure.isHidden ? 'ui.cases.hidden' : 'ui.cases.failed' })}
+      reason={!failure.isHidden && failure.reason}
       className={styles.failure}
-    >
-      {!failure.isHidden && <p>{failure.reason}</p>}
-      <TryAgainButton size="small" onTry={() => void tryAgain()} />
-    </Message>
+      onTry={() => void tryAgain()}
+    />
   );
 }
 

@@ -13,8 +13,7 @@ import { getTeamDepartment, type ServiceDepartment } from '#/service-desk/record
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
-import { Message } from '#/ui/kit/Message';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import type { NewCase as NewCaseValues } from '../caseChangeCommands';
 import { TaskFrame } from '../frame/TaskFrame';
 import { CASE_ACTION_ITEMS, type Task } from '../records';
@@ -117,10 +116,11 @@ function NewCaseForm({ form, isSubtask, createText }: NewCaseFormProps) {
       className={styles.info}
     >
       {failure && (
-        <Message kind="error" header={formatMessage({ id: 'ui.cases.failed' })}>
-          <p>{failure}</p>
-          <TryAgainButton size="small" onTry={tryAgain} />
-        </Message>
+        <LoadFailure
+          header={formatMessage({ id: 'ui.cases.failed' })}
+          reason={failure}
+          onTry={tryAgain}
+        />
       )}
       {parent && <ParentLine parent={{ ...parent, context_user_perms: true }} owner={owner} />}
       <div className={fieldStyles.fields}>

@@ -4,13 +4,12 @@ import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import { Loader } from '#/ui/kit/Loader';
-import { Message } from '#/ui/kit/Message';
 import { ListCard } from '#/ui/lists/ListCard';
 import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { Fact, Facts } from '../frame/Facts';
 import { TaskCards, type TaskCardsProps } from './TaskCards';
 import styles from './TaskList.module.css';
@@ -43,6 +42,7 @@ export function TaskList({
   onTryAgain,
   ...cards
 }: TaskListProps) {
+  const { formatMessage } = useIntl();
   const isLoading = useAppSelector(({ cases }) => cases.isListLoading) || isWaiting;
   const failure = useAppSelector(({ cases }) => cases.errorMsg) || hindrance;
   const isLoaded = useAppSelector(({ cases }) => cases.loaded);
@@ -51,11 +51,13 @@ export function TaskList({
   return (
     <>
       {failure && (
-        <Failure
-          header={isLoaded ? undefined : failureHeader}
+        // Stays in sight wherever the list stands, until a load succeeds.
+        <LoadFailure
+          header={(!isLoaded && failureHeader) || formatMessage({ id: 'label.error' })}
           reason={failure}
+          className={styles.failure}
           // What was refused is an action on a list that stands there: loading it wouldn't do that again.
-          onTryAgain={isLoaded && !hindrance ? undefined : onTryAgain}
+          onTry={isLoaded && !hindrance ? undefined : onTryAgain}
         />
       )}
       <div className={styles.list}>
@@ -74,27 +76,6 @@ export function TaskList({
         </ScrollArea>
       </div>
     </>
-  );
-}
-
-interface FailureProps {
-  readonly header: string | undefined;
-  readonly reason: string;
-  readonly onTryAgain: (() => void) | undefined;
-}
-
-/** Stays in sight wherever the list stands, until a load succeeds. */
-function Failure({ header, reason, onTryAgain }: FailureProps) {
-  const { formatMessage } = useIntl();
-  return (
-    <Message
-      kind="error"
-      header={header ?? formatMessage({ id: 'label.error' })}
-      className={styles.failure}
-    >
-      <p>{reason}</p>
-      {onTryAgain && <TryAgainButton size="small" onTry={onTryAgain} />}
-    </Message>
   );
 }
 

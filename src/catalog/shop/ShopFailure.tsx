@@ -1,18 +1,15 @@
 import { useIntl } from '#/i18n/useIntl';
-import { Message } from '#/ui/kit/Message';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import styles from './ShopFailure.module.css';
 
 /** Stands in the place of shelves, or of a product, that could not be loaded. */
 export function ShopFailure({ onRetry }: { readonly onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (
-    <Message
-      kind="error"
+    <LoadFailure
       header={formatMessage({ id: 'ui.shop.failed' })}
       className={styles.failure}
-    >
-      <TryAgainButton size="small" onTry={onRetry} />
-    </Message>
+      onTry={onRetry}
+    />
   );
 }

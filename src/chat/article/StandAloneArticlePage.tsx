@@ -13,8 +13,7 @@ import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { useTenantImage } from '#/tenant/images/useTenantImage';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { KbArticleModal } from './KbArticleModal';
 import styles from './StandAloneArticlePage.module.css';
 
@@ -44,15 +43,10 @@ export function StandAloneArticlePage({ location }: RouteViewProps<'standAloneKb
       </header>
       <main className={styles.article}>
         {failure !== undefined && (
-          <NoticeMessage
-            negative
+          <LoadFailure
             header={formatMessage({ id: 'label.error' })}
-            content={
-              <>
-                <p>{describeFailure(failure)}</p>
-                <TryAgainButton size="small" onTry={reload} />
-              </>
-            }
+            reason={describeFailure(failure)}
+            onTry={reload}
           />
         )}
         {state === 'loading' && !article && (

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
-import { Message } from '#/ui/kit/Message';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import styles from './LoadFrame.module.css';
 import type { LoadState } from './loadState';
 
@@ -24,11 +23,16 @@ export interface LoadFrameProps {
  * `<LoadFrame state={state} onRetry={load} isEmpty={!team}><TeamCard team={team} /></LoadFrame>`
  */
 export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFrameProps) {
+  const { formatMessage } = useIntl();
   const isShown = !isEmpty && state !== 'failed';
   return (
     <>
       {(state === 'failed' || state === 'outdated') && (
-        <LoadFailure isEmpty={!isShown} onRetry={onRetry} />
+        <LoadFailure
+          header={formatMessage({ id: isShown ? 'console.page.outdated' : 'console.page.failed' })}
+          className={styles.failure}
+          onTry={onRetry}
+        />
       )}
       {isShown && (
         <div
@@ -45,17 +49,5 @@ export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFram
       )}
       {isEmpty && state === 'ready' && <div className={styles.nothing}>{empty}</div>}
     </>
-  );
-}
-
-function LoadFailure({ isEmpty, onRetry }: Pick<LoadFrameProps, 'isEmpty' | 'onRetry'>) {
-  const { formatMessage } = useIntl();
-  return (
-    <Message
-      kind="error"
-      header={formatMessage({ id: isEmpty ? 'console.page.failed' : 'console.page.outdated' })}
-    >
-      {onRetry && <TryAgainButton size="small" className={styles.retry} onTry={onRetry} />}
-    </Message>
   );
 }

@@ -4,10 +4,9 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { SelectionState } from '#/lumeno/table/useSelectionState';
-import { Message } from '#/ui/kit/Message';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { BreakableAddress } from '../../names/BreakableAddress';
 import type { GroupMember } from '../records';
 import { useGroupMembers } from '../useGroupMembers';
@@ -46,10 +45,11 @@ export function MemberTable({ filter, forceFilter, selection }: MemberTableProps
   );
   if (state === 'failed') {
     return (
-      <Message kind="error" header={formatMessage({ id: 'console.page.failed' })}>
-        {failure && <p>{failure}</p>}
-        <TryAgainButton size="small" onTry={reload} />
-      </Message>
+      <LoadFailure
+        header={formatMessage({ id: 'console.page.failed' })}
+        reason={failure}
+        onTry={reload}
+      />
     );
   }
   return (
