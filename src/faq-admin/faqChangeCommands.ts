@@ -148,6 +148,8 @@ export function putFaqFields(
         data,
         token: true,
         preventShowError: !isToldByClient,
+        // Whoever has written something stays with it.
+        preventKickOut: !isToldByClient && 403,
       }),
     );
     return body;

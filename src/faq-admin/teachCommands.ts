@@ -84,6 +84,7 @@ export const faqTeachThunks = {
             },
             token: true,
             preventShowError: true,
+            preventKickOut: 403,
           }),
         );
         const [faq] = results;
@@ -204,6 +205,7 @@ export const faqTeachThunks = {
               : { instances: Object.values(synonym).map(({ phrase }) => ({ label: phrase })) },
           token: true,
           preventShowError: true,
+          preventKickOut: 403,
         });
       } finally {
         dispatch(workflowStateActions.exitLoading());
@@ -239,6 +241,7 @@ export const faqTeachThunks = {
           },
           token: true,
           preventShowError: true,
+          preventKickOut: 403,
         });
         dispatch(faqAdminActions.sendFAQReportSuccess());
       } catch (error) {
@@ -274,6 +277,7 @@ function selectDepartmentOf({ attributes = [] }: Faq, isRequired: boolean): Comm
         query: { qvr_filters: `eid__EQ=${eid}` },
         token: true,
         preventShowError: true,
+        preventKickOut: 403,
       }),
     ).results;
     if (!department) {
@@ -341,6 +345,7 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
       data: made ? mergeOverStoredFaq(newObj, made) : newObj,
       token: true,
       preventShowError: true,
+      preventKickOut: 403 as const,
     };
     const { body } = await (made ? APIcall.put<Faq>(request) : APIcall.post<Faq>(request));
     unfinished.set(requestID, body);

@@ -635,6 +635,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.teach.edit_answer': 'Antwort für {audience} bearbeiten',
   'console.teach.entity_updated': 'Das Stichwort ist aktualisiert',
   'console.teach.file_gone': 'Diese Datei muss noch einmal angehängt werden.',
+  'console.teach.files_gone': 'Bitte geh zurück und häng diese Dateien noch einmal an: {names}',
   'console.teach.found': '{count} FAQs gefunden',
   'console.teach.from_chat': 'Aus dem Chat hinzufügen',
   'console.teach.known_synonyms': 'Schon bekannt',

@@ -646,6 +646,7 @@ export const CONSOLE_EN = {
   'console.teach.edit_answer': 'Edit the answer for {audience}',
   'console.teach.entity_updated': 'The Entity has been updated',
   'console.teach.file_gone': 'This file has to be attached again.',
+  'console.teach.files_gone': 'Please go back and attach these files again: {names}',
   'console.teach.found': '{count} FAQs found',
   'console.teach.from_chat': 'Add from chat',
   'console.teach.known_synonyms': 'Known already',

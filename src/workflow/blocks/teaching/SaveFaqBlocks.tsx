@@ -1,16 +1,21 @@
+import { useState } from 'react';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useStoreField } from '#/core/forms/useStoreField';
-import { useState } from 'react';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { faqTeachThunks } from '#/faq-admin/teachCommands';
+import { getTeachScratch } from '#/faq-admin/teachScratch';
+import { formatMessage } from '#/i18n/formatMessage';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { tellInForm } from '../../describeStepFailure';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
 import { useOnce } from '../useOnce';
 import { useBackHook, useHold, useSkipHook, useSubmitHook } from '../WorkflowStep';
+import { readLines } from './answers/groupAnswers';
 import { findTaughtCase } from './findTaughtCase';
+import { findLineFile, readLineValue } from './lines/lineValue';
 import type { createFaqDefinition, reviewFaqDefinition } from './teachingDefinitions';
 import { usePreparation } from './usePreparation';
 import { useTeachSubject } from './useTeachSubject';
@@ -21,6 +26,7 @@ export function SaveFaqBlock({ fromEntity, updateFAQ }: BlockProps<typeof create
   const doOnce = useOnce();
   useSubmitHook(async (proceed) => {
     const save = async () => {
+      dispatch(requireFiles);
       await dispatch(faqTeachThunks.createNewFaqFromBEScratch(updateFAQ, fromEntity));
       dispatch(tellSuccess(updateFAQ ? 'console.teach.updated' : 'console.teach.created'));
     };
@@ -64,3 +70,16 @@ export function useForgetErrorsOnBack(): void {
     return proceed();
   });
 }
+
+/** Picked files don't outlive the page: without them, people would hear half an answer. */
+const requireFiles: Command = (_dispatch, getState) => {
+  const lines = readLines(getTeachScratch(getState()).faq_response);
+  const { imageNewFaq } = getState().adminFaqs;
+  const missing = lines.flatMap((line) => {
+    const file = findLineFile(readLineValue(line), imageNewFaq);
+    return file?.isMissing ? file.name : [];
+  });
+  if (missing.length === 0) return;
+  const values = { names: missing.join(', ') };
+  throw new Error(formatMessage({ id: 'console.teach.files_gone', values }));
+};
