@@ -64,12 +64,6 @@ export function addCatalogRoutes(world: World): void {
   addProductRoutes(world);
   addQuestionRoutes(world);
 
-  routes.get(`${CATALOG}/poption_set`, ({ address }) =>
-    answerList(
-      shop.families.all().map((family) => ({ ...family })),
-      address,
-    ),
-  );
   routes.get(`${CATALOG}/poption_set/:id`, ({ params }) =>
     orNotFound(shop.families.get(params.id)),
   );

@@ -110,7 +110,6 @@ export function addSettingRoutes({
     throw new Refusal(400, 'This address is not one of ours.', 'url');
   });
   routes.get('common/v0.1/job_status/:id', ({ params }) => jobs.ask(Number(params.id)));
-  routes.post('common/v0.1/job_status/:id/cancel', () => ({ msg: 'The job was cancelled.' }));
   routes.post('notification/v0.1/support_email', () => ({}));
   routes.post('notification/v0.1/send_sms', ({ body, user }) => {
     control.tell(`Text message to ${user.full_name}: ${toText(body.message_content)}`);

@@ -27,7 +27,7 @@ import { describeNewProduct, describeProduct, type ProductFormValues } from './p
 type ChosenFields = Readonly<Record<string, unknown>>;
 
 /** The form of a product in the storefront designer. */
-export const PRODUCT_FORM = 'CatalogDetailForm';
+const PRODUCT_FORM = 'CatalogDetailForm';
 const LONGEST_SIDE = 480;
 
 /** What administrators do about the company's products. Everything rejects when the server refuses. */

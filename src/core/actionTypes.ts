@@ -5,7 +5,6 @@ export * as ACTION_TYPES from './actionTypeTable';
 
 type Table = typeof TABLE;
 export type ActionKey = keyof Table;
-export type ActionType = Table[ActionKey];
 
 type ActionIn<Creators> = {
   [Name in keyof Creators]: Creators[Name] extends (...args: never[]) => infer Action

@@ -1,8 +1,6 @@
 /** What checks a company's passwords: the server itself, or an outside directory. */
 export const AUTH_BACKEND_TYPES = { AZURE: 'AZURE', LOCAL: 'LOCAL', OKTA: 'OKTA' } as const;
 
-export type AuthBackendType = keyof typeof AUTH_BACKEND_TYPES;
-
 /** A record of a table in the connected service desk. Which further fields it has is up to the table. */
 export interface TableRecord {
   readonly sys_id: string;

@@ -16,8 +16,6 @@ export const WS_MESSAGE_KINDS = {
   DELETE_CHAT_CHANNEL: 'delete.chat.Channel',
 } as const;
 
-export type SocketMessageKind = (typeof WS_MESSAGE_KINDS)[keyof typeof WS_MESSAGE_KINDS];
-
 export interface ServerFrame {
   readonly type: string;
   readonly body?: unknown;

@@ -17,7 +17,7 @@ export const toastActions = {
   }),
 };
 
-export function addToast(
+function addToast(
   className: ToastKind,
   { title, message, clickHandler, dismissAfter = 3000 }: ToastOptions,
 ) {

@@ -17,7 +17,7 @@ export function createTemporaryItem(content: TemporaryItemContent): BundleItem {
 }
 
 /** For what has no id of the server yet. */
-export function createTemporaryId(): number {
+function createTemporaryId(): number {
   return Math.floor(Math.random() * 100_000);
 }
 

@@ -42,10 +42,7 @@ export function useOfferedOptions(question: Message, term: string) {
 }
 
 /** Those with a word that begins with the term. */
-export function filterByWords(
-  options: readonly MessageOption[],
-  term: string,
-): readonly MessageOption[] {
+function filterByWords(options: readonly MessageOption[], term: string): readonly MessageOption[] {
   const start = term.toLowerCase();
   if (!start) return options;
   return options.filter(({ label = '' }) =>

@@ -12,7 +12,7 @@ interface FlagContextValue {
   readonly isFlag: (name: FeatureName) => NewFeatureFlags[FeatureName] | false;
 }
 
-export const FlagContext = createContext<FlagContextValue>({ flags: {}, isFlag: () => false });
+const FlagContext = createContext<FlagContextValue>({ flags: {}, isFlag: () => false });
 
 /** Offers the company's feature switches to everything below it. */
 export function FlagProvider({ children }: { readonly children?: ReactNode }) {

@@ -32,6 +32,6 @@ export const formReducer: Reducer<FormsState> = (state = {}, action) => {
 };
 
 /** For whoever has to follow what happens in forms, as the workflow editor does. */
-export function isFormAction(action: UnknownAction): action is FormAction {
+function isFormAction(action: UnknownAction): action is FormAction {
   return typeof action.type === 'string' && action.type.startsWith('form/');
 }

@@ -14,7 +14,7 @@ type Body = Readonly<Record<string, unknown>>;
 const UTC_SECONDS = 'YYYY-MM-DDTHH:mm:ss[Z]';
 
 /** All that the form says, as the server reads it. What is empty is said too, so that it goes. */
-export function writeAnnouncementBody(
+function writeAnnouncementBody(
   values: AnnouncementFormValues,
   workspaces: readonly SlackWorkspace[],
 ): Body {

@@ -10,7 +10,7 @@ import { tenantActions } from '../tenantActions';
 const IMAGES_DELAY = 5000;
 
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
-export function refreshTenant(): Command<Promise<void>> {
+function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const { body } = await APIcall.get<ListAnswer<Tenant>>({
       url: apiEndpoints.genPath('qvrTenant.tenants'),

@@ -1,5 +1,5 @@
 /** A dark colour and a light one: texts must stay readable on and in both. */
-export const TENANT_COLOURS = {
+const TENANT_COLOURS = {
   blue: { primary: '#2f5bd7', onPrimary: '#fff', link: '#2f5bd7' },
   amber: { primary: '#f0b429', onPrimary: '#000', link: '#e0a111' },
 } as const;
