@@ -113,3 +113,24 @@ test('a match that is saved belongs to its own question, however late the answer
   expect(world.faqs.keywords.words.get(first?.entity_value)?.label).toBe('Grain');
   expect(world.faqs.keywords.words.get(second?.entity_value)?.label).toBe('Kitchen');
 });
+
+test('a question that was found by its own text is found by its match once it has one', async () => {
+  const page = await stage.enter('naledi.mokoena');
+  await page.goto(find('Use the new writing helper').path);
+  const open = page.getByRole('button', { name: 'Matching Wizard' });
+  await page.getByRole('button', { name: 'add descriptive text' }).click();
+  const text = page.getByRole('textbox', { name: 'Additional descriptive text' });
+  await text.fill('ghostwriter');
+  // A match would throw away what was typed.
+  expect(await open.isDisabled()).toBe(true);
+  await page.getByRole('button', { name: 'Save' }).click();
+  await open.click();
+  const wizard = page.getByRole('dialog', { name: 'Matching Wizard' });
+  await wizard.getByRole('button', { name: 'Programs' }).click();
+  await wizard.getByRole('button', { name: 'Grain' }).click();
+  await wizard.getByRole('button', { name: 'Learn <Grain>' }).click();
+  await wizard.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('button', { name: 'Convert to KB article' }).waitFor();
+  await page.getByText('Learn <program>').waitFor();
+  expect(await text.count()).toBe(0);
+});

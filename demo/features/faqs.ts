@@ -191,6 +191,8 @@ function addFaqChanges({ clock, faqs, files, routes }: World): void {
       ...(topic && { application_eid: faqs.findTopic(topic).eid }),
       // One article answers everybody alike.
       ...(isKb !== undefined && { is_kb: isKb && !hasAudience }),
+      // It is found by its match from now on.
+      ...(match && { is_kb: false }),
       isScripted: faq.isScripted && !fields.answers,
       sys_date_updated: clock.now(),
       sys_updated_by: user.email,

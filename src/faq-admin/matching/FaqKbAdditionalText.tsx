@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { formActions } from '#/core/forms/formActions';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -14,11 +13,16 @@ import type { Faq } from '../records';
 
 const FORM = 'FaqKbAdditionalText';
 
+interface FaqKbAdditionalTextProps {
+  readonly faq: Partial<Faq>;
+  readonly isEditing: boolean;
+  readonly setEditing: (isEditing: boolean) => void;
+}
+
 /** More words by which a question is found that is matched by its own text. */
-export function FaqKbAdditionalText({ faq }: { readonly faq: Partial<Faq> }) {
+export function FaqKbAdditionalText({ faq, isEditing, setEditing }: FaqKbAdditionalTextProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [isEditing, setEditing] = useState(false);
   const { eid = '', additional_text: [stored] = [] } = faq;
   const label = formatMessage({ id: 'console.matching.additional_text' });
   return (

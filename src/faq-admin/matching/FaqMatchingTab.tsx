@@ -22,15 +22,33 @@ import styles from './matching.module.css';
 /** How the agent recognises a question: by a keyword in a template, or by its own text. */
 export function FaqMatchingTab() {
   const { faq } = useOpenFaq();
+  const [isEditing, setEditing] = useState(false);
   return (
     <Boundaries resetKey={faq.eid}>
-      <Matching key={faq.eid} faq={faq} />
-      <FaqKbRelationships key={`articles of ${faq.eid}`} faqEid={faq.eid} />
+      <div className={styles.tab}>
+        <div className={styles.match}>
+          <Matching key={faq.eid} faq={faq} isEditing={isEditing} setEditing={setEditing} />
+        </div>
+        <div hidden={isEditing}>
+          <FaqKbRelationships key={`articles of ${faq.eid}`} faqEid={faq.eid} />
+        </div>
+      </div>
     </Boundaries>
   );
 }
 
-function Matching({ faq: { eid, is_protected: isProtected } }: { readonly faq: Faq }) {
+interface MatchingProps {
+  readonly faq: Faq;
+  /** Somebody is writing the question's own text. */
+  readonly isEditing: boolean;
+  readonly setEditing: (isEditing: boolean) => void;
+}
+
+function Matching({
+  faq: { eid, is_protected: isProtected },
+  isEditing,
+  setEditing,
+}: MatchingProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const match = useAppSelector((state) => state.matchingWizard.wizardData);
@@ -73,7 +91,8 @@ function Matching({ faq: { eid, is_protected: isProtected } }: { readonly faq: F
             <Explanation match={match} />
           </Message>
           <div className={styles.ways}>
-            <MatchingWizard faqEid={eid} onSaved={handleSaved} />
+            {/* A saved match takes the place of the text, with whatever was typed. */}
+            <MatchingWizard faqEid={eid} isLocked={isEditing} onSaved={handleSaved} />
             {!isKb && <ConvertButton eid={eid} />}
           </div>
         </div>
@@ -100,7 +119,9 @@ function Matching({ faq: { eid, is_protected: isProtected } }: { readonly faq: F
           />
         </Section>
       )}
-      {!isProtected && isKb && faq && <FaqKbAdditionalText faq={faq} />}
+      {!isProtected && isKb && faq && (
+        <FaqKbAdditionalText faq={faq} isEditing={isEditing} setEditing={setEditing} />
+      )}
     </LoadFrame>
   );
 }

@@ -23,12 +23,14 @@ import { useWordEditing } from './useWordEditing';
 
 interface MatchingWizardProps {
   readonly faqEid: string;
+  /** It can't be opened now. */
+  readonly isLocked: boolean;
   /** A match was saved, which changes how the question is found. */
   readonly onSaved: () => void;
 }
 
 /** Ties a question to a keyword and a template, so that the agent knows what people say when they mean it. */
-export function MatchingWizard({ faqEid, onSaved }: MatchingWizardProps) {
+export function MatchingWizard({ faqEid, isLocked, onSaved }: MatchingWizardProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { isOpen, selections } = useAppSelector((state) => state.matchingWizard);
@@ -209,6 +211,7 @@ export function MatchingWizard({ faqEid, onSaved }: MatchingWizardProps) {
         primary
         fluid
         loading={!isMatchKnown}
+        disabled={isLocked}
         onClick={() => dispatch(faqWizardActions.openWizard(faqEid))}
       >
         {formatMessage({ id: 'console.matching.wizard' })}
