@@ -35,7 +35,11 @@ function ArticleRecord({ id }: { readonly id: string }) {
   const { isSyncing, sync } = useSync(id);
   return (
     <ConsolePage
-      title={article?.short_description || article?.number || ''}
+      title={
+        article
+          ? article.short_description || article.number || id
+          : formatMessage({ id: 'label.knowledge_article_detail' })
+      }
       sub={formatMessage({ id: 'label.knowledge_articles' })}
       backTo={appRoutes.genPath('admin.knowledgeArticles.table')}
       actions={

@@ -36,7 +36,7 @@ export function listArticles(query: string): Command<Promise<unknown>> {
   };
 }
 
-/** What articles can be filtered by. */
+/** What articles can be filtered by. The client tells of a failure: the list itself does without. */
 export function loadArticleAttributes(): Command<Promise<readonly AttributeFilterOption[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const answer = await APIcall.get<
@@ -45,7 +45,6 @@ export function loadArticleAttributes(): Command<Promise<readonly AttributeFilte
       url: apiEndpoints.genPath('commons.object_mapping'),
       query: { fields_info: true, model: 'knowledgebasearticles,knowledgebasearticlesmetrics' },
       token: true,
-      preventShowError: true,
     });
     const fields = readList(answer).results.flatMap(({ fields_info: known = [] }) => known);
     return attributeFilterOptions(fields, EXCLUDED_ATTRIBUTES);
