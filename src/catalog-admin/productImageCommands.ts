@@ -1,0 +1,100 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiClient } from '#/backend/http/httpTypes';
+import { catalogActions } from '#/catalog/catalogActions';
+import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
+import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { imageHelpers } from '#/core/utilities/imageHelpers';
+
+const LONGEST_SIDE = 480;
+
+/** What administrators do about the pictures of a product. Everything rejects when the server refuses. */
+export const productImageThunks = {
+  /** Takes a form that `imageHelpers.convertFormData` has made. */
+  addProductImage:
+    (picture: FormData): Command<Promise<ProductImage>> =>
+    (dispatch, getState, { APIcall }) =>
+      dispatch(
+        changeImages(async () => {
+          const url = apiEndpoints.genPath('qvrCatalog.productsImages');
+          const { body } = await APIcall.post<ProductImage>({ url, data: picture, token: true });
+          const productId = Number(picture.get('qvr_catalog'));
+          const products = selectEntityList(getState(), 'products').map((product) =>
+            product.id === productId
+              ? { ...product, images: [...(product.images ?? []), body] }
+              : product,
+          );
+          return { products, outcome: body };
+        }),
+      ),
+
+  deleteProductImage:
+    (imageID: number, productId: number): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCatalog.productsImages.instance', { imageID });
+      await APIcall.del({ url, token: true });
+      const product = selectEntity(getState(), 'products', productId);
+      if (!product) return;
+      const images = product.images?.filter(({ id }) => id !== imageID) ?? [];
+      dispatch(catalogActions.loadOneProductSuccess(productId, { ...product, images }));
+    },
+
+  /** Stores the order in which the pictures are given. */
+  orderImages:
+    (productId: number, images: readonly ProductImage[]): Command<Promise<void>> =>
+    (dispatch, getState, { APIcall }) =>
+      dispatch(
+        changeImages(async () => {
+          const find = () => {
+            const product = selectEntity(getState(), 'products', productId);
+            if (!product) throw new Error('product not loaded');
+            return product;
+          };
+          find();
+          const answers = await Promise.all(
+            images.map(({ id: imageID }, ordering) =>
+              APIcall.patch<ProductImage>({
+                url: apiEndpoints.genPath('qvrCatalog.productsImages.instance', { imageID }),
+                data: { ordering },
+                token: true,
+              }),
+            ),
+          );
+          const ordered = { ...find(), images: answers.map(({ body }) => body) };
+          return { products: [ordered], outcome: undefined };
+        }),
+      ),
+};
+
+/** One after the other; where one is refused, those after it aren't sent. */
+export async function uploadPictures(
+  APIcall: ApiClient,
+  productId: number,
+  pictures: readonly TemporaryImage[],
+): Promise<void> {
+  const url = apiEndpoints.genPath('qvrCatalog.productsImages');
+  for (const [ordering, { image_480: address }] of pictures.entries()) {
+    const image = new Image();
+    image.src = address;
+    await image.decode();
+    const picture = await imageHelpers.createImg(image, LONGEST_SIDE);
+    const data = imageHelpers.convertFormData({ id: productId, ordering, picture_480: picture });
+    await APIcall.post({ url, data, token: true });
+  }
+}
+
+function changeImages<Outcome>(
+  change: () => Promise<{ readonly products: readonly Product[]; readonly outcome: Outcome }>,
+): Command<Promise<Outcome>> {
+  return async (dispatch) => {
+    dispatch(catalogActions.updateProductImagesStart());
+    try {
+      const { products, outcome } = await change();
+      dispatch(catalogActions.updateProductImagesSuccess(products));
+      return outcome;
+    } catch (error) {
+      dispatch(catalogActions.updateProductImagesError(error));
+      throw error;
+    }
+  };
+}
