@@ -208,13 +208,25 @@ function addFaqChanges({ clock, faqs, files, routes }: World): void {
     requireWriter(call);
     return faqs.show(change(find(call), call));
   });
+  const addKeyword = (category: string, label: string) => {
+    const eid = clock.newId();
+    return faqs.keywords.words.put({
+      id: eid,
+      eid,
+      label,
+      category,
+      is_protected: false,
+      synonyms: [],
+    });
+  };
   routes.post(FAQ, (call) => {
     requireWriter(call);
     const { archetype, entity, entity_value: word } = call.body;
     const value = isRecord(entity) && isRecord(entity.value) ? toText(entity.value.name) : '';
-    const keyword = faqs.keywords.words
-      .all()
-      .find(({ eid, label }) => eid === word || label === value);
+    const { templates, words } = faqs.keywords;
+    const category = templates.get(toText(archetype))?.category;
+    const known = words.all().find(({ eid, label }) => eid === word || label === value);
+    const keyword = known ?? (category && value ? addKeyword(category, value) : undefined);
     const eid = clock.newId();
     const blank: StoredFaq = {
       id: eid,

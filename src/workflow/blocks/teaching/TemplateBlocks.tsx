@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { faqActions } from '#/agent/faqActions';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
@@ -104,9 +104,10 @@ export function WordBlock({ id }: BlockProps<typeof wordDefinition>) {
     return found === 'dropped' ? [] : found.map(({ eid, label }) => ({ value: eid, text: label }));
   };
   useSubmitHook(async (proceed) => {
-    if (chosen) {
-      const entityLabel = { entityLabel: chosen.label };
-      await dispatch(workflowScratchThunks.updateTempDataBackEndScratch(entityLabel));
+    // A keyword of before would win over the new one.
+    const entityLabel = chosen?.label ?? (isSkipped ? '' : scratch.entityLabel);
+    if (entityLabel !== scratch.entityLabel) {
+      await dispatch(workflowScratchThunks.updateTempDataBackEndScratch({ entityLabel }));
     }
     await proceed();
   });
@@ -178,7 +179,7 @@ export function TemplateFaqBlock({
 export function TemplateMatchBlock({ id }: BlockProps<typeof templateFaqDefinition>) {
   const { write } = useChoice(id);
   const { retry } = useTemplateFaqs((found) =>
-    write({ skip: found.length > 0 ? 'noskip' : 'skip' }),
+    write({ skip: found?.length === 0 ? 'skip' : 'noskip' }),
   );
   return <BlockFrame>{retry && <TryAgainButton onTry={retry} />}</BlockFrame>;
 }
@@ -201,23 +202,23 @@ function useSkippedChoice(onSkip: () => void, { skip }: Choice): boolean {
   return isSkipped;
 }
 
-function useTemplateFaqs(onFound?: (found: readonly Faq[]) => void) {
+function useTemplateFaqs(onFound?: (found: readonly Faq[] | undefined) => void) {
   const dispatch = useAppDispatch();
   const { template, word } = useAppSelector(getTeachScratch).selected_template ?? {};
   const [found, setFound] = useState<readonly Faq[]>([]);
-  const tellFound = useEffectEvent((faqs: readonly Faq[]) => onFound?.(faqs));
   const retry = usePreparation(async () => {
     if (!template || !word) {
       console.warn(' Error - No Archetype and entity exists in the BE scratch');
-      return;
+      onFound?.(undefined);
+      return undefined;
     }
     const answer = await dispatch(agentFaqThunks.searchFAQByArchetypeAndEntity(template, word));
-    // It has told of its failure; without the answer the workflow would take the wrong way.
-    if (!answer) throw new Error('The questions of this template could not be loaded.');
-    if (answer !== 'dropped') setFound(answer.results);
+    // Without it the workflow would take the wrong way.
+    if (!answer) return 'failed';
+    if (answer === 'dropped') return undefined;
+    setFound(answer.results);
+    onFound?.(answer.results);
+    return undefined;
   });
-  useEffect(() => {
-    if (found.length > 0 || retry === undefined) tellFound(found);
-  }, [found, retry]);
   return { found, retry };
 }

@@ -144,6 +144,38 @@ test('an audience is kept in the last of the entries', async () => {
   ]);
 });
 
+test('a stored question is saved with the words of the case, and its answers stay untouched', async () => {
+  const path = '/tellwyn/v0.1/faqs/general/f/';
+  const faq = {
+    eid: 'f',
+    triggers: [{ eid: 't', phrase: 'boats' }],
+    answers: [{ eid: 'a', condition: '#user.x__EQ=1', lines: [{ eid: 'l', phrase: 'Row.' }] }],
+  };
+  const saved: unknown[] = [];
+  const { readEntries } = await drawTask([block('EditFAQTeachTellwyn01')], {
+    ...keep(''),
+    path: '/?taskId=5',
+    request: { backend_scratch: { 'scratch.temp_data': { faq_edited: 'f' } } },
+    answers: {
+      'GET /task/v0.1/tasks/5/': { id: 5, title: 'May I row?' },
+      [`GET ${path}`]: faq,
+      [`PUT ${path}`]: ({ data }) => {
+        saved.push(data);
+        return faq;
+      },
+    },
+  });
+  await press('Skip');
+  await press('Next');
+  expect(readEntries()).toEqual([{ 1: { attribute_value: 'edit' } }]);
+  expect(saved).toEqual([
+    expect.objectContaining({
+      answers: [{ eid: 'a' }],
+      triggers: [{ eid: 't', phrase: 'boats' }, { phrase: 'May I row?' }],
+    }),
+  ]);
+});
+
 test('whether a search is skipped is all that its step says', async () => {
   const { readEntries } = await drawTask([block('SkipTeachTellwyn01')]);
   await press('Skip');

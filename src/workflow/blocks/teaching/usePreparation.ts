@@ -7,7 +7,7 @@ import { useHold } from '../WorkflowStep';
 
 /**
  * Does what has to be done before anybody can go on from a task. The form says why it has failed; the block then offers
- * to try again by what this gives back.
+ * to try again by what this gives back. "failed" is for what people have been told already.
  */
 export function usePreparation(prepare: () => Promise<unknown>): (() => void) | undefined {
   const dispatch = useAppDispatch();
@@ -15,7 +15,7 @@ export function usePreparation(prepare: () => Promise<unknown>): (() => void) | 
   useHold(({ running: 'busy', failed: 'closed', done: undefined } as const)[status]);
   const run = useEffectEvent(() => {
     prepare().then(
-      () => setStatus('done'),
+      (outcome) => setStatus(outcome === 'failed' ? outcome : 'done'),
       (error: unknown) => {
         // Another text has taken the place of the task by then.
         if (!(error instanceof MayNotTeachError)) dispatch(tellInForm(error));
