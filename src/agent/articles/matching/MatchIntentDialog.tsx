@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
 import { KB_PAGE_SIZE } from '#/faq-admin/kbRelationships';
@@ -8,6 +8,7 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Table } from '#/lumeno/table/Table';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { articleIntentThunks, type FoundIntent } from './articleIntentCommands';
@@ -18,6 +19,7 @@ interface MatchIntentDialogProps {
   readonly onAdded: () => void;
 }
 
+const COLUMNS = { name: 'console.articles.intent_name' } as const;
 const FIRST_PAGE = { text: '', limit: KB_PAGE_SIZE, page: 1 };
 
 /** Finds what people ask the agent for, and lets it lead to the article. */
@@ -33,8 +35,7 @@ export function MatchIntentDialog({ articleId, onClose, onAdded }: MatchIntentDi
   const { state, answer, reload } = useLoad(load);
   const count = answer?.count ?? 0;
 
-  const label = formatMessage({ id: 'console.articles.intent_name' });
-  const columns = useMemo(() => [{ module: 'text', attribute: 'name', label } as const], [label]);
+  const columns = useTextColumns(COLUMNS);
   return (
     <SearchAddModal
       title={formatMessage({ id: 'console.articles.match_title' })}

@@ -4,14 +4,19 @@ import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Button } from '#/ui/kit/Button';
 import { articleIntentThunks, type ArticleIntentRelation } from './articleIntentCommands';
 import { MatchIntentDialog } from './MatchIntentDialog';
 import styles from './MatchingIntents.module.css';
 import { RelationTools } from './RelationTools';
+
+const COLUMNS = {
+  title: 'console.relationships.intent_or_faq',
+  annotation: 'console.relationships.annotation',
+} as const;
 
 /** The questions that lead to an article. Each change is saved at once. Another article needs a `key` of its own. */
 export function MatchingIntents({ articleId }: { readonly articleId: string }) {
@@ -23,21 +28,7 @@ export function MatchingIntents({ articleId }: { readonly articleId: string }) {
     [dispatch, articleId],
   );
   const { state, answer: relations = [], reload } = useLoad(load);
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      {
-        module: 'text',
-        attribute: 'title',
-        label: formatMessage({ id: 'console.relationships.intent_or_faq' }),
-      },
-      {
-        module: 'text',
-        attribute: 'annotation',
-        label: formatMessage({ id: 'console.relationships.annotation' }),
-      },
-    ],
-    [formatMessage],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       title: ({ intentEID, isFAQ, title }: ArticleIntentRelation) =>

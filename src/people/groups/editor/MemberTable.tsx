@@ -1,9 +1,9 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { SelectionState } from '#/lumeno/table/useSelectionState';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { LoadFailure } from '#/ui/text/LoadFailure';
@@ -18,6 +18,7 @@ interface MemberTableProps {
   readonly selection?: SelectionState;
 }
 
+const COLUMNS = { user: 'console.users.one', email: 'console.groups.email' } as const;
 const CELLS = {
   user: ({ first_name: first, last_name: last }: GroupMember) =>
     [first, last].filter(Boolean).join(' '),
@@ -36,13 +37,7 @@ export function MemberTable({ filter, forceFilter, selection }: MemberTableProps
   if (state === 'ready' && count > 0 && clampPage(page, count, limit) < page) {
     setPaging({ limit, page: 1 });
   }
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      { module: 'text', attribute: 'user', label: formatMessage({ id: 'console.users.one' }) },
-      { module: 'text', attribute: 'email', label: formatMessage({ id: 'console.groups.email' }) },
-    ],
-    [formatMessage],
-  );
+  const columns = useTextColumns(COLUMNS);
   if (state === 'failed') {
     return (
       <LoadFailure

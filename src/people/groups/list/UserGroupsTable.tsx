@@ -2,8 +2,8 @@ import { useMemo } from 'react';
 import { readDate } from '#/core/dates/readDate';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { BreakableAddress } from '../../names/BreakableAddress';
@@ -16,25 +16,16 @@ interface UserGroupsTableProps {
   readonly onAction: (action: GroupAction, group: UserGroup) => void;
 }
 
+const COLUMNS = {
+  name: 'console.groups.name',
+  sys_date_created: 'label.created',
+  owner: 'console.groups.created_by',
+} as const;
+
 export function UserGroupsTable({ groups, onAction }: UserGroupsTableProps) {
   const { formatMessage, locale } = useIntl();
   const currentUserID = useAppSelector(({ session }) => session.currentUser);
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      { module: 'text', attribute: 'name', label: formatMessage({ id: 'console.groups.name' }) },
-      {
-        module: 'text',
-        attribute: 'sys_date_created',
-        label: formatMessage({ id: 'label.created' }),
-      },
-      {
-        module: 'text',
-        attribute: 'owner',
-        label: formatMessage({ id: 'console.groups.created_by' }),
-      },
-    ],
-    [formatMessage],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       name: (group: UserGroup) => (

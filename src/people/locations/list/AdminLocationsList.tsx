@@ -8,8 +8,8 @@ import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PaginationMenu } from '#/ui/paging/PaginationMenu';
@@ -106,28 +106,15 @@ function TypeFilter({ value, onChange }: TypeFilterProps) {
   );
 }
 
+const COLUMNS = {
+  name: 'label.location_name',
+  parent: 'label.parent_location',
+  location_type_name: 'console.locations.type',
+} as const;
+
 function LocationTable({ locations }: { readonly locations: readonly AdminLocation[] }) {
   const intl = useIntl();
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      {
-        module: 'text',
-        attribute: 'name',
-        label: intl.formatMessage({ id: 'label.location_name' }),
-      },
-      {
-        module: 'text',
-        attribute: 'parent',
-        label: intl.formatMessage({ id: 'label.parent_location' }),
-      },
-      {
-        module: 'text',
-        attribute: 'location_type_name',
-        label: intl.formatMessage({ id: 'console.locations.type' }),
-      },
-    ],
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       name: (location: AdminLocation) => (

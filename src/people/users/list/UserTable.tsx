@@ -5,8 +5,8 @@ import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useIntl } from '#/i18n/useIntl';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Label } from '#/ui/kit/Label';
 import { BreakableAddress } from '../../names/BreakableAddress';
@@ -23,23 +23,18 @@ interface UserTableProps {
   readonly onDisabled: () => void;
 }
 
+const COLUMNS = {
+  full_name: 'console.users.employee',
+  username: 'label.user_name',
+  groups: 'console.users.roles',
+  last_logged_in: 'console.users.last_logged_in',
+  is_active: 'label.status',
+} as const;
+
 export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
   const intl = useIntl();
   const history = useHistory();
-  const columns = useMemo<readonly DataDisplayEntry[]>(() => {
-    const column = (attribute: string, label: string): DataDisplayEntry => ({
-      module: 'text',
-      attribute,
-      label,
-    });
-    return [
-      column('full_name', intl.formatMessage({ id: 'console.users.employee' })),
-      column('username', intl.formatMessage({ id: 'label.user_name' })),
-      column('groups', intl.formatMessage({ id: 'console.users.roles' })),
-      column('last_logged_in', intl.formatMessage({ id: 'console.users.last_logged_in' })),
-      column('is_active', intl.formatMessage({ id: 'label.status' })),
-    ];
-  }, [intl]);
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       full_name: (user: AdminUser) => (
