@@ -1,6 +1,5 @@
-import { AgentSpeech } from '#/agent/speech/AgentSpeech';
+import { AgentWelcome } from '#/agent/speech/AgentWelcome';
 import { useIntl } from '#/i18n/useIntl';
-import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { EquipmentDetail } from './EquipmentDetail';
 import { PendingOrderDetail } from './PendingOrderDetail';
 import { useFirstEquipment, type EquipmentParams } from './useFirstEquipment';
@@ -25,16 +24,12 @@ export function EquipmentPanel({ params = {} }: { readonly params?: EquipmentPar
 function EquipmentWelcome() {
   const { formatMessage } = useIntl();
   return (
-    <BodyClassName className="main-padding">
-      <AgentSpeech
-        isAlone
-        mood="happy"
-        bubbles={[
-          formatMessage({ id: 'ui.equipment.welcome' }),
-          formatMessage({ id: 'ui.equipment.welcome_assets' }),
-          formatMessage({ id: 'ui.equipment.welcome_orders' }),
-        ]}
-      />
-    </BodyClassName>
+    <AgentWelcome
+      texts={[
+        formatMessage({ id: 'ui.equipment.welcome' }),
+        formatMessage({ id: 'ui.equipment.welcome_assets' }),
+        formatMessage({ id: 'ui.equipment.welcome_orders' }),
+      ]}
+    />
   );
 }

@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { AgentSpeech } from '#/agent/speech/AgentSpeech';
+import { AgentWelcome } from '#/agent/speech/AgentWelcome';
 import { pickGreetingTips, type GreetingTip } from '#/agent/tellwynGreetingTips';
 import { useAppSettings } from '#/core/appSettings/AppSettingsContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { readCustomTips } from './readCustomTips';
 
 /** What a company that has chosen nothing else shows. */
@@ -30,9 +29,5 @@ export function TodoWelcome() {
   }, [dispatch, helpSettings, isTenantLoading]);
 
   const waiting = `... ${formatMessage({ id: 'category.loading' })}`;
-  return (
-    <BodyClassName className="main-padding">
-      <AgentSpeech isAlone mood="happy" bubbles={tips?.map(({ text }) => text) ?? [waiting]} />
-    </BodyClassName>
-  );
+  return <AgentWelcome texts={tips?.map(({ text }) => text) ?? [waiting]} />;
 }
