@@ -135,12 +135,12 @@ export interface TellwynApplication {
 export interface AgentEntity {
   readonly eid: string;
   readonly name: string;
-  readonly description?: string;
+  readonly description?: string | null;
   /** Of a search: the category itself was found. */
-  readonly type?: string;
+  readonly type?: string | null;
   /** Of a search: the keywords that were found, and their eids. */
-  readonly words?: readonly string[];
-  readonly entity_value_eids?: readonly string[];
+  readonly words?: readonly string[] | null;
+  readonly entity_value_eids?: readonly string[] | null;
   /** What a search finds has none. */
   readonly sys_date_created?: string;
 }
@@ -161,7 +161,7 @@ export interface EntityValueSynonym {
 export interface MatchingTemplate {
   readonly eid: string;
   readonly name?: string;
-  readonly description?: string;
+  readonly description?: string | null;
   /** Where it was found for the name of a new question. */
   readonly example_phrases?: readonly string[];
   readonly archetype_condition?: ArchetypeCondition;

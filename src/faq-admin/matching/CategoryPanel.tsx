@@ -29,10 +29,10 @@ export function CategoryPanel({ lists }: { readonly lists: MatchingLists }) {
         empty={formatMessage({ id: 'console.list.no_matches' })}
         items={categories.map((category) => ({
           key: category.eid,
-          name: category.name,
+          name: category.name || category.eid,
           description: <CategoryDescription category={category} />,
           active: category.eid === chosen,
-          wordEids: category.entity_value_eids,
+          wordEids: category.entity_value_eids ?? undefined,
         }))}
         onSelection={({ key, wordEids }) => lists.chooseCategory(key, wordEids)}
       />
@@ -42,7 +42,8 @@ export function CategoryPanel({ lists }: { readonly lists: MatchingLists }) {
 
 function CategoryDescription({ category }: { readonly category: AgentEntity }) {
   const { formatMessage } = useIntl();
-  const { description, sys_date_created: created, type, words = [] } = category;
+  const { description, sys_date_created: created, type } = category;
+  const words = category.words ?? [];
   if (created) return description;
   return (
     <>

@@ -23,9 +23,9 @@ export function TemplatePanel({ load: { state, reload }, keyword }: TemplatePane
   const chosen = useAppSelector((all) => all.matchingWizard.selections.templateEid);
   const [term, setTerm] = useState('');
   const items = templates
-    .map(({ description = '', eid }) => ({
+    .map(({ description, eid, name }) => ({
       key: eid,
-      name: fillTemplate(description, keyword),
+      name: fillTemplate(description || name || eid, keyword),
       active: eid === chosen,
     }))
     .filter(({ name }) => name.toLowerCase().includes(term.trim().toLowerCase()))

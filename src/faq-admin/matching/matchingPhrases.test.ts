@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fillExamples, fillTemplate } from './matchingPhrases';
+import { fillExamples, fillTemplate, sortByLabel } from './matchingPhrases';
 
 test('a keyword stands in templates and examples exactly as it is written', () => {
   expect(fillTemplate('Reset my <app>', 'US$& <beta>')).toBe('Reset my <US$& <beta>>');
@@ -16,4 +16,12 @@ test('a keyword stands in templates and examples exactly as it is written', () =
     { eid: '3', before: 'Hello', word: '', after: '' },
   ]);
   expect(fillExamples(examples, [])).toEqual([]);
+});
+
+test('a word without a text takes none of the others with it', () => {
+  const words = JSON.parse(
+    '[{"eid":"1","label":"saw"},{"eid":"2","label":null},{"eid":"3","label":"Adze"}]',
+  );
+  expect(sortByLabel(words)).toEqual([words[2], words[0]]);
+  expect(fillExamples(JSON.parse('[{"eid":"1","phrase":null,"active":true}]'), words)).toEqual([]);
 });

@@ -18,21 +18,22 @@ export function fillExamples(
   examples: readonly ExamplePhrase[],
   synonyms: readonly EntityValueSynonym[],
 ): readonly FilledExample[] {
-  if (synonyms.length === 0) return [];
+  const words = sortByLabel(synonyms);
+  if (words.length === 0) return [];
   return examples
-    .filter(({ active }) => active)
+    .filter(({ active, phrase }) => active && phrase)
     .map(({ eid, phrase }) => {
-      const word = synonyms[Math.floor(Math.random() * synonyms.length)]?.label ?? '';
+      const word = words[Math.floor(Math.random() * words.length)]?.label ?? '';
       const [, before = phrase, after = ''] = /^(.*?)<.*?>(.*)$/s.exec(phrase) ?? [];
       return { eid, before, word: before === phrase ? '' : word, after };
     });
 }
 
-/** In the order of the alphabet. */
+/** In the order of the alphabet, without those that nobody could read. */
 export function sortByLabel<Row extends { readonly label: string }>(
   rows: readonly Row[],
 ): readonly Row[] {
-  return rows.toSorted((left, right) =>
-    left.label.toLowerCase().localeCompare(right.label.toLowerCase()),
-  );
+  return rows
+    .filter(({ label }) => label)
+    .toSorted((left, right) => left.label.toLowerCase().localeCompare(right.label.toLowerCase()));
 }
