@@ -2,8 +2,7 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
-import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
-import { TestServer } from '#/testing/TestServer';
+import { SlowServer } from '#/testing/SlowServer';
 import { drawTask } from '../drawTask';
 import type { WorkflowBlock } from '../records';
 import { workflowThunks } from '../workflowCommands';
@@ -98,16 +97,6 @@ test('of two saves at once the second keeps what the first has saved', async () 
 });
 
 test('a late answer about a workflow that was left does not appear in the next', async () => {
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
-  });
-  class SlowServer extends TestServer {
-    override async doRequest<Body>(method?: HttpMethod, options?: ApiCallOptions<Body>) {
-      if (options?.url?.includes('/workflowrequest/1/')) await held;
-      return super.doRequest(method, options);
-    }
-  }
   const show = (id: number) => ({
     id,
     assigned_to: null,
@@ -121,10 +110,13 @@ test('a late answer about a workflow that was left does not appear in the next',
     [`${path}/2/get_entry/`]: show(2),
   });
   const store = createAppStore({ APIcall });
+  APIcall.isSlow = true;
   const first = store.dispatch(workflowThunks.resumeWorkflow(1));
+  await vi.waitFor(() => expect(APIcall.held).toHaveLength(1));
+  APIcall.isSlow = false;
   expect(await store.dispatch(workflowThunks.resumeWorkflow(2))).toBe('shown');
   const shown = store.getState().workflowState;
-  answer();
+  APIcall.held[0]?.();
   expect(await first).toBe('dropped');
   expect(store.getState().workflowState).toBe(shown);
 });
