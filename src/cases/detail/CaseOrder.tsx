@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { cartActions } from '#/catalog/cart/cartActions';
 import { taskCartThunks } from '#/catalog/cart/taskCartCommands';
 import { CatalogProductCard } from '#/catalog/shop/CatalogProductCard';
@@ -18,8 +17,7 @@ export function CaseOrder({ task: { cart, eid, id, status } }: { readonly task: 
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const order = useAppSelector((state) => state.cart.tasksCarts[id]);
-  const [attempt, setAttempt] = useState(0);
-  const hasFailed = useAsking(`${id} ${status} ${attempt}`, async () => {
+  const { hasFailed, askAgain } = useAsking(`${id} ${status}`, async () => {
     await dispatch(taskCartThunks.loadTaskCartItems(id, cart ?? {}));
     // Together with the request, its cart has come to an end.
     if (status !== TASK_STATUSES.RESOLVED || !eid) return;
@@ -27,7 +25,7 @@ export function CaseOrder({ task: { cart, eid, id, status } }: { readonly task: 
     if (ended) dispatch(cartActions.updateTaskCartStatus(id, ended.status));
   });
   if (!order) {
-    return hasFailed ? <ShopFailure onRetry={() => setAttempt(attempt + 1)} /> : <Loader />;
+    return hasFailed ? <ShopFailure onRetry={askAgain} /> : <Loader />;
   }
   return (
     <section>

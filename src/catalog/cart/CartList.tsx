@@ -1,4 +1,4 @@
-import { useRef, useState, type MouseEvent } from 'react';
+import { useRef, type MouseEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
@@ -44,8 +44,7 @@ export function CartList({
   const isLoading = isOwnerBusy || isCartLoading;
   const list = useRef<HTMLUListElement>(null);
 
-  const [attempt, setAttempt] = useState(0);
-  const hasFailed = useAsking(autoCartLoad ? `${attempt}` : '', async () => {
+  const { hasFailed, askAgain } = useAsking(autoCartLoad ? 'cart' : '', async () => {
     if (lines.length === 0) await dispatch(cartThunks.loadUserCart());
   });
   // Also when it was read again later: then it isn't empty, but unknown.
@@ -55,7 +54,7 @@ export function CartList({
 
   if (lines.length === 0) {
     if (!isLoading && autoCartLoad && (hasFailed || isUnknown)) {
-      return <ShopFailure onRetry={() => setAttempt(attempt + 1)} />;
+      return <ShopFailure onRetry={askAgain} />;
     }
     return isLoading ? (
       <LoadingCart />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { toMessageId } from '#/i18n/toMessageId';
@@ -27,8 +26,7 @@ export function PendingOrderDetail({ orderID, active }: PendingOrderDetailProps)
   const items = useAppSelector(({ asset }) =>
     asset.selectedPendingOrder.id === orderID ? asset.selectedPendingOrder.items : null,
   );
-  const [attempt, setAttempt] = useState(1);
-  const hasFailed = useAsking(`${attempt}`, () =>
+  const { hasFailed, askAgain } = useAsking(`${orderID}`, () =>
     dispatch(assetThunks.selectPendingOrder(orderID)),
   );
   const title =
@@ -36,7 +34,7 @@ export function PendingOrderDetail({ orderID, active }: PendingOrderDetailProps)
   return (
     <EquipmentFrame active={active} title={title}>
       {hasFailed ? (
-        <ShopFailure onRetry={() => setAttempt(attempt + 1)} />
+        <ShopFailure onRetry={askAgain} />
       ) : (
         <List divided aria-label={title} aria-busy={!items}>
           {items

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -15,15 +15,14 @@ export function useShelves(place: ShopPlace) {
   const { categoryID, subcategoryID } = place;
   const dispatch = useAppDispatch();
   const listing = useAppSelector((state) => selectShopListing(state, place));
-  const [attempt, setAttempt] = useState(0);
 
   // Before anything is painted: else the shelves of the former place would be seen for a moment.
   useLayoutEffect(() => {
     dispatch(catalogActions.setSelectedCatalogRoute(categoryID, subcategoryID));
   }, [categoryID, dispatch, subcategoryID]);
 
-  const top = useTopShelves(attempt);
-  const below = useShelvesBelow(attempt, categoryID);
+  const top = useTopShelves();
+  const below = useShelvesBelow(categoryID);
 
   const { hasProducts, path, shelves } = listing;
   const { categoryId, subCategoryId } = path;
@@ -31,31 +30,29 @@ export function useShelves(place: ShopPlace) {
     isProductListLoaded(state, categoryId, subCategoryId),
   );
   const areGoodsMissing = hasProducts && Boolean(shelves?.length) && !areGoodsLoaded;
-  const haveGoodsFailed = useAsking(
-    areGoodsMissing ? `${attempt} ${categoryId} ${subCategoryId}` : '',
-    () =>
-      dispatch(
-        catalogThunks.loadProductsBy({ categoryPath: path, status: PRODUCT_STATUSES.ACTIVE }),
-      ),
+  const goods = useAsking(areGoodsMissing ? `${categoryId} ${subCategoryId}` : '', () =>
+    dispatch(catalogThunks.loadProductsBy({ categoryPath: path, status: PRODUCT_STATUSES.ACTIVE })),
   );
 
-  const hasFailed = top.hasFailed || below.hasFailed || haveGoodsFailed;
+  const hasFailed = top.hasFailed || below.hasFailed || goods.hasFailed;
   return {
     ...listing,
     hasFailed,
     isLoading: !hasFailed && (top.isLoading || below.isLoading || areGoodsMissing),
-    retry: () => setAttempt(attempt + 1),
+    retry: () => {
+      for (const { askAgain } of [top, below, goods]) askAgain();
+    },
   };
 }
 
-function useTopShelves(attempt: number) {
+function useTopShelves() {
   const dispatch = useAppDispatch();
   const isEmpty = useAppSelector(({ catalog }) => catalog.categories.length === 0);
   const isAnswered = useAppSelector(
     ({ catalog }) => catalog.isLoadingDoneCategories && !catalog.isLoadingCategories,
   );
-  const hasFailed = useAsking(`${attempt}`, () => dispatch(loadTopShelves));
-  return { isLoading: isEmpty && !isAnswered, hasFailed };
+  const asking = useAsking('top', () => dispatch(loadTopShelves));
+  return { isLoading: isEmpty && !isAnswered, ...asking };
 }
 
 const loadTopShelves: Command<Promise<void>> = async (dispatch, getState) => {
@@ -64,7 +61,7 @@ const loadTopShelves: Command<Promise<void>> = async (dispatch, getState) => {
   if (categories.length === 0 && error != null) throw error;
 };
 
-function useShelvesBelow(attempt: number, categoryID: number | undefined) {
+function useShelvesBelow(categoryID: number | undefined) {
   const dispatch = useAppDispatch();
   const isAnswered = useAppSelector(
     ({ catalog }) => catalog.isLoadingDoneSubCatsMap[categoryID ?? ''] === true,
@@ -72,7 +69,7 @@ function useShelvesBelow(attempt: number, categoryID: number | undefined) {
   const isLoaded = useAppSelector(
     ({ catalog }) => catalog.subCategories[categoryID ?? ''] !== undefined,
   );
-  const hasFailed = useAsking(categoryID ? `${attempt} ${categoryID}` : '', async () => {
+  const asking = useAsking(categoryID ? `${categoryID}` : '', async () => {
     if (!categoryID || isLoaded) return;
     try {
       await dispatch(catalogThunks.loadSubCategories(categoryID));
@@ -81,5 +78,5 @@ function useShelvesBelow(attempt: number, categoryID: number | undefined) {
       if (!isHttpFailure(error) || error.status !== 404) throw error;
     }
   });
-  return { isLoading: categoryID !== undefined && !isAnswered, hasFailed };
+  return { isLoading: categoryID !== undefined && !isAnswered, ...asking };
 }
