@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { omit } from 'es-toolkit/object';
+import { useMemo, useState } from 'react';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
@@ -21,7 +22,16 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const sorting = useTableSortState({ sortAttribute: 'shortDescription' });
-  const rows = useMemo(() => normalizeKnowledgeArticlesRow(articles), [articles]);
+  /** What is on its way to the server, by article: people see it at once. */
+  const [sent, setSent] = useState<Readonly<Record<string, boolean>>>({});
+  const rows = useMemo(
+    () =>
+      normalizeKnowledgeArticlesRow(articles)?.map((row) => ({
+        ...row,
+        active: sent[row.articleId] ?? row.active,
+      })),
+    [articles, sent],
+  );
   const columns = useMemo<readonly DataDisplayEntry[]>(() => {
     const column = (attribute: keyof ArticleRow, id: MessageId): DataDisplayEntry => ({
       module: 'text',
@@ -40,10 +50,13 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
     ];
   }, [formatMessage]);
   const save = async ({ active, articleId }: ArticleRow) => {
+    setSent((others) => ({ ...others, [articleId]: active }));
     try {
       await dispatch(knowledgeArticleThunks.updateKnowledgeArticle(articleId, { active }));
     } catch (error) {
       dispatch(tellFailure('console.groups.error', error));
+    } finally {
+      setSent((others) => omit(others, [articleId]));
     }
   };
   return (

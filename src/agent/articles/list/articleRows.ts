@@ -28,7 +28,7 @@ export function normalizeKnowledgeArticlesRow(
     shortDescription: article.short_description ?? '',
     number: article.number ?? '',
     totalSuggestion: article.kb_articles_metrics?.total_suggestions ?? undefined,
-    origin: article.origin_name ?? '',
+    origin: article.origin_name || article.origin || '',
     category: article.category ?? '',
   }));
 }
