@@ -1,6 +1,6 @@
 import type { MouseEvent, ReactNode } from 'react';
 import { Link } from '#/core/routes/Link';
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { classNames } from '#/ui/kit/classNames';
 import { ListItem } from '#/ui/lists/ListItem';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
@@ -71,9 +71,7 @@ export function CatalogProductCard({
 }
 
 function describe({ description, short_description: short }: Partial<Product>): string {
-  if (short) return short;
-  const text = description ?? '';
-  return text.length > LONGEST ? `${takeStart(text, LONGEST)}...` : text;
+  return short || shorten(description ?? '', LONGEST);
 }
 
 /** "$290.00 (made here)". */

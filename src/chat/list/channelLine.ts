@@ -1,5 +1,5 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { getReadableFileName } from '../attachment/attachmentKind';
 import { CHANNEL_TYPES, CHAT_MESSAGE_TYPES, type Channel, type Message } from '../records';
 
@@ -26,6 +26,5 @@ export function getChannelPath({ id, type }: Channel, otherId: number): string |
 /** The words of a message, cut to a line or two, or the name of its file. */
 export function summarizeMessage({ metadata, text, type }: Message): string {
   if (type === CHAT_MESSAGE_TYPES.ATTACHMENT) return getReadableFileName(metadata?.url ?? '');
-  if (!text) return '';
-  return text.length > LONGEST_SUMMARY ? `${takeStart(text, LONGEST_SUMMARY - 3)}...` : text;
+  return shorten(text ?? '', LONGEST_SUMMARY, LONGEST_SUMMARY - 3);
 }

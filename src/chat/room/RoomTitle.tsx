@@ -1,5 +1,5 @@
 import { useAppSelector } from '#/core/store/hooks';
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { UserNameById } from '#/people/names/UserNameById';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
@@ -36,14 +36,13 @@ export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: Room
       <span className={styles.name}>
         {customTitle ||
           (otherId !== undefined && <UserNameById userId={otherId} />) ||
-          (isScoped && shorten(channel.name, isSubscriber)) ||
+          (isScoped && shortenName(channel.name, isSubscriber)) ||
           (isSupport && (ownLabel || formatMessage({ id: 'label.navigation_tellwyn_get_help' })))}
       </span>
     </h2>
   );
 }
 
-function shorten(name = '', isSubscriber = false): string {
-  if (isSubscriber && name.length > SHORT_NAME) return `${takeStart(name, SHORT_NAME)}...`;
-  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME - 3)}...` : name;
+function shortenName(name = '', isSubscriber = false): string {
+  return isSubscriber ? shorten(name, SHORT_NAME) : shorten(name, LONGEST_NAME, LONGEST_NAME - 3);
 }

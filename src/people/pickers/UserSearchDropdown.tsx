@@ -1,6 +1,6 @@
 import { useMemo, type ReactNode } from 'react';
 import type { User } from '#/core/users/records';
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { BoundField } from '#/ui/fields/BoundField';
 import type { BoundFieldProps } from '#/ui/fields/fieldProps';
 import { useBoundField } from '#/ui/fields/useBoundField';
@@ -65,12 +65,8 @@ function createOption(
   const value = Number(pk);
   return {
     value,
-    text: shorten(display_value),
-    description: email ? shorten(email) : undefined,
+    text: shorten(display_value, LONGEST),
+    description: email ? shorten(email, LONGEST) : undefined,
     image: renderPicture?.(value),
   };
-}
-
-function shorten(text: string): string {
-  return text.length > LONGEST ? `${takeStart(text, LONGEST)}...` : text;
 }

@@ -1,4 +1,4 @@
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import { findProfileUrl, SOCIAL_NETWORKS, type SocialNetworkKind } from '../socialNetworks';
@@ -24,15 +24,18 @@ export function SocialAccountList({ type, user }: SocialAccountListProps) {
       title={formatMessage({ id: type === 'social' ? 'label.social' : 'label.collaborator' })}
     >
       <dl className={styles.items}>
-        {accounts.map(({ network, username, url }, index) => (
-          <InfoItem
-            key={index}
-            icon={type === 'social' ? 'globe' : 'chat'}
-            label={<span className={styles.network}>{network}</span>}
-          >
-            {url ? <ExternalLink href={url}>{shorten(username)}</ExternalLink> : shorten(username)}
-          </InfoItem>
-        ))}
+        {accounts.map(({ network, username, url }, index) => {
+          const name = shorten(username, LONGEST_NAME);
+          return (
+            <InfoItem
+              key={index}
+              icon={type === 'social' ? 'globe' : 'chat'}
+              label={<span className={styles.network}>{network}</span>}
+            >
+              {url ? <ExternalLink href={url}>{name}</ExternalLink> : name}
+            </InfoItem>
+          );
+        })}
       </dl>
     </ProfileSection>
   );
@@ -46,8 +49,4 @@ function listAccounts({ social_coordinates: accounts }: ProfileRecord, type: Soc
     if (!known || !username) return [];
     return { network, username, url: findProfileUrl(known, username) };
   });
-}
-
-function shorten(name: string): string {
-  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME)}...` : name;
 }

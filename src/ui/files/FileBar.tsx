@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { takeStart } from '#/core/utilities/takeStart';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { useFieldWiring } from '#/ui/kit/fieldWiring';
@@ -30,7 +30,7 @@ export function FileBar({ accept, disabled, file, isNameWhole, onFile, ref }: Fi
       <Icon name="folder" />
       {file && !isOver ? (
         <span className={classNames('filename', styles.text)} title={file.name}>
-          {isNameWhole ? file.name : shortenName(file.name)}
+          {isNameWhole ? file.name : shorten(file.name, LONGEST_NAME, LONGEST_NAME - 3)}
         </span>
       ) : (
         <span className={classNames('placeholder', styles.text, styles.prompt)}>{prompt}</span>
@@ -49,7 +49,3 @@ export function FileBar({ accept, disabled, file, isNameWhole, onFile, ref }: Fi
 }
 
 const LONGEST_NAME = 20;
-
-function shortenName(name: string): string {
-  return name.length > LONGEST_NAME ? `${takeStart(name, LONGEST_NAME - 3)}...` : name;
-}
