@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { usePageTitle } from '#/core/routes/pageTitles';
+import { WindowTitle } from '#/core/routes/pageTitles';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
@@ -25,16 +25,11 @@ export function EquipmentFrame({ title, active, children }: EquipmentFrameProps)
           fallbackUrl={appRoutes.genPath('app.equipment')}
           title={title}
         />
-        {active && title && <PageTitle title={title} />}
+        {active && title && <WindowTitle title={title} />}
         <div className={styles.ground}>
           <div className={styles.page}>{children}</div>
         </div>
       </MainPanel>
     </Boundaries>
   );
-}
-
-function PageTitle({ title }: { readonly title: string }) {
-  usePageTitle(title);
-  return null;
 }

@@ -1,4 +1,4 @@
-import { usePageTitle } from '#/core/routes/pageTitles';
+import { WindowTitle } from '#/core/routes/pageTitles';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch } from '#/core/store/hooks';
 import { Boundaries } from '#/ui/boundary/Boundaries';
@@ -29,16 +29,11 @@ export function CatalogProductDetail({ productId, active = false }: CatalogProdu
           drawHeader={(product) => (
             <>
               <BackTitleMenu noBack={!active} fallbackUrl={listPath} title={product?.name} />
-              {active && product?.name && <PageTitle title={product.name} />}
+              {active && product?.name && <WindowTitle title={product.name} />}
             </>
           )}
         />
       </MainPanel>
     </Boundaries>
   );
-}
-
-function PageTitle({ title }: { readonly title: string }) {
-  usePageTitle(title);
-  return null;
 }

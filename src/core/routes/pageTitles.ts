@@ -28,6 +28,12 @@ export function usePageTitle(title: string): void {
   }, [page, title]);
 }
 
+/** The same for a title that is there only at times: `{product && <WindowTitle title={product.name} />}`. */
+export function WindowTitle({ title }: { readonly title: string }): null {
+  usePageTitle(title);
+  return null;
+}
+
 function tellListeners(): void {
   for (const listener of listeners) listener();
 }

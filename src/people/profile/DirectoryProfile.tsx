@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { usePageTitle } from '#/core/routes/pageTitles';
+import { WindowTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
@@ -31,7 +31,7 @@ export function DirectoryProfile({ userID, active = false }: DirectoryProfilePro
       <BodyClassName className={active ? 'main-active main-padding' : 'main-padding'} />
       <MainPanel className="qvr-profile">
         {active && <BackTitleMenu />}
-        {active && known && <PageTitle title={formatUserName(known)} />}
+        {active && known && <WindowTitle title={formatUserName(known)} />}
         {known && <ProfileBanner user={known} isViewingMyself={isViewingMyself} />}
         {user && <ContactProfileDetails user={user} isViewingMyself={isViewingMyself} />}
         {!user && (hasFailed ? <ProfileFailure userID={id} /> : <Loader size="large" />)}
@@ -53,9 +53,4 @@ function useProfile(id: number) {
   const isViewingMyself = viewer?.id === id;
   const shown = selected?.id === id ? selected : undefined;
   return { user: isViewingMyself ? viewer : shown, known, isViewingMyself };
-}
-
-function PageTitle({ title }: { readonly title: string }) {
-  usePageTitle(title);
-  return null;
 }
