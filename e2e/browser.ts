@@ -2,11 +2,12 @@ import { readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import type { AxeResults, RunOptions } from 'axe-core';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
-import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import type { DemoCompany } from '../demo/company';
 import { PASSWORD, people, type PersonKey } from '../demo/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { findBrowser } from '../scripts/browser.mjs';
+import { watchTexts } from './watchTexts';
 
 /** Somebody with a name of their own in `people.ts`, or the first part of a colleague's e-mail address: "ravi.deshpande". */
 type Who = PersonKey | `${string}.${string}`;
@@ -29,6 +30,7 @@ export interface Stage {
 export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journey' } = {}): Stage {
   let browser: Browser;
   let running: RunningCompany;
+  let missingTexts: ReadonlySet<string>[] = [];
 
   beforeAll(async () => {
     browser = await launchBrowser();
@@ -45,11 +47,15 @@ export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journ
   afterEach(async () => {
     running.company.control.calm();
     await Promise.all(browser.contexts().map((context) => context.close()));
+    const missing = missingTexts.flatMap((texts) => [...texts]);
+    missingTexts = [];
+    expect(missing, 'texts that came too late').toEqual([]);
   });
 
   const openPage = async (options?: BrowserContextOptions) => {
     const context = await browser.newContext({ ...WIDE_AND_STILL, ...options });
     context.setDefaultTimeout(15_000);
+    missingTexts.push(await watchTexts(context));
     return context.newPage();
   };
   return {

@@ -2,7 +2,11 @@ import { resolve } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
 
 /** What people see first after signing in. */
-const FIRST_SCREEN = ['src/app/layout/AppLayout.tsx', 'src/feed/list/TodoFeed.tsx'];
+const FIRST_SCREEN = [
+  'src/app/layout/AppLayout.tsx',
+  'src/feed/list/TodoFeed.tsx',
+  'src/feed/detail/TodoWelcome.tsx',
+];
 
 /**
  * How the build divides what it makes. The application comes first; the pages that show the kits, for development and
@@ -51,13 +55,18 @@ let neededFirst: Set<string> | undefined;
 
 /**
  * Left alone, the build makes a file for every combination of pages that shares something: dozens of tiny ones for the
- * first screen. What that screen shares with other pages comes in a single one.
+ * first screen. What that screen shares with other pages comes in a single one, and in a second one the texts that other
+ * pages share.
  */
 const GROUPS: Rolldown.CodeSplittingGroup[] = [
   { name: 'main', tags: ['$initial'], priority: 2 },
   {
     debugName: 'shared',
-    name: (id, context) => ((neededFirst ??= findNeeded(context)).has(id) ? 'shared' : null),
+    name: (id, context) => {
+      if ((neededFirst ??= findNeeded(context)).has(id)) return 'shared';
+      // Those of a template are many, and few pages need them.
+      return /^\0text:[^$]+$/.test(id) ? 'texts' : null;
+    },
     minShareCount: 2,
     priority: 1,
   },
@@ -68,6 +77,8 @@ function findNeeded(context: Rolldown.ChunkingContext): Set<string> {
   const found = new Set(FIRST_SCREEN.map((path) => resolve(path)));
   // A set also hands out what is added while it is walked through.
   for (const id of found) {
+    // The library's entries name all that it has, whatever is used.
+    if (/es-toolkit\/dist\/\w+\/index\./.test(id)) continue;
     for (const next of context.getModuleInfo(id)?.importedIds ?? []) found.add(next);
   }
   return found;

@@ -1,8 +1,7 @@
-import { EN_US_MESSAGES } from './catalogues/en_us';
+import { ENGLISH_TEXTS } from './englishTexts';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { ConsoleMessages } from './messageIds';
-import { OWN_EN } from './own/en';
 import { resolveCatalogueKey } from './resolveCatalogue';
 
 export type Catalogues = Readonly<Record<string, NestedTexts>>;
@@ -13,10 +12,8 @@ export interface LocaleMessages {
   readonly texts: FlatCatalogue;
 }
 
-const ENGLISH: NestedTexts = { ...EN_US_MESSAGES, ...OWN_EN };
-
 /** English is always here. Any other language is a file of its own, fetched when somebody chooses it. */
-const loadedCatalogues: Record<string, NestedTexts> = { en_us: ENGLISH };
+const loadedTexts: Record<string, Map<string, string>> = { en_us: ENGLISH_TEXTS };
 
 const loaders = import.meta.glob<NestedTexts>(['./catalogues/*.ts', '!./catalogues/en_us.ts'], {
   import: 'default',
@@ -32,7 +29,7 @@ const RETRY_DELAYS = [300, 1500];
 const datedLocales = new Set<string>([DEFAULT_LOCALE]);
 
 export function areMessagesLoaded(locale: string): boolean {
-  return resolveCatalogueKey(availableKeys, locale) in loadedCatalogues && datedLocales.has(locale);
+  return resolveCatalogueKey(availableKeys, locale) in loadedTexts && datedLocales.has(locale);
 }
 
 /**
@@ -46,11 +43,12 @@ export async function loadMessages(locale: string): Promise<void> {
 async function loadCatalogue(locale: string): Promise<void> {
   const key = resolveCatalogueKey(availableKeys, locale);
   const load = loaderByKey.get(key);
-  if (!load || key in loadedCatalogues) return;
-  const catalogue = (await loadWithRetries(load)) ?? ENGLISH;
+  if (!load || key in loadedTexts) return;
+  const catalogue = await loadWithRetries(load);
+  const texts = catalogue ? flattenMessages(catalogue) : ENGLISH_TEXTS;
   // Where they fail, the console could not open either: its next try adds them to all languages that are here.
-  if (isConsoleOpen) await addConsoleTexts(key, catalogue).catch(() => undefined);
-  loadedCatalogues[key] = catalogue;
+  if (isConsoleOpen) await addConsoleTexts(key, texts).catch(() => undefined);
+  loadedTexts[key] = texts;
 }
 
 const consoleLoaders = import.meta.glob<ConsoleMessages>(['./console/*.ts', '!./console/en.ts'], {
@@ -64,18 +62,15 @@ let isConsoleOpen = false;
  */
 export async function openConsoleTexts(): Promise<void> {
   isConsoleOpen = true;
-  await Promise.all(
-    Object.entries(loadedCatalogues).map(([key, catalogue]) => addConsoleTexts(key, catalogue)),
-  );
+  await Promise.all(Object.entries(loadedTexts).map(([key, texts]) => addConsoleTexts(key, texts)));
 }
 
-async function addConsoleTexts(key: string, catalogue: NestedTexts): Promise<void> {
-  const load = catalogue === ENGLISH ? undefined : consoleLoaders[`./console/${key}.ts`];
-  const texts =
+async function addConsoleTexts(key: string, texts: Map<string, string>): Promise<void> {
+  const load = texts === ENGLISH_TEXTS ? undefined : consoleLoaders[`./console/${key}.ts`];
+  const added =
     (load && (await loadWithRetries(load))) ?? (await import('./console/en')).CONSOLE_EN;
-  const flat = flattenOnce(catalogue);
   // The same map: whoever already holds it has the new texts too.
-  for (const [id, text] of Object.entries(texts)) flat.set(id, text);
+  for (const [id, text] of Object.entries(added)) texts.set(id, text);
 }
 
 async function loadDates(locale: string): Promise<void> {
@@ -86,24 +81,12 @@ async function loadDates(locale: string): Promise<void> {
   datedLocales.add(locale);
 }
 
-const flatCatalogues = new WeakMap<NestedTexts, Map<string, string>>();
-
-function flattenOnce(catalogue: NestedTexts): Map<string, string> {
-  const flat = flatCatalogues.get(catalogue) ?? flattenMessages(catalogue);
-  flatCatalogues.set(catalogue, flat);
-  return flat;
-}
-
-export function getLocaleMessages(
-  locale: string,
-  catalogues: Catalogues = loadedCatalogues,
-): LocaleMessages {
-  const key = resolveCatalogueKey(Object.keys(catalogues), locale);
-  const catalogue = catalogues[key] ?? ENGLISH;
-  return {
-    language: catalogue === ENGLISH ? 'en' : key.replace(/_.*/, ''),
-    texts: flattenOnce(catalogue),
-  };
+export function getLocaleMessages(locale: string, catalogues?: Catalogues): LocaleMessages {
+  const key = resolveCatalogueKey(Object.keys(catalogues ?? loadedTexts), locale);
+  const catalogue = catalogues?.[key];
+  const texts = catalogue ? flattenMessages(catalogue) : !catalogues && loadedTexts[key];
+  if (!texts || texts === ENGLISH_TEXTS) return { language: 'en', texts: ENGLISH_TEXTS };
+  return { language: key.replace(/_.*/, ''), texts };
 }
 
 async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part | undefined> {

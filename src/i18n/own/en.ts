@@ -1,6 +1,6 @@
 /**
- * Texts beside the fixed catalogue: accessible names, empty states, failures. They load with the first screen, so what
- * only the administration console uses stands in `../console/`. Everybody adds lines here, in alphabetical order, and
+ * Texts beside the fixed catalogue: accessible names, empty states, failures. They load with what names them; what only
+ * the administration console uses stands in `../console/`. Everybody adds lines here, in alphabetical order, and
  * the same ones to `de.ts`. An id is `ui.` + where it stands + what it says: 'ui.dialog.close_without_saving'.
  * Arguments are ICU.
  */
