@@ -1,6 +1,5 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { MessageId } from '#/i18n/messageIds';
-import type { IconName } from '#/ui/kit/icons';
 
 /** Screens show the text of "label." and the value. */
 export const TASK_STATUSES = {
@@ -245,41 +244,6 @@ export const caseTaskTypeOptions = (formatMessage: Translate) =>
 
 export const highLevelTaskTypeOptions = (formatMessage: Translate) =>
   createOptions(HIGH_LEVEL_TYPE_OPTIONS, formatMessage);
-
-/** The spelling "ASSING" is the one that menus and their owners compare. */
-export const CASE_ACTIONS = {
-  APPROVE: 'APPROVE',
-  ASSIGN: 'ASSING',
-  ASSING_TO_ME: 'ASSING_TO_ME',
-  DISCARD: 'DISCARD',
-  REJECT: 'REJECT',
-  RESOLVE: 'RESOLVE',
-  RE_OPEN: 'RE_OPEN',
-  TEACH_TELLWYN: 'TEACH_TELLWYN',
-  VIEW: 'VIEW',
-} as const;
-
-export interface CaseActionItem {
-  readonly action?: ValueOf<typeof CASE_ACTIONS>;
-  readonly icon?: IconName;
-  readonly text: MessageId;
-}
-
-export const CASE_ACTION_ITEMS = {
-  APPROVE: { action: CASE_ACTIONS.APPROVE, icon: 'check', text: 'label.approve' },
-  ASSIGN: { action: CASE_ACTIONS.ASSIGN, icon: 'user', text: 'label.assign' },
-  ASSING_TO_ME: { action: CASE_ACTIONS.ASSING_TO_ME, icon: 'user', text: 'label.assign_to_me' },
-  CANCEL: { text: 'label.cancel' },
-  CREATE: { text: 'label.create_case' },
-  CREATE_SUBTASK: { text: 'label.create_subtask' },
-  DISCARD: { action: CASE_ACTIONS.DISCARD, icon: 'trash', text: 'label.discard' },
-  REJECT: { action: CASE_ACTIONS.REJECT, icon: 'close', text: 'label.reject' },
-  RESOLVE: { action: CASE_ACTIONS.RESOLVE, icon: 'check', text: 'label.resolve' },
-  RE_OPEN: { action: CASE_ACTIONS.RE_OPEN, icon: 'undo', text: 'label.re_open' },
-  TEACH_TELLWYN: { action: CASE_ACTIONS.TEACH_TELLWYN, text: 'label.teach_tellwyn' },
-  UPDATE: { text: 'label.update' },
-  VIEW: { action: CASE_ACTIONS.VIEW, icon: 'eye', text: 'label.view' },
-} as const satisfies Record<string, CaseActionItem>;
 
 /** The parts of a case that name its assignee and its requester. */
 export const CASE_ASSIGNMENT_SECTIONS = { AGENT: 'agent', FROM: 'from' } as const;

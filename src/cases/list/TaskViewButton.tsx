@@ -3,7 +3,8 @@ import { minuteClock } from '#/core/dates/minuteClock';
 import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { CASE_ACTION_ITEMS, TASK_STATUSES, type Task } from '../records';
+import { CASE_ACTION_ITEMS } from '../caseActionItems';
+import { TASK_STATUSES, type Task } from '../records';
 import { isTaskBreached } from '../taskDeadlines';
 
 interface TaskViewButtonProps {

@@ -5,11 +5,11 @@ import { formatMessage } from '#/i18n/formatMessage';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { approvalThunks } from '../approvalCommands';
 import { rejectApprovalWithReason } from '../approvals/rejectApproval';
+import { CASE_ACTION_ITEMS, getMenusForTask } from '../caseActionItems';
 import { caseChangeThunks } from '../caseChangeCommands';
 import { guardTask } from '../guardTask';
 import { leaveTask } from '../leaveTask';
-import { CASE_ACTION_ITEMS, type Task } from '../records';
-import { getMenusForTask } from '../taskMenus';
+import type { Task } from '../records';
 
 /** What the entries of a task's menu have to know. */
 export interface TaskMenuSubject {
