@@ -1,5 +1,6 @@
+import { debounce } from 'es-toolkit/function';
 import { pick } from 'es-toolkit/object';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { faqActions } from '#/agent/faqActions';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
@@ -18,6 +19,7 @@ import { SelectField } from '#/ui/fields/SelectField';
 import { Field } from '#/ui/kit/Field';
 import { Input } from '#/ui/kit/Input';
 import { Radio } from '#/ui/kit/Radio';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { tellInForm } from '../../describeStepFailure';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { BlockFrame } from '../BlockFrame';
@@ -45,23 +47,16 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
   const { value: typed, onChange: setTerm } = useStoreField('searchFaq').input;
   const term = typeof typed === 'string' ? typed : '';
   const department = useStoreField('service_department').input.value;
-  const { isLoadingTriggerList: isLoading, triggerList: found } = useAppSelector(
-    ({ adminFaqs }) => adminFaqs,
-  );
+  const { found, hasFailed, isLoading, search, searchSoon } = useFaqSearch(title);
   const question = useAppSelector(
     (state) => selectEntity(state, 'tasks', taskId)?.title ?? getTeachScratch(state).faq_question,
   );
-  const [isSkipped, setSkipped] = useState(false);
+  const [isSkipped, setSkipped] = useState(choice.skip === 'skip');
   useHold(isSkipped ? 'skipped' : undefined);
   useDepartmentOfCase();
   const chosen = found.find(({ eid }) => eid === choice.faq_selected);
   const isClosed = Boolean(title) && !department;
 
-  const search = (text: string) => {
-    // The client tells of a failure.
-    dispatch(faqLookupThunks.getFAQListByTrigger(text, title)).catch(() => undefined);
-  };
-  const searchSoon = useDelayed(search, SEARCH_PAUSE);
   const begin = useEffectEvent(() => {
     const text = choice.trigger ?? title ?? question;
     if (text) setTerm(text);
@@ -117,8 +112,9 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
             }}
           />
         </Field>
-        {!isClosed && <output className={styles.count}>{count}</output>}
-        {!isClosed && !isLoading && (
+        {hasFailed && <TryAgainButton loading={isLoading} onTry={() => search(term)} />}
+        {!isClosed && !hasFailed && <output className={styles.count}>{count}</output>}
+        {!isClosed && !hasFailed && !isLoading && (
           <div role="radiogroup" aria-label={count} className={styles.found}>
             {found.map((faq) => (
               <MatchedTriggerItem
@@ -133,6 +129,25 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
       </div>
     </BlockFrame>
   );
+}
+
+/** Questions that people ask in such words. The client tells of a failure. */
+function useFaqSearch(title: string | undefined) {
+  const dispatch = useAppDispatch();
+  const found = useAppSelector(({ adminFaqs }) => adminFaqs.triggerList);
+  const isLoading = useAppSelector(({ adminFaqs }) => adminFaqs.isLoadingTriggerList);
+  const [hasFailed, setFailed] = useState(false);
+  const { search, searchSoon } = useMemo(() => {
+    const search = (text: string) => {
+      dispatch(faqLookupThunks.getFAQListByTrigger(text, title)).then(
+        () => setFailed(false),
+        () => setFailed(true),
+      );
+    };
+    return { search, searchSoon: debounce(search, SEARCH_PAUSE) };
+  }, [dispatch, title]);
+  useEffect(() => () => searchSoon.cancel(), [searchSoon]);
+  return { found, hasFailed, isLoading, search, searchSoon };
 }
 
 /** Says with the press on Next only whether the search was skipped. */
@@ -240,15 +255,5 @@ function openChosen(
     );
     dispatch(faqActions.faqSelectFAQtoEdit(eid));
     if (title) await dispatch(faqTeachThunks.setFaqBEScratch(true, null, title));
-  };
-}
-
-/** Runs once nobody has called for a moment. */
-function useDelayed<Args extends readonly unknown[]>(run: (...args: Args) => void, pause: number) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  return (...args: Args) => {
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => run(...args), pause);
   };
 }

@@ -192,7 +192,7 @@ function useChoice(id: string) {
 
 /** Skip only marks the choice as skipped; choosing something ends that. */
 function useSkippedChoice(onSkip: () => void, { skip }: Choice): boolean {
-  const [isPressed, setPressed] = useState(false);
+  const [isPressed, setPressed] = useState(skip === 'skip');
   const isSkipped = isPressed && skip === 'skip';
   useHold(isSkipped ? 'skipped' : undefined);
   useSkipHook(() => {

@@ -41,6 +41,7 @@ test('a line keeps all that the server knows of it until it says something else'
   const origin = { eid: 'a', response: 'Floor plan', url: '/plan.pdf', answerEID: 'b' };
   expect(writeLine({ key: '', value: '/plan.pdf', origin })).toBe(origin);
   expect(writeLine({ key: '', value: 'See https://acme.test/vpn first', origin })).toEqual({
+    answerEID: 'b',
     eid: null,
     response: 'See https://acme.test/vpn first',
   });

@@ -43,7 +43,13 @@ export function writeLine({ isOff, origin, value }: EditedLine): FaqResponseLine
     return isStillOff === Boolean(isOff) ? origin : { ...origin, active: !isOff };
   }
   if (typeof value === 'string') {
-    return { eid: null, response: value, ...(WEB_ADDRESS.test(value.trim()) && { url: value }) };
+    return {
+      // Two answers for the same people look like one, and stay two.
+      ...(origin?.answerEID && { answerEID: origin.answerEID }),
+      eid: null,
+      response: value,
+      ...(WEB_ADDRESS.test(value.trim()) && { url: value }),
+    };
   }
   const { eid, name, url } = value;
   if (url) return { eid: eid ?? null, response: url, url };
