@@ -18,6 +18,11 @@ export function readQueryText(text: string): AddressQuery {
   return Object.fromEntries([...query].toSorted(([a], [b]) => compare(a, b)));
 }
 
+/** A page or a size that an address names: a whole number from 1; nothing where it is anything else. */
+export function readCount(value: AddressQuery[string]): number | undefined {
+  return typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : undefined;
+}
+
 /** Writes a query without "?", as `readQueryText` reads it. What is undefined is left out. */
 export function writeQueryText(query: WritableQuery): string {
   return Object.entries(query)

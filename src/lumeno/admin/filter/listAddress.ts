@@ -1,4 +1,4 @@
-import { readQueryText, writeQueryText } from '#/core/urls/queryText';
+import { readCount, readQueryText, writeQueryText } from '#/core/urls/queryText';
 import type { FilterParams } from './filterRecords';
 
 export const ITEMS_PER_PAGE_OPTIONS_DEFAULT = [10, 25, 50, 75, 100, 150, 250];
@@ -32,8 +32,4 @@ export function readListAddress(query: string, fallback = DEFAULT_LIST_PAGING) {
 
 export function writeListAddress(filters: FilterParams, paging = DEFAULT_LIST_PAGING): string {
   return `?${writeQueryText({ ...filters, ...paging })}`;
-}
-
-function readCount(value: FilterParams[string]): number | undefined {
-  return typeof value === 'string' && /^[1-9]\d{0,5}$/.test(value) ? Number(value) : undefined;
 }
