@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState, type KeyboardEvent } from 'react';
+import { useEffectEvent, useLayoutEffect, useState, type KeyboardEvent } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Input } from '#/ui/kit/Input';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
@@ -42,7 +42,8 @@ export function SearchField({
     setTold(text);
     onSearch(text);
   });
-  useEffect(() => {
+  // Of all effects, only these end with a page that is still there, unseen, until the next one has loaded.
+  useLayoutEffect(() => {
     if (text === told) return undefined;
     const timer = setTimeout(tell, wait);
     return () => clearTimeout(timer);

@@ -1,6 +1,6 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { useCallback, useState } from 'react';
+import { Suspense, use, useCallback, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { hasUnsavedInput } from '#/core/version/unsavedInput';
 import { renderWithStore } from '#/testing/renderWithStore';
@@ -140,6 +140,22 @@ test('a search asks after a pause or with Enter, and another search from outside
   expect(handleSearch.mock.calls).toEqual([['oak'], ['oaks']]);
   await userEvent.click(screen.getByRole('button', { name: 'Reset' }));
   expect(field).toHaveProperty('value', '');
+});
+
+test('nobody who is on the way to another page is called back by a search', async () => {
+  const handleSearch = vi.fn<(term: string) => void>();
+  const NextPage = () => use(new Promise<string>(() => {}));
+  const draw = (isLeaving: boolean) => (
+    <Suspense>
+      <SearchField value="" wait={50} onSearch={handleSearch} />
+      {isLeaving && <NextPage />}
+    </Suspense>
+  );
+  const { rerender } = renderWithStore(draw(false));
+  await userEvent.type(screen.getByRole('searchbox'), 'oak');
+  rerender(draw(true));
+  await new Promise((resolve) => setTimeout(resolve, 80));
+  expect(handleSearch).not.toHaveBeenCalled();
 });
 
 test('a page is saved once, when something has changed, and choices count as unsaved too', async () => {
