@@ -126,6 +126,45 @@ test('a new answer whose file is refused goes from the server, and stays with wh
   expect(listed()?.answers).toMatchObject([{ lines: [{ phrase: '' }] }]);
 });
 
+test('an answer whose new file is refused stays what it was, with the files it had', async () => {
+  const mine = makeAnswer({ condition: ODD, end_date: '2031-01-01' });
+  const url = `${FAQS}half/answers/${mine.eid}/`;
+  let made = 0;
+  const { listed, sent, store } = open(
+    { eid: 'half', answers: [mine] },
+    {
+      [`POST ${url}`]: ({ data }) => {
+        const { lines, ...fields } = data as { lines: FaqAnswer['lines'] };
+        made += 1;
+        return {
+          ...mine,
+          ...fields,
+          lines: lines?.map((line, at) => ({ ...line, eid: `${made}${at}` })),
+        };
+      },
+      [`PUT ${url}lines/10/`]: 413,
+      [`PUT ${url}lines/21/`]: { eid: '21', url: 'https://acme.test/plan.pdf' },
+    },
+  );
+  const lines = [{ phrase: 'New', url: 'data:text/plain,New', fileName: 'new.txt' }];
+  const save = store.dispatch(
+    faqThunks.updateFaqAnswer('half', lines, mine.eid, false, true, mine),
+  );
+  await expect(save).rejects.toMatchObject({ status: 413 });
+  expect(sent('PUT').at(-1)?.data).toEqual({ url: 'https://acme.test/plan.pdf' });
+  expect(listed()?.answers).toMatchObject([
+    {
+      condition: ODD,
+      else_condition: false,
+      end_date: '2031-01-01',
+      lines: [
+        { phrase: 'Look at https://acme.test/vpn first' },
+        { url: 'https://acme.test/plan.pdf' },
+      ],
+    },
+  ]);
+});
+
 test('a question that was read before a save is read again', async () => {
   let isActive = true;
   const path = `${FAQS}old/`;

@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit/array';
 import { omit } from 'es-toolkit/object';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
@@ -102,14 +103,14 @@ export const faqAnswerThunks = {
       const listed = opened ?? findAnswer(findListedFaq(getState(), faqEid), answerEid);
       dispatch(faqAdminActions.updateFaqGroupStart(answerEid));
       try {
-        await dispatch(checkStored(faqEid, listed));
+        const before = await dispatch(checkStored(faqEid, listed));
         const state = getState();
         const fields = {
           condition: isElse ? '' : getEditedConditionText(state, answerEid, listed),
           else_condition: isElse,
           ...getChangedDates(state, answerEid),
         };
-        await dispatch(storeAnswer(faqEid, answerEid, lines, fields));
+        await dispatch(storeAnswer(faqEid, answerEid, lines, fields, before));
       } catch (error) {
         dispatch(faqAdminActions.updateFaqGroupFail());
         throw error;
@@ -187,8 +188,8 @@ function fillCreated(
   };
 }
 
-/** Shows what somebody else has written meanwhile, and rejects. */
-function checkStored(faqEid: string, opened: FaqAnswer): Command<Promise<void>> {
+/** Gives the answer as it is stored. Where somebody else has written another one meanwhile, shows that and rejects. */
+function checkStored(faqEid: string, opened: FaqAnswer): Command<Promise<FaqAnswer | undefined>> {
   return async (dispatch) => {
     const faq = await dispatch(fetchFaq(faqEid));
     if (faq === 'dropped') throw new Error('The session has ended');
@@ -198,15 +199,20 @@ function checkStored(faqEid: string, opened: FaqAnswer): Command<Promise<void>> 
       dispatch(tellwynActions.faqUpdate(faq));
       throw error;
     }
+    return faq.answers?.find(({ eid }) => eid === opened.eid);
   };
 }
 
-/** Saving takes the files from all lines. They get them back one by one. */
+/**
+ * Saving takes the files from all lines. They get them back one by one. When one can't be stored, people go on hearing
+ * the answer that was there `before`, with its files.
+ */
 function storeAnswer(
   faqEid: string,
   answerEid: string,
   lines: readonly EditedLine[] | undefined,
   fields: Partial<FaqAnswer>,
+  before?: FaqAnswer,
 ): Command<Promise<void>> {
   return async (dispatch) => {
     const data = { ...fields, lines: lines?.map((line) => ({ ...line, url: '' })) };
@@ -217,13 +223,33 @@ function storeAnswer(
     const storedLines = [...(stored.lines ?? [])];
     const attachments = [...(lines ?? []).entries()].filter(([, { url }]) => url);
     if (attachments.length === 0) show(stored);
-    for (const [index, line] of attachments) {
-      const lineEid = storedLines[index]?.eid;
-      if (!lineEid) throw new Error('The attachment was not found');
-      storedLines[index] = await dispatch(sendAttachment({ answerEid, faqEid, lineEid }, line));
-      show({ ...stored, lines: [...storedLines] });
+    try {
+      for (const [index, line] of attachments) {
+        const lineEid = storedLines[index]?.eid;
+        if (!lineEid) throw new Error('The attachment was not found');
+        storedLines[index] = await dispatch(sendAttachment({ answerEid, faqEid, lineEid }, line));
+        show({ ...stored, lines: [...storedLines] });
+      }
+    } catch (error) {
+      if (before) await dispatch(putBack(faqEid, before, stored)).catch(() => undefined);
+      throw error;
     }
   };
+}
+
+function putBack(faqEid: string, before: FaqAnswer, stored: FaqAnswer): Command<Promise<void>> {
+  const { condition, eid = '', else_condition: isElse = false } = before;
+  const { end_date: end = null, start_date: start = null } = before;
+  const isThere = (lineEid?: string | null) => stored.lines?.some((line) => line.eid === lineEid);
+  const lines = sortBy(before.lines ?? [], ['order']).map((line) =>
+    isThere(line.eid) ? line : omit(line, ['eid']),
+  );
+  return storeAnswer(faqEid, eid, lines, {
+    condition: condition ?? '',
+    else_condition: isElse,
+    end_date: end,
+    start_date: start,
+  });
 }
 
 function postAnswer(
