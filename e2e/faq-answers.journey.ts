@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
+import { PASSWORD } from '../demo/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
@@ -119,6 +120,30 @@ test('an old answer saved untouched stays the same, whatever is in it', async ()
   await save.press('Enter');
   await edit.waitFor();
   expect(faqs.table.get(eid)?.answers).toEqual([{ ...old, start_date: '2027-01-01' }]);
+});
+
+test('whose session ends in the middle of an answer goes on with it after signing in', async () => {
+  const page = await stage.enter('naledi.mokoena');
+  await open(page);
+  await page.getByRole('button', { name: 'Add Response' }).press('Enter');
+  await getText(page).waitFor();
+  await page.keyboard.type('Half a ');
+  await pickPlace(page, 'Portugal');
+  const save = page.getByRole('button', { name: 'Save' });
+  stage.company.control.trouble('POST tellwyn/v0.1/faqs/general/:id/answers', {
+    status: 401,
+    times: 1,
+  });
+  await save.press('Enter');
+  await page.getByRole('link', { name: 'Login' }).click();
+  await page.getByLabel('Email or username').fill('naledi.mokoena@aldermoor.example');
+  await page.getByLabel('Password').fill(PASSWORD);
+  await page.getByRole('button', { name: 'Login' }).click();
+  await getText(page).press('Control+End');
+  await page.keyboard.type('sentence');
+  await save.press('Enter');
+  await page.getByText('Half a sentence').waitFor();
+  expect(getQuestion().answers.at(-1)?.condition).toMatch(/=PT$/);
 });
 
 test('nobody loses an answer that a colleague has written, nor their own words', async () => {

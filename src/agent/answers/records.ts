@@ -81,6 +81,12 @@ export interface LineElement {
   readonly children: AnswerBlock[];
 }
 
+/** A text that differs from what is stored: what it says, and the document that can be edited on. */
+export interface EditedText {
+  readonly value: EditorValue;
+  readonly document: readonly LineElement[];
+}
+
 export type AnswerElement = LineElement | AnswerBlock | Chip;
 
 declare module 'slate' {

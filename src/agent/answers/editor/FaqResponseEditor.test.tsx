@@ -2,12 +2,12 @@ import { screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
-import type { EditorValue } from '../records';
+import type { EditedText } from '../records';
 import { FaqResponseEditor } from './FaqResponseEditor';
 
 test('a new link is told with the lines that nobody touched, and once it is taken back there is nothing to save', async () => {
   const stored = { phrase: 'Two  blanks', url: null };
-  const getEditorState = vi.fn<(value?: EditorValue) => void>();
+  const getEditorState = vi.fn<(edited?: EditedText) => void>();
   const lines = [stored, { phrase: 'Old', active: false }, { phrase: 'See' }];
   renderWithStore(<FaqResponseEditor lines={lines} getEditorState={getEditorState} />);
   const press = async (role: string, name: string) =>
@@ -20,7 +20,7 @@ test('a new link is told with the lines that nobody touched, and once it is take
   await userEvent.type(screen.getByLabelText('Text to display'), 'portal');
   await press('button', 'Done');
   await vi.waitFor(() => expect(getEditorState).toHaveBeenCalled());
-  const value = getEditorState.mock.lastCall?.[0];
+  const value = getEditorState.mock.lastCall?.[0]?.value;
   expect(value?.flat().map(({ phrase }) => phrase)).toEqual([
     '[portal](https://acme.test/p) Two  blanks',
     'See',

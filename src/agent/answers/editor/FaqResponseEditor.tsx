@@ -1,22 +1,24 @@
 import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { readAnswer } from '../readAnswer';
-import type { AnswerLine, EditorValue } from '../records';
+import type { AnswerLine, EditedText } from '../records';
 import { isSameAnswer, writeAnswer } from '../writeAnswer';
 import { FaqRichTextEditor } from './FaqRichTextEditor';
 
 interface FaqResponseEditorProps {
   /** The answer as it is stored. Taken once, when the editor appears. */
   readonly lines?: readonly AnswerLine[];
+  /** What somebody had made of it when they were interrupted. */
+  readonly edited?: EditedText;
   /**
-   * Gets what the text says after each change, for `answerLinesFromEditor`. Nothing when it says again what is stored:
-   * then there is nothing to save.
+   * Gets the text after each change; its `value` is for `answerLinesFromEditor`. Nothing when it says again what is
+   * stored: then there is nothing to save.
    */
-  readonly getEditorState: (value: EditorValue | undefined) => void;
+  readonly getEditorState: (edited: EditedText | undefined) => void;
 }
 
 /** Edits the lines of one answer. Lines that are switched off stay out of sight. */
-export function FaqResponseEditor({ lines = [], getEditorState }: FaqResponseEditorProps) {
+export function FaqResponseEditor({ lines = [], edited, getEditorState }: FaqResponseEditorProps) {
   const { formatMessage } = useIntl();
   const [document] = useState(() => readAnswer(lines.filter(({ active }) => active !== false)));
   const [stored] = useState(() => writeAnswer(document));
@@ -24,10 +26,10 @@ export function FaqResponseEditor({ lines = [], getEditorState }: FaqResponseEdi
     <FaqRichTextEditor
       label={formatMessage({ id: 'console.answer.text' })}
       takesFocus
-      initialData={document}
+      initialData={edited?.document ?? document}
       getState={(changed) => {
         const value = writeAnswer(changed);
-        getEditorState(isSameAnswer(value, stored) ? undefined : value);
+        getEditorState(isSameAnswer(value, stored) ? undefined : { value, document: changed });
       }}
     />
   );

@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { answerLinesFromEditor } from '#/agent/answers/answerLinesFromEditor';
-import type { EditorValue } from '#/agent/answers/records';
 import { AudienceConditionPicker } from '#/agent/audience/AudienceConditionPicker';
 import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -23,6 +22,7 @@ import { AnswerDates } from './AnswerDates';
 import { createAudienceSelector, hasAudience } from './audienceNames';
 import styles from './FaqResponse.module.css';
 import { FaqResponsePreview } from './FaqResponsePreview';
+import { endWriting, type InterruptedAnswer } from './interruptedAnswer';
 import { describeSaveFailure, isFoundAsArticle, saveResponse } from './saveResponse';
 
 interface FaqResponseFormProps {
@@ -31,6 +31,8 @@ interface FaqResponseFormProps {
   readonly opened: FaqAnswer;
   /** The same as it is now: a colleague may have saved it since, or deleted it. */
   readonly current?: FaqAnswer;
+  /** What was written here when a session ended in the middle of it. */
+  readonly interrupted?: InterruptedAnswer;
   /** Gets the eid of what was saved, and nothing when it was given up. */
   readonly onDone: (savedEid?: string) => void;
 }
@@ -38,7 +40,13 @@ interface FaqResponseFormProps {
 const useLateEditor = lateModule(() => import('#/agent/answers/editor/FaqResponseEditor'));
 
 /** Writes one answer, says whom it is for, and when. Nothing that was typed goes before it is saved or given up. */
-export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFormProps) {
+export function FaqResponseForm({
+  faq,
+  opened,
+  current,
+  interrupted,
+  onDone,
+}: FaqResponseFormProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const editor = useLateEditor(true);
@@ -55,19 +63,29 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
   const areDatesRight = useAppSelector((state) => isFormValid(state, getDatesForm(eid)));
 
   /** Nothing while the text says what is stored. It may hold whole files: never compare it. */
-  const [text, setText] = useState<EditorValue>();
-  const [isElse, setElse] = useState(opened.else_condition ?? false);
+  const [text, setText] = useState(interrupted?.text);
+  const [isElse, setElse] = useState(interrupted?.isElse ?? opened.else_condition ?? false);
   const [isSaving, setSaving] = useState(false);
   const [failure, setFailure] = useState<{ readonly text: string; readonly isConflict: boolean }>();
   const [question, setQuestion] = useState<'switch' | 'abandon'>();
-  useEffect(() => () => void dispatch(faqAdminActions.resetEditCondition(eid)), [dispatch, eid]);
-
   const isDirty =
     text !== undefined ||
     isAudienceChanged ||
     areDatesChanged ||
     isElse !== (opened.else_condition ?? false);
-  const isBlank = text ? text.flat().length === 0 : !eid;
+  const isBlank = text ? text.value.flat().length === 0 : !eid;
+  const end = useEffectEvent(() =>
+    dispatch(endWriting(faq.eid, isDirty ? { opened, text, isElse } : undefined)),
+  );
+  useEffect(() => {
+    const { audience: chosen } = interrupted ?? {};
+    if (chosen) dispatch(faqAdminActions.editConditionForAnswer(eid, chosen));
+    return () => {
+      end();
+      dispatch(faqAdminActions.resetEditCondition(eid));
+    };
+  }, [dispatch, eid, interrupted]);
+
   const canSave = isDirty && !isBlank && areDatesRight;
 
   const save = async () => {
@@ -75,7 +93,7 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
     setFailure(undefined);
     setSaving(true);
     try {
-      const lines = text && answerLinesFromEditor(text, opened.lines ?? []);
+      const lines = text && answerLinesFromEditor(text.value, opened.lines ?? []);
       onDone(await dispatch(saveResponse(faq, opened, lines, isElse)));
     } catch (error) {
       setFailure({
@@ -95,7 +113,11 @@ export function FaqResponseForm({ faq, opened, current, onDone }: FaqResponseFor
       <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
         <div className={styles.text}>
           {editor ? (
-            <editor.FaqResponseEditor lines={opened.lines ?? []} getEditorState={setText} />
+            <editor.FaqResponseEditor
+              lines={opened.lines ?? []}
+              edited={interrupted?.text}
+              getEditorState={setText}
+            />
           ) : (
             <Loader />
           )}

@@ -1,14 +1,15 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch } from '#/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { faqAdminActions } from '../../faqAdminActions';
 import { isUnsaved } from '../../listedFaqs';
-import type { Faq, FaqAnswer } from '../../records';
+import type { Faq } from '../../records';
 import { loadAudienceNames } from './audienceNames';
 import { FaqResponseForm } from './FaqResponseForm';
 import { FaqResponseItem } from './FaqResponseItem';
 import styles from './FaqResponse.module.css';
+import { findInterrupted } from './interruptedAnswer';
 import { ResponseWarnings } from './ResponseWarnings';
 
 interface FaqResponsesTabProps {
@@ -32,7 +33,10 @@ export function FaqResponsesTab({
   const dispatch = useAppDispatch();
   const { eid: faqEid } = faq;
   const answers = faq.answers ?? [];
-  const [opened, setOpened] = useState<FaqAnswer>();
+  const found = useAppSelector((state) => findInterrupted(state, faqEid));
+  /** What somebody was writing when their session ended. They go on with it. */
+  const [interrupted, setInterrupted] = useState(found);
+  const [opened, setOpened] = useState(interrupted?.opened.eid ? interrupted.opened : undefined);
   /** Which answer was edited last, "" for a new one that was given up: there people go on. */
   const [left, setLeft] = useState<string>();
   const edited = answers.find(isUnsaved) ?? opened;
@@ -41,10 +45,12 @@ export function FaqResponsesTab({
     onWriting?.(isWriting);
     return () => onWriting?.(false);
   }, [isWriting, onWriting]);
-  useEffect(
-    () => () => void dispatch(faqAdminActions.removeNewFAQAnswer(faqEid)),
-    [dispatch, faqEid],
-  );
+  const wasNew = interrupted !== undefined && isUnsaved(interrupted.opened);
+  useEffect(() => {
+    if (wasNew) dispatch(faqAdminActions.addFAQAnswer(faqEid));
+    return () => void dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
+    // oxlint-disable-next-line react-hooks/exhaustive-deps -- only when the tab appears
+  }, [dispatch, faqEid]);
   const conditions = answers.map(({ condition }) => condition ?? '').join('\n');
   useEffect(() => {
     void dispatch(loadAudienceNames(answers));
@@ -53,6 +59,7 @@ export function FaqResponsesTab({
 
   const endEditing = (savedEid = edited?.eid ?? '') => {
     setOpened(undefined);
+    setInterrupted(undefined);
     setLeft(savedEid);
     dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
   };
@@ -97,6 +104,7 @@ export function FaqResponsesTab({
             faq={faq}
             opened={edited ?? answer}
             current={answers.find((one) => eid && one.eid === eid)}
+            interrupted={interrupted}
             onDone={endEditing}
           />
         );
