@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
@@ -10,37 +11,23 @@ import { teamContextThunks } from '#/service-desk/teamContextCommands';
 /** For which teams the person works, and the company's own where a list may begin with that. `failure` says why it isn't known. */
 export function useServiceTeams({ hasDefault = false } = {}) {
   const dispatch = useAppDispatch();
-  const [{ isReady, failure }, setState] = useState({ isReady: false, failure: '' });
-  const [attempt, setAttempt] = useState(0);
-
-  useEffect(() => {
-    let isCurrent = true;
-    void dispatch(loadTeams(hasDefault)).then((reason) => {
-      if (isCurrent) setState({ isReady: true, failure: reason });
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [dispatch, attempt, hasDefault]);
-
+  const load = useCallback(() => dispatch(loadTeams(hasDefault)), [dispatch, hasDefault]);
+  const { state, failure, reload } = useLoad(load);
   return {
-    isReady,
-    failure,
-    tryAgain: () => {
-      setState({ isReady: false, failure: '' });
-      setAttempt(attempt + 1);
-    },
+    isReady: state !== 'loading',
+    failure: failure === undefined ? '' : describeFailure(failure),
+    tryAgain: reload,
   };
 }
 
 /** A list can begin without the company's own team, and not without those of the person. */
-function loadTeams(hasDefault: boolean): Command<Promise<string>> {
+function loadTeams(hasDefault: boolean): Command<Promise<void>> {
   return async (dispatch) => {
     const [mine] = await Promise.allSettled([
       dispatch(teamContextThunks.MyTeams()),
       hasDefault && dispatch(teamContextThunks.getDefaultServiceTeam()),
     ]);
-    return mine.status === 'rejected' ? describeFailure(mine.reason) : '';
+    if (mine.status === 'rejected') throw mine.reason;
   };
 }
 

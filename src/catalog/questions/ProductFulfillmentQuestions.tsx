@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
@@ -53,29 +54,21 @@ export function ProductFulfillmentQuestions({
   const dispatch = useAppDispatch();
   const questions = useAppSelector((state) => getOpenQuestions(state, productId));
   const product = useAppSelector((state) => selectEntity(state, 'products', productId));
-  const [status, setStatus] = useState<'loading' | 'ready' | 'failed'>('loading');
   const [hasRenewedPicture, setRenewedPicture] = useState(false);
 
   const load = useCallback(async () => {
     await dispatch(catalogThunks.loadFulfillmentAnswers(productId)).catch(() => undefined);
-    await dispatch(catalogThunks.loadFulfillmentOptions(productId)).then(
-      () => setStatus('ready'),
-      () => setStatus('failed'),
-    );
+    await dispatch(catalogThunks.loadFulfillmentOptions(productId));
   }, [dispatch, productId]);
-  useEffect(() => void load(), [load]);
-  const loadAgain = () => {
-    setStatus('loading');
-    void load();
-  };
+  const { state, reload } = useLoad(load);
 
   if (questions.length === 0 || !product) {
-    if (status === 'loading') return <Loader />;
-    if (status === 'ready') return null;
+    if (state === 'loading') return <Loader />;
+    if (state === 'ready') return null;
     return (
       <Message kind="error" role="alert">
         <p>{formatMessage({ id: 'ui.shop.questions_failed' })}</p>
-        <TryAgainButton onTry={loadAgain} />
+        <TryAgainButton onTry={reload} />
       </Message>
     );
   }

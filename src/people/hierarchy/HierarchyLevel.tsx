@@ -1,6 +1,7 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Loader } from '#/ui/kit/Loader';
@@ -87,13 +88,11 @@ function useLevel(tree: HierarchyTree, parentID: number | null) {
   const dispatch = useAppDispatch();
   const nodes = useAppSelector((state) => selectLevel(state, tree, parentID));
   const isLoaded = useAppSelector((state) => isLevelLoaded(state, tree.type, parentID));
-  const [attempt, setAttempt] = useState(1);
-  const [failedAttempt, setFailedAttempt] = useState(0);
-  useEffect(() => {
-    dispatch(hierarchyLevelThunks.loadLevel(tree, parentID)).catch(() => setFailedAttempt(attempt));
-  }, [dispatch, tree, parentID, attempt]);
-
-  const openStatus = failedAttempt === attempt ? 'failed' : 'loading';
-  const status = isLoaded ? 'loaded' : openStatus;
-  return { nodes, status, load: () => setAttempt(attempt + 1) } as const;
+  const load = useCallback(
+    () => dispatch(hierarchyLevelThunks.loadLevel(tree, parentID)),
+    [dispatch, tree, parentID],
+  );
+  const { state, reload } = useLoad(load);
+  const openStatus = state === 'failed' ? 'failed' : 'loading';
+  return { nodes, status: isLoaded ? 'loaded' : openStatus, load: reload } as const;
 }
