@@ -1,6 +1,6 @@
 import type { InputValue } from '../records';
 
-interface MemberSpec {
+interface MemberSchema {
   readonly type?: 'string' | 'number' | 'bool' | 'boolean' | 'object' | 'arrayOf';
   readonly required?: boolean;
   readonly default?: unknown;
@@ -11,18 +11,18 @@ interface MemberSpec {
 interface InputSlot {
   /** For the workflow editor. */
   readonly comment: string;
-  readonly map: MemberSpec;
-  readonly value?: MemberSpec;
+  readonly map: MemberSchema;
+  readonly value?: MemberSchema;
 }
 
-export interface AttributeSpec extends MemberSpec {
-  readonly objectShape?: Readonly<Record<string, MemberSpec>>;
-  readonly arrayShape?: Readonly<Record<string, MemberSpec>> | readonly InputSlot[];
+export interface AttributeSchema extends MemberSchema {
+  readonly objectShape?: Readonly<Record<string, MemberSchema>>;
+  readonly arrayShape?: Readonly<Record<string, MemberSchema>> | readonly InputSlot[];
   /** The workflow editor shows no field for it. */
   readonly uncontrolled?: boolean;
 }
 
-export type BlockSchema = Readonly<Record<string, AttributeSpec>>;
+export type BlockSchema = Readonly<Record<string, AttributeSchema>>;
 
 /** One kind of block: what its author can set, and the templates that may draw it. */
 export interface BlockDefinition<Schema extends BlockSchema = BlockSchema> {
@@ -31,23 +31,23 @@ export interface BlockDefinition<Schema extends BlockSchema = BlockSchema> {
   readonly blobAttributes: Schema;
 }
 
-type Member<Spec> = Spec extends { restrictToOptions: readonly (infer Option)[] }
+type Member<Schema> = Schema extends { restrictToOptions: readonly (infer Option)[] }
   ? Option
-  : Spec extends { type: 'string' }
+  : Schema extends { type: 'string' }
     ? string
-    : Spec extends { type: 'number' }
+    : Schema extends { type: 'number' }
       ? number
-      : Spec extends { type: 'bool' | 'boolean' }
+      : Schema extends { type: 'bool' | 'boolean' }
         ? boolean
         : unknown;
 
-type Value<Spec> = Spec extends { arrayShape: readonly InputSlot[] }
+type Value<Schema> = Schema extends { arrayShape: readonly InputSlot[] }
   ? readonly InputValue[]
-  : Spec extends { arrayShape: infer Shape }
+  : Schema extends { arrayShape: infer Shape }
     ? readonly Values<Shape>[]
-    : Spec extends { objectShape: infer Shape }
+    : Schema extends { objectShape: infer Shape }
       ? Values<Shape>
-      : Member<Spec>;
+      : Member<Schema>;
 
 type Settled = { readonly required: true } | { readonly default: unknown };
 
@@ -104,15 +104,15 @@ export function readAttributes<Schema extends BlockSchema>(
 
 function readMembers(shape: BlockSchema, record: Readonly<Record<string, unknown>>) {
   return Object.fromEntries(
-    Object.entries(shape).map(([name, spec]) => [name, readValue(spec, record[name])]),
+    Object.entries(shape).map(([name, schema]) => [name, readValue(schema, record[name])]),
   );
 }
 
-function readValue(spec: AttributeSpec, value: unknown): unknown {
-  const own = convert(spec, value);
+function readValue(schema: AttributeSchema, value: unknown): unknown {
+  const own = convert(schema, value);
   if (own !== undefined) return own;
-  if ('default' in spec) return convert(spec, spec.default) ?? spec.default;
-  return spec.required ? EMPTY[spec.type ?? 'string'] : undefined;
+  if ('default' in schema) return convert(schema, schema.default) ?? schema.default;
+  return schema.required ? EMPTY[schema.type ?? 'string'] : undefined;
 }
 
 const EMPTY = {
@@ -125,10 +125,10 @@ const EMPTY = {
 } as const;
 
 /** Templates turn numbers and truths into texts, so a text may stand for either. */
-function convert(spec: AttributeSpec, value: unknown): unknown {
+function convert(schema: AttributeSchema, value: unknown): unknown {
   if (value === undefined || value === null) return undefined;
-  const { restrictToOptions, objectShape, arrayShape } = spec;
-  switch (spec.type) {
+  const { restrictToOptions, objectShape, arrayShape } = schema;
+  switch (schema.type) {
     case 'string': {
       if (!isPlainValue(value)) return undefined;
       const text = `${value}`;
@@ -162,7 +162,7 @@ function isPlainValue(value: unknown): value is string | number | boolean {
   return ['string', 'number', 'boolean'].includes(typeof value);
 }
 
-function isSlots(shape: NonNullable<AttributeSpec['arrayShape']>): shape is readonly InputSlot[] {
+function isSlots(shape: NonNullable<AttributeSchema['arrayShape']>): shape is readonly InputSlot[] {
   return Array.isArray(shape);
 }
 
