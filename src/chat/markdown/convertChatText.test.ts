@@ -72,6 +72,11 @@ test.each<[text: string, types: readonly string[], nodes: readonly ChatNode[]]>(
       { tag: 'p', children: ['Two'] },
     ],
   ],
+  [
+    'Press <Enter>, <b>then</b> </Enter>',
+    ALL,
+    [{ tag: 'p', children: ['Press ', '<Enter>', ', ', 'then', ' ', '</Enter>'] }],
+  ],
   ['a  \nb', ALL, [{ tag: 'p', children: ['a', '\n', 'b'] }]],
   [
     '[x](java&#10;script:alert) [y](data:text/html,z)',

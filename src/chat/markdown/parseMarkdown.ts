@@ -10,6 +10,10 @@ const remembered = new Map<string, readonly ChatNode[]>();
 /** How far quotes and lists are followed into each other. */
 const DEEPEST = 50;
 
+/** What other programs and old texts bring along. Any other name in such brackets is a word: "Press <Enter>". */
+const HTML =
+  /^<(?:[!?]|\/?(?:a|b|big|blockquote|body|br|center|code|div|em|embed|font|form|h[1-6]|head|hr|html|i|iframe|img|input|li|link|meta|object|ol|p|pre|s|script|small|span|strike|strong|style|sub|sup|svg|table|tbody|td|tfoot|th|thead|tr|u|ul|video)\b)/i;
+
 /**
  * Reads a converted text. Only nodes of the given types are drawn. The others give way to what is in them, so that their
  * text stays; what holds its text by itself, such as code, disappears with it.
@@ -29,6 +33,7 @@ function readNode(node: Nodes, types: ReadonlySet<string>, depth = 0): readonly 
   // Without it the last word of a line and the first of the next would be one.
   if (node.type === 'break') return ['\n'];
   if (node.type === 'image') return types.has('image') ? [readImage(node.url, node.alt)] : [];
+  if (node.type === 'html' && !HTML.test(node.value)) return [node.value];
   if (!('children' in node)) return [];
 
   if (depth === DEEPEST) return readWords(node);
