@@ -51,7 +51,13 @@ export function putLine(
       { answerID, faqID, lineID },
     );
     const { body } = await saveInTurn(faqID, () =>
-      APIcall.put<FaqAnswerLine>({ url, data, token: true, preventShowError: true }),
+      APIcall.put<FaqAnswerLine>({
+        url,
+        data,
+        token: true,
+        preventShowError: true,
+        preventKickOut: 403,
+      }),
     );
     return body;
   };

@@ -32,6 +32,7 @@ export const faqAnswerThunks = {
             data,
             token: true,
             preventShowError: true,
+            preventKickOut: 403,
           }),
         );
         dispatch(faqAdminActions.resetEditCondition(''));
@@ -264,7 +265,14 @@ function postAnswer(
       faqID,
     });
     const { body } = await saveInTurn(faqID, () =>
-      APIcall.post<FaqAnswer>({ url, data, token: true, preventShowError: !isToldByClient }),
+      APIcall.post<FaqAnswer>({
+        url,
+        data,
+        token: true,
+        preventShowError: !isToldByClient,
+        // Whoever has written something stays with it.
+        preventKickOut: !isToldByClient && 403,
+      }),
     );
     return body;
   };
