@@ -81,6 +81,11 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
     if (!event.repeat) handleSend();
   };
 
+  const hints = [
+    ...(sent.returned.length > 0 ? (['ui.chat.not_sent'] as const) : []),
+    ...(text.length >= LONGEST_TEXT ? (['ui.chat.text_full'] as const) : []),
+  ];
+
   return (
     <div data-component="ChatForm" className={styles.form}>
       {attachment && (
@@ -115,10 +120,7 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
         />
         <SendButton disabled={!isSendable} onClick={handleSend} />
       </div>
-      <output className={styles.hint}>
-        {sent.returned.length > 0 && formatMessage({ id: 'ui.chat.not_sent' })}
-        {text.length >= LONGEST_TEXT && formatMessage({ id: 'ui.chat.text_full' })}
-      </output>
+      <output className={styles.hint}>{hints.map((id) => formatMessage({ id })).join(' ')}</output>
     </div>
   );
 });
