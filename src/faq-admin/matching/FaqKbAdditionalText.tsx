@@ -11,7 +11,7 @@ import { faqChangeThunks } from '../faqChangeCommands';
 import { faqLoadThunks } from '../faqLoadCommands';
 import type { Faq } from '../records';
 
-const FORM = 'FaqKbAdditionalText';
+export const ADDITIONAL_TEXT_FORM = 'FaqKbAdditionalText';
 
 interface FaqKbAdditionalTextProps {
   readonly faq: Partial<Faq>;
@@ -27,7 +27,7 @@ export function FaqKbAdditionalText({ faq, isEditing, setEditing }: FaqKbAdditio
   const label = formatMessage({ id: 'console.matching.additional_text' });
   return (
     <StoreSaveForm
-      form={FORM}
+      form={ADDITIONAL_TEXT_FORM}
       initialValues={{ text: stored?.additional_text ?? '' }}
       enableReinitialize="merge"
       isEditing={isEditing}
@@ -38,7 +38,7 @@ export function FaqKbAdditionalText({ faq, isEditing, setEditing }: FaqKbAdditio
       }}
       onSaved={() => {
         // What was typed may have had blanks around it.
-        dispatch(formActions.reset(FORM));
+        dispatch(formActions.reset(ADDITIONAL_TEXT_FORM));
         setEditing(false);
       }}
       onCancel={() => setEditing(false)}

@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { Boundaries } from '#/ui/boundary/Boundaries';
@@ -14,7 +15,7 @@ import { matchingWizardThunks } from '../matchingWizardCommands';
 import type { ArchetypeConditionElement, Faq } from '../records';
 import { useOpenFaq } from '../record/openFaq';
 import { FaqKbRelationships } from '../relationships/FaqKbRelationships';
-import { FaqKbAdditionalText } from './FaqKbAdditionalText';
+import { ADDITIONAL_TEXT_FORM, FaqKbAdditionalText } from './FaqKbAdditionalText';
 import { FaqKbArticleWarning } from './FaqKbArticleWarning';
 import { MatchingWizard } from './MatchingWizard';
 import styles from './matching.module.css';
@@ -22,7 +23,7 @@ import styles from './matching.module.css';
 /** How the agent recognises a question: by a keyword in a template, or by its own text. */
 export function FaqMatchingTab() {
   const { faq } = useOpenFaq();
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useFormEditing(ADDITIONAL_TEXT_FORM);
   return (
     <Boundaries resetKey={faq.eid}>
       <div className={styles.tab}>

@@ -16,6 +16,8 @@ import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 import { writeArticleDate } from '../writeArticleDate';
 
+export const ARTICLE_FORM = 'KnowledgeArticle';
+
 interface ArticleFormProps {
   readonly article: KnowledgeArticle;
   readonly isEditing: boolean;
@@ -38,7 +40,7 @@ export function ArticleForm({ article, isEditing, onClose }: ArticleFormProps) {
   };
   return (
     <StoreSaveForm
-      form="KnowledgeArticle"
+      form={ARTICLE_FORM}
       subject={id}
       initialValues={saved}
       enableReinitialize="merge"

@@ -10,13 +10,14 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Button } from '#/ui/kit/Button';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import type { KnowledgeArticle } from '../../records';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 import { MatchingIntents } from '../matching/MatchingIntents';
-import { ArticleForm } from './ArticleForm';
+import { ARTICLE_FORM, ArticleForm } from './ArticleForm';
 import styles from './KnowledgeArticlesDetail.module.css';
 
 export function KnowledgeArticlesDetail({
@@ -29,7 +30,7 @@ export function KnowledgeArticlesDetail({
 function ArticleRecord({ id }: { readonly id: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useFormEditing(ARTICLE_FORM);
   const article = useAppSelector(({ adminFaqs }) => findArticle(adminFaqs.kbSupport.results, id));
   const { state, reload } = useLoad(useCallback(() => dispatch(openArticle(id)), [dispatch, id]));
   const { isSyncing, sync } = useSync(id);

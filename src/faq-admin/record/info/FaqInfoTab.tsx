@@ -1,4 +1,5 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo } from 'react';
+import { formActions } from '#/core/forms/formActions';
 import { formThunks } from '#/core/forms/formCommands';
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValue } from '#/core/forms/formSelectors';
@@ -7,6 +8,7 @@ import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { StoreSaveForm } from '#/lumeno/admin/page/StoreSaveForm';
+import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { DropdownField } from '#/ui/fields/DropdownField';
@@ -31,7 +33,7 @@ export function FaqInfoTab({
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { faq } = useOpenFaq();
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useFormEditing(FORM);
   const people = useAssigneeSearch();
   const statuses = useWorkStatusOptions();
   const stored = useMemo(() => readFaqInfo(faq), [faq]);
@@ -60,7 +62,11 @@ export function FaqInfoTab({
       enableReinitialize="merge"
       isEditing={isEditing}
       onSubmit={save}
-      onSaved={() => setEditing(false)}
+      onSaved={() => {
+        // What was typed may have had blanks around it.
+        dispatch(formActions.reset(FORM));
+        setEditing(false);
+      }}
       onCancel={() => setEditing(false)}
     >
       <Section

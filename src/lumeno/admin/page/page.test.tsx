@@ -1,7 +1,8 @@
-import { screen, waitFor, within } from '@testing-library/react';
+import { act, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { Suspense, use, useCallback, useState } from 'react';
 import { expect, test, vi } from 'vitest';
+import { formActions } from '#/core/forms/formActions';
 import { hasUnsavedInput } from '#/core/version/unsavedInput';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { Field } from '#/ui/kit/Field';
@@ -13,6 +14,7 @@ import { RecordList, type RecordListProps } from './RecordList';
 import { SaveForm } from './SaveForm';
 import { SearchField } from './SearchField';
 import { StepsDialog } from './StepsDialog';
+import { useFormEditing } from './useFormEditing';
 import { useLoad } from './useLoad';
 
 test('a list tells waiting, a failure, no matches and nothing at all apart, and keeps old rows in sight', async () => {
@@ -179,6 +181,21 @@ test('a page is saved once, when something has changed, and choices count as uns
   await userEvent.type(name, '{Enter}');
   await userEvent.click(screen.getByRole('button', { name: 'Save' }));
   expect(handleSave).toHaveBeenCalledOnce();
+});
+
+test('a record whose form brings back what was typed is edited again, and can be left', async () => {
+  const Record = () => {
+    const [isEditing, setEditing] = useFormEditing('Team');
+    return <button onClick={() => setEditing(false)}>{isEditing ? 'Save' : 'Edit'}</button>;
+  };
+  const { store } = renderWithStore(<Record />);
+  screen.getByRole('button', { name: 'Edit' });
+  act(() => {
+    store.dispatch(formActions.initialize('Team', { name: 'HR' }, 'replace'));
+    store.dispatch(formActions.change('Team', ['name'], 'People'));
+  });
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }));
+  expect(screen.getByRole('button').textContent).toBe('Edit');
 });
 
 /** A dialog whose owner keeps the name until it closes. */

@@ -1,5 +1,5 @@
 import { pick } from 'es-toolkit/object';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import { appRoutes } from '#/core/routes/appRoutes';
@@ -12,6 +12,7 @@ import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { StoreSaveForm } from '#/lumeno/admin/page/StoreSaveForm';
+import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
@@ -36,7 +37,7 @@ function UserRecord({ userID }: { readonly userID: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isSelf = useAppSelector((state) => getCurrentUserId(state) === userID);
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useFormEditing(FORM);
   const load = useCallback(async () => {
     const found = await dispatch(loadUserForEdit(userID));
     // The values are those that the server holds, so far as we know.
