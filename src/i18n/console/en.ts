@@ -439,7 +439,6 @@ export const CONSOLE_EN = {
   'console.groups.edit_title': 'Edit User Group',
   'console.groups.email': 'Email',
   'console.groups.email_hint': 'Separate multiple emails with a comma.',
-  'console.groups.error': 'Error:',
   'console.groups.filters_preview': 'Filters Preview',
   'console.groups.gone': 'There is no such group any more.',
   'console.groups.in_use':
@@ -678,6 +677,7 @@ export const CONSOLE_EN = {
   'console.teach.word': 'Word',
   'console.teach.write_next': 'You write it in the next step.',
   'console.teach.wrong_match': 'The match was incorrect, I want to fix this issue.',
+  'console.toast.error': 'Error:',
   'console.toast.success': 'Success:',
   'console.topics.all': 'Back to all topics',
   'console.topics.default_assignee': 'Default Assignee',

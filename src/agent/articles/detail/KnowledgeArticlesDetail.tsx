@@ -118,7 +118,7 @@ function useSync(id: string) {
       if (outcome === 'dropped') return;
       dispatch(tellSuccess('console.articles.synced', { title: 'console.toast.success' }));
     } catch (error) {
-      const title = formatMessage({ id: 'console.groups.error' });
+      const title = formatMessage({ id: 'console.toast.error' });
       const message = isHttpFailure(error)
         ? describeFailure(error)
         : formatMessage({ id: 'console.articles.sync_failed' });

@@ -54,7 +54,7 @@ export function ArticleTable({ articles }: { readonly articles: readonly Knowled
     try {
       await dispatch(knowledgeArticleThunks.updateKnowledgeArticle(articleId, { active }));
     } catch (error) {
-      dispatch(tellFailure('console.groups.error', error));
+      dispatch(tellFailure('console.toast.error', error));
     } finally {
       setSent((others) => omit(others, [articleId]));
     }

@@ -69,7 +69,7 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
       const values = { name: saved.name };
       dispatch(tellSuccess(WORDS[state].done, { title: 'console.toast.success', values }));
     } catch (error) {
-      dispatch(tellFailure('console.groups.error', error));
+      dispatch(tellFailure('console.toast.error', error));
     }
     onSave();
   };

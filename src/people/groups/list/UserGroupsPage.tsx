@@ -129,7 +129,7 @@ function useDeletion(onDeleted: () => void) {
       dispatch(toastActions.success({ message }));
       onDeleted();
     } catch (error) {
-      dispatch(tellFailure('console.groups.error', error));
+      dispatch(tellFailure('console.toast.error', error));
     } finally {
       setDeleting(false);
     }
