@@ -99,10 +99,10 @@ test("whoever looks at a colleague's accounts changes none, and a new name repla
     server.requests.filter(({ method }) => method === 'PATCH').map(({ data }) => data);
 
   const looking = await draw();
-  expect(screen.getByLabelText<HTMLInputElement>('LinkedIn').value).toBe('ada-o');
+  await screen.findByDisplayValue('ada-o');
   looking.unmount();
   const writing = await draw();
-  await userEvent.clear(screen.getByLabelText('LinkedIn'));
+  await userEvent.clear(await screen.findByDisplayValue('ada-o'));
   await type('LinkedIn', 'ada-okafor');
   writing.unmount();
   await waitFor(() => expect(readPatches(writing)).toHaveLength(1));
