@@ -1,5 +1,5 @@
 import { useCallback, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -63,12 +63,11 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
           )
         : departmentThunks.createTaskCategory(departmentID, sent),
     );
-    const message = formatMessage(
-      { id: category ? 'console.desk.category_updated' : 'console.desk.category_created' },
-      { name: sent.display_name },
-    );
     dispatch(
-      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+      tellSuccess(category ? 'console.desk.category_updated' : 'console.desk.category_created', {
+        title: 'console.toast.success',
+        values: { name: sent.display_name },
+      }),
     );
     onSaved();
   };

@@ -1,16 +1,15 @@
 import { useCallback, useMemo, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { clampPage, countPages } from '#/ui/paging/clampPage';
@@ -94,19 +93,14 @@ interface CategoryTableProps {
   readonly onDeleted: () => void;
 }
 
+const COLUMNS = {
+  name: 'label.category',
+  sys_date_created: 'label.created',
+} as const;
+
 function CategoryTable({ categories, onOpen, onDeleted }: CategoryTableProps) {
   const intl = useIntl();
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      { module: 'text', attribute: 'name', label: intl.formatMessage({ id: 'label.category' }) },
-      {
-        module: 'text',
-        attribute: 'sys_date_created',
-        label: intl.formatMessage({ id: 'label.created' }),
-      },
-    ],
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       sys_date_created: ({ created_Date: named, sys_date_created: time }: TaskCategory) =>
@@ -151,12 +145,7 @@ function deleteCategory(categoryID: number, onDeleted: () => void): Command<Prom
     } catch {
       return;
     }
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.category_deleted' }),
-      }),
-    );
+    dispatch(tellSuccess('console.desk.category_deleted', { title: 'console.toast.success' }));
     onDeleted();
   };
 }

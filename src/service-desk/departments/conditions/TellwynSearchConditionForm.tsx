@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { intentThunks } from '#/agent/intentCommands';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
@@ -65,11 +65,8 @@ export function TellwynSearchConditionForm({
       );
     }
     dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({
-          id: condition ? 'console.desk.condition_updated' : 'console.desk.condition_created',
-        }),
+      tellSuccess(condition ? 'console.desk.condition_updated' : 'console.desk.condition_created', {
+        title: 'console.toast.success',
       }),
     );
   };

@@ -1,13 +1,12 @@
 import { useCallback, useMemo, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
@@ -21,6 +20,15 @@ import { MoveButtons } from './MoveButtons';
 import { TellwynSearchConditionForm } from './TellwynSearchConditionForm';
 
 const WHOLE_LIST = { limit: 1000, offset: 0, orderBy: '-sys_date_created' };
+
+const COLUMNS = {
+  action: 'label.action',
+  service_team: 'console.desk.team_column',
+  task_type: 'label.task_type',
+  task_category: 'label.category',
+  is_active: 'console.desk.activated',
+  order_of_execution: 'console.desk.order',
+} as const;
 
 /** When agents of the open department have to ask Tellwyn before they go on with a case. */
 export function TellwynSearchConditionList() {
@@ -68,24 +76,7 @@ export function TellwynSearchConditionList() {
     for (const load of loads) load.reload();
   };
 
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () =>
-      (
-        [
-          ['action', 'label.action'],
-          ['service_team', 'console.desk.team_column'],
-          ['task_type', 'label.task_type'],
-          ['task_category', 'label.category'],
-          ['is_active', 'console.desk.activated'],
-          ['order_of_execution', 'console.desk.order'],
-        ] as const
-      ).map(([attribute, id]) => ({
-        module: 'text',
-        attribute,
-        label: intl.formatMessage({ id }),
-      })),
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       order_of_execution: (condition: TellwynSearchCondition) => (
@@ -191,11 +182,6 @@ function deleteCondition(id: number, departmentEid: string): Command<Promise<voi
     } catch {
       return;
     }
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.condition_deleted' }),
-      }),
-    );
+    dispatch(tellSuccess('console.desk.condition_deleted', { title: 'console.toast.success' }));
   };
 }

@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -65,12 +65,11 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
       onChanged();
       throw error;
     }
-    const message = formatMessage(
-      { id: department ? 'console.desk.department_edited' : 'console.desk.department_created' },
-      { name: values.service_department },
-    );
     dispatch(
-      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+      tellSuccess(
+        department ? 'console.desk.department_edited' : 'console.desk.department_created',
+        { title: 'console.toast.success', values: { name: values.service_department } },
+      ),
     );
     onChanged();
   };

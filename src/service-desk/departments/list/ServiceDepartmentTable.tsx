@@ -1,15 +1,14 @@
 import { useMemo } from 'react';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppSelector } from '#/core/store/hooks';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { UserNameById } from '#/people/names/UserNameById';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Header } from '#/ui/kit/Header';
@@ -22,6 +21,12 @@ interface ServiceDepartmentTableProps {
   readonly onEdit: (department: ServiceDepartment) => void;
   readonly onDeleted: () => void;
 }
+
+const COLUMNS = {
+  display_name: 'console.desk.department_column',
+  technical_contact: 'console.desk.technical_contact',
+  sys_date_created: 'label.created',
+} as const;
 
 export function ServiceDepartmentTable({
   departments,
@@ -37,18 +42,7 @@ export function ServiceDepartmentTable({
     ({ caseMgmt }) => Boolean(caseMgmt.defaultServiceTeam.id) || !!caseMgmt.defaultServiceTeamError,
   );
   const isOnlyOne = departments.length === 1;
-  const columns = useMemo<readonly DataDisplayEntry[]>(() => {
-    const column = (attribute: string, label: string): DataDisplayEntry => ({
-      module: 'text',
-      attribute,
-      label,
-    });
-    return [
-      column('display_name', intl.formatMessage({ id: 'console.desk.department_column' })),
-      column('technical_contact', intl.formatMessage({ id: 'console.desk.technical_contact' })),
-      column('sys_date_created', intl.formatMessage({ id: 'label.created' })),
-    ];
-  }, [intl]);
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       display_name: ({ display_name: name, id, service_department: kind }: ServiceDepartment) => (
@@ -123,9 +117,9 @@ function deleteDepartment(
       return;
     }
     dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.department_deleted', values: { name } }),
+      tellSuccess('console.desk.department_deleted', {
+        title: 'console.toast.success',
+        values: { name },
       }),
     );
     onDeleted();

@@ -1,11 +1,10 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { joinQueries } from '#/core/urls/joinQueries';
-import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
@@ -132,9 +131,9 @@ function deleteTeam({ id, name }: ServiceTeam, onDeleted: () => void): Command<P
       return;
     }
     dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.team_deleted', values: { name } }),
+      tellSuccess('console.desk.team_deleted', {
+        title: 'console.toast.success',
+        values: { name },
       }),
     );
     onDeleted();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { SERVICE_TEAM_ROLES } from '#/cases/records';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -66,12 +66,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
     } finally {
       onChanged();
     }
-    dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.member_added' }),
-      }),
-    );
+    dispatch(tellSuccess('console.desk.member_added', { title: 'console.toast.success' }));
     return undefined;
   };
   return (

@@ -10,8 +10,8 @@ import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { UserPictureContainer } from '#/people/avatars/UserPictureContainer';
 import { UserNameById } from '#/people/names/UserNameById';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
@@ -21,6 +21,11 @@ import { teamThunks } from '../../teamCommands';
 import { MemberDialog } from './MemberDialog';
 import styles from './teamDetail.module.css';
 import { useOpenTeam } from './openTeam';
+
+const COLUMNS = {
+  user: 'console.desk.member_name',
+  auth_group: 'console.desk.role',
+} as const;
 
 /** Who leads the open team, and who works in it. */
 export function ServiceTeamMembersTab() {
@@ -43,21 +48,7 @@ export function ServiceTeamMembersTab() {
     ],
     [teamID],
   );
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () => [
-      {
-        module: 'text',
-        attribute: 'user',
-        label: intl.formatMessage({ id: 'console.desk.member_name' }),
-      },
-      {
-        module: 'text',
-        attribute: 'auth_group',
-        label: intl.formatMessage({ id: 'console.desk.role' }),
-      },
-    ],
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
   return (
     <>
       <RecordList

@@ -1,4 +1,4 @@
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -22,9 +22,9 @@ export function ServiceTeamSettingsTab() {
     const changes = pickChanges(values, initialValues);
     const saved = await dispatch(teamThunks.saveServiceTeam(id, changes));
     dispatch(
-      toastActions.success({
-        title: formatMessage({ id: 'console.toast.success' }),
-        message: formatMessage({ id: 'console.desk.team_saved' }, { name: saved.name }),
+      tellSuccess('console.desk.team_saved', {
+        title: 'console.toast.success',
+        values: { name: saved.name },
       }),
     );
   };

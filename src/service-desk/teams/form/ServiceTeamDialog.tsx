@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -81,12 +81,11 @@ export function ServiceTeamDialog({
       onChanged?.();
       throw error;
     }
-    const message = formatMessage(
-      { id: team ? 'console.desk.team_updated' : 'console.desk.team_created' },
-      { name: form.values.team_name },
-    );
     dispatch(
-      toastActions.success({ title: formatMessage({ id: 'console.toast.success' }), message }),
+      tellSuccess(team ? 'console.desk.team_updated' : 'console.desk.team_created', {
+        title: 'console.toast.success',
+        values: { name: form.values.team_name },
+      }),
     );
     onChanged?.();
   };

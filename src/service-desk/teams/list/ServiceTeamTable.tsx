@@ -4,8 +4,8 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { UserNameById } from '#/people/names/UserNameById';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import type { ServiceTeam } from '../../records';
@@ -16,25 +16,17 @@ interface ServiceTeamTableProps {
   readonly menu: readonly MenuEntry<ServiceTeam>[];
 }
 
+const COLUMNS = {
+  name: 'console.desk.team_column',
+  team_lead: 'console.desk.lead',
+  sys_date_created: 'label.created',
+} as const;
+
 /** Teams with who leads them. The company's default team is marked. */
 export function ServiceTeamTable({ teams, menu }: ServiceTeamTableProps) {
   const intl = useIntl();
   const defaultID = useAppSelector(({ caseMgmt }) => caseMgmt.defaultServiceTeam.id);
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () =>
-      (
-        [
-          ['name', 'console.desk.team_column'],
-          ['team_lead', 'console.desk.lead'],
-          ['sys_date_created', 'label.created'],
-        ] as const
-      ).map(([attribute, id]) => ({
-        module: 'text',
-        attribute,
-        label: intl.formatMessage({ id }),
-      })),
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
   const cells = useMemo(
     () => ({
       name: ({ id, name }: ServiceTeam) => (

@@ -7,8 +7,8 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Toggle } from '#/ui/kit/Toggle';
@@ -20,6 +20,14 @@ import { useOpenTeam } from '../detail/openTeam';
 import { SubstateDialog, type SubstateDraft } from './SubstateDialog';
 
 const PAGE_SIZE = 25;
+
+const COLUMNS = {
+  label: 'label.substate',
+  task_type_label: 'label.task_type',
+  parent_label: 'label.state',
+  order: 'console.desk.order',
+  active: 'console.desk.active',
+} as const;
 
 /** What the open team makes of the states of its cases. */
 export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.detail.substates'>) {
@@ -68,23 +76,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
     ],
     [offset],
   );
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () =>
-      (
-        [
-          ['label', 'label.substate'],
-          ['task_type_label', 'label.task_type'],
-          ['parent_label', 'label.state'],
-          ['order', 'console.desk.order'],
-          ['active', 'console.desk.active'],
-        ] as const
-      ).map(([attribute, id]) => ({
-        module: 'text',
-        attribute,
-        label: intl.formatMessage({ id }),
-      })),
-    [intl],
-  );
+  const columns = useTextColumns(COLUMNS);
 
   const lastPage = clampPage(page, count, PAGE_SIZE);
   if (answer && state === 'ready' && lastPage < page) {
