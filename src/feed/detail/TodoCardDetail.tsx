@@ -6,6 +6,7 @@ import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Loader } from '#/ui/kit/Loader';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { CardSurroundingsProvider } from '../CardSurroundings';
 import { ShownCard } from './ShownCard';
@@ -14,7 +15,7 @@ import { useShownCard } from './useShownCard';
 /** One card in full: the one behind which the thing stands that the address names. */
 export function TodoCardDetail({ params }: RouteViewProps<'app.toDo.cardDetail'>) {
   const { formatMessage } = useIntl();
-  const card = useShownCard(params.type, params.announcementId);
+  const { card, canRetry, load } = useShownCard(params.type, params.announcementId);
   const isLoading = useAppSelector(({ todo }) => todo.isLoadingCard);
   return (
     <Boundaries>
@@ -31,7 +32,10 @@ export function TodoCardDetail({ params }: RouteViewProps<'app.toDo.cardDetail'>
           <AgentSpeech
             isAlone
             mood="sorry"
-            bubbles={[formatMessage({ id: 'message.i_could_not_locate_what_you_are_looking_for' })]}
+            bubbles={[
+              formatMessage({ id: 'message.i_could_not_locate_what_you_are_looking_for' }),
+              canRetry ? <TryAgainButton onTry={load} /> : null,
+            ]}
           />
         )}
       </MainPanel>
