@@ -7,6 +7,7 @@ import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { appBootstrapThunks } from './bootstrapCommands';
+import { SIGN_IN_REFUSED } from './records';
 import { sessionActions } from './sessionActions';
 import { sessionThunks } from './sessionCommands';
 
@@ -72,6 +73,16 @@ test('a refused password leaves the reason for the form, and no session', async 
     isLoading: false,
   });
   expect(store.getState().toastNotifications).toEqual([]);
+});
+
+test("an answer without a token is no sign-in: a proxy may have spoken in the server's place", async () => {
+  const { store } = start();
+  answerLogin(200, {});
+  const refusal = store.dispatch(sessionThunks.userLogin({ email: 'anna@host', password: 'yes' }));
+
+  await expect(refusal).rejects.toThrow(SIGN_IN_REFUSED);
+  expect(store.getState().session).toMatchObject({ error: {}, accessToken: null });
+  expect(appStorage.has('SESSION')).toBe(false);
 });
 
 test('signing out forgets everything here first, then ends the session at the server', async () => {

@@ -39,11 +39,13 @@ export const signInThunks = {
       dispatch(sessionActions.userLoginStart());
       try {
         // A client without the error policy: the form itself shows what went wrong.
-        const { body } = await new HttpClient().post<{ key: string }>({
+        const { body } = await new HttpClient().post<{ key?: string } | null>({
           url: apiEndpoints.genPath('authentication.auth.login'),
           data: { email, password, username: email },
           preventShowError: true,
         });
+        // A proxy may have answered in the server's place.
+        if (!body?.key) throw new Error(SIGN_IN_REFUSED);
         tokenStore.setToken(body.key);
         dispatch(sessionActions.setToken(body.key));
         const { me } = await dispatch(appBootstrapThunks.appBootstrap());

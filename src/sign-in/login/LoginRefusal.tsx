@@ -15,9 +15,11 @@ export function LoginRefusal() {
   );
 }
 
+const TOO_MANY_REQUESTS = 429;
+
 /** Without an answer, or with one from a server in trouble, nobody has looked at the password. */
 function describe(status: number) {
-  if (status >= 500) {
+  if (status >= 500 || status === TOO_MANY_REQUESTS) {
     const hint = navigator.onLine ? 'ui.start.failed_hint' : 'ui.failure.offline';
     return { header: 'ui.login.failed', hint } as const;
   }
