@@ -110,7 +110,7 @@ test('an answer that is there gets new words, and all others stay as they are', 
   const after = find();
   const [berlin, ...others] = before.answers;
   expect(after.answers).toEqual(expect.arrayContaining([...others]));
-  expect(after.answers).toHaveLength(before.answers.length);
+  expect(after.answers.map(({ eid }) => eid)).toEqual(before.answers.map(({ eid }) => eid));
   const changed = after.answers.find(({ eid }) => eid === berlin?.eid);
   expect(changed).toMatchObject({
     condition: berlin?.condition,

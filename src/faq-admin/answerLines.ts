@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit/array';
 import { isEqual } from 'es-toolkit/predicate';
 import {
   buildConditionText,
@@ -124,7 +125,10 @@ export function updateAnswers(lines: AnswerLines, stored: Faq, pickedFiles?: Pic
     if (answer.lines?.length) touched.push(answer);
     else answers.push({ eid: answer.eid });
   }
-  return { answers, fileToUpload: files, touched };
+  // Where several are for the same person, the first is said.
+  const places = new Map(stored.answers?.map(({ eid }, place) => [eid, place]));
+  const inTurn = sortBy(answers, [({ eid }) => (eid && places.get(eid)) ?? places.size]);
+  return { answers: inTurn, fileToUpload: files, touched };
 }
 
 /** Lines of nobody's answer join the first one for the same people. New answers stand under "". */
