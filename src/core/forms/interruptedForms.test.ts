@@ -15,7 +15,8 @@ const LETTER = { kind: 'help' };
 test.each([
   ['the same person at the same place', ANNA, '/letter', LETTER, 1, 'The lift hums'],
   ['somebody else', BEN, '/letter', LETTER, 1, undefined],
-  ['another place', ANNA, '/letter/2', LETTER, 1, undefined],
+  ['another place', ANNA, '/letter/2', LETTER, undefined, undefined],
+  ['another place, but about the same', ANNA, '/letter/2', LETTER, 1, 'The lift hums'],
   ['a form that begins with something else', ANNA, '/letter', { kind: 'bug' }, 1, undefined],
   ['a form about something else', ANNA, '/letter', LETTER, 2, undefined],
 ])('what was typed when a session ended, for %s', (...row) => {
@@ -27,7 +28,9 @@ test.each([
   };
   const before = open(ANNA);
   appHistory.replace('/letter');
-  before.dispatch(formThunks.prepare({ form: 'Letter', subject: 1, initialValues: LETTER }));
+  before.dispatch(
+    formThunks.prepare({ form: 'Letter', subject: subject && 1, initialValues: LETTER }),
+  );
   before.dispatch(formActions.change('Letter', 'text', 'The lift hums'));
   interruptedForms.keep(before.getState());
 

@@ -24,7 +24,7 @@ export const interruptedForms = {
     }
   },
 
-  /** Gives it back, once: to the same person, at the same place, in a form that begins with the same values. */
+  /** Gives it back, once: to the same person, in the same place or a form about the same, that begins with the same values. */
   take(
     state: RootState,
     {
@@ -38,7 +38,8 @@ export const interruptedForms = {
     const isMeant =
       form.subject === subject &&
       form.userID === getCurrentUserId(state) &&
-      form.path === appHistory.location.pathname &&
+      // What it is about says more than where it stood: a workflow opens on any page.
+      (subject !== undefined || form.path === appHistory.location.pathname) &&
       areValuesEqual(form.initialValues, initialValues);
     if (!isMeant) return {};
     interrupted.delete(name);

@@ -6,6 +6,7 @@ import { formActions } from '#/core/forms/formActions';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
 import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { FieldError } from '#/ui/fields/FieldError';
@@ -19,7 +20,7 @@ import { useEditedAudience } from '../AudienceField';
 import { keepFile } from '../lines/keepFile';
 import { LinesEditor } from '../lines/LinesEditor';
 import { isBlankValue, writeLine } from '../lines/lineValue';
-import { useEditedLines } from '../lines/useEditedLines';
+import { LINES_FIELD, useEditedLines } from '../lines/useEditedLines';
 import type { newAnswerDefinition } from '../teachingDefinitions';
 import { useKeepOnBack } from '../useKeepOnBack';
 import { useTeachSubject } from '../useTeachSubject';
@@ -47,7 +48,7 @@ export function NewAnswerBlock({
   const others = useWrittenAnswer(id);
   useKeepOnBack();
   const isMissing = lines.length === 0 || lines.some(({ value }) => isBlankValue(value));
-  useFieldCheck('responsesFaq', nonEmptyLineRequired ? () => isMissing : undefined);
+  useFieldCheck(LINES_FIELD, nonEmptyLineRequired ? () => isMissing : undefined);
 
   if (readOnly && emptyState.readOnly && emptyState.value && lines.every(isEmptyLine)) {
     return (
@@ -105,6 +106,8 @@ function useWrittenAnswer(id: string): readonly FaqResponseLine[] {
   });
 
   const start = useEffectEvent(() => {
+    // Whose session has ended in the middle of it finds it again.
+    if (dispatch(hasInterruptedLines)) return;
     const holder = { locationdeptrole: edited[0]?.locationdeptrole ?? {} };
     dispatch(formActions.change(WORKFLOW_FORM, AUDIENCE_FIELD, { 0: holder }));
     begin(edited);
@@ -124,6 +127,11 @@ function useWrittenAnswer(id: string): readonly FaqResponseLine[] {
   }, [lines, audience]);
   return others;
 }
+
+const hasInterruptedLines = (_dispatch: unknown, getState: () => RootState) => {
+  const { initialValues, values } = getState().form[WORKFLOW_FORM] ?? {};
+  return !areValuesEqual(values?.[LINES_FIELD], initialValues?.[LINES_FIELD]);
+};
 
 function isForSame(one: FaqResponseLine, other: FaqResponseLine): boolean {
   const [key, otherKey] = [one, other].map(

@@ -9,20 +9,21 @@ import { isBlankValue, readLineValue, type EditedLine, type LineValue } from './
 
 type Lines = readonly EditedLine[];
 
-const FIELD = 'responsesFaq';
+export const LINES_FIELD = 'responsesFaq';
 const NONE: Lines = [];
 
 /** The lines of the one answer that is being written, in the form around them. Changes reach the newest ones. */
 export function useEditedLines() {
   const dispatch = useAppDispatch();
   const lines = useAppSelector(
-    (state) => (getFormValue(state, WORKFLOW_FORM, FIELD) as Lines | undefined) ?? NONE,
+    (state) => (getFormValue(state, WORKFLOW_FORM, LINES_FIELD) as Lines | undefined) ?? NONE,
   );
   const actions = useMemo(() => {
     const update = (change: (known: Lines) => Lines) =>
       dispatch((_dispatch, getState) => {
-        const known = (getFormValue(getState(), WORKFLOW_FORM, FIELD) as Lines | undefined) ?? NONE;
-        dispatch(formActions.change(WORKFLOW_FORM, FIELD, change(known)));
+        const known =
+          (getFormValue(getState(), WORKFLOW_FORM, LINES_FIELD) as Lines | undefined) ?? NONE;
+        dispatch(formActions.change(WORKFLOW_FORM, LINES_FIELD, change(known)));
       });
     return {
       update,
