@@ -94,6 +94,24 @@ test('an answer that somebody else has changed is shown, and only then replaced'
   expect(listed()?.answers).toEqual([stored]);
 });
 
+test('nobody deletes what somebody else has written before they have seen it', async () => {
+  const mine = makeAnswer();
+  const theirs = { ...mine, lines: [{ eid: 'x', order: 1, phrase: 'Their words' }] };
+  const { listed, sent, store } = open(
+    { eid: 'gone', answers: [mine] },
+    {
+      [`GET ${FAQS}gone/`]: { eid: 'gone', answers: [theirs] },
+      [`DELETE ${FAQS}gone/answers/${mine.eid}/`]: { answers: [] },
+    },
+  );
+  const remove = () => store.dispatch(faqThunks.deleteFaqAnswer('gone', mine.eid));
+  await expect(remove()).rejects.toThrow(AnswerChangedError);
+  expect(sent('DELETE')).toEqual([]);
+  expect(listed()?.answers).toEqual([theirs]);
+  await remove();
+  expect(listed()?.answers).toEqual([]);
+});
+
 test('a new answer whose file is refused goes from the server, and stays with who wrote it', async () => {
   const created = { eid: 'new', lines: [{ eid: 'line', phrase: 'See this', order: 1 }] };
   const { listed, sent, store } = open(

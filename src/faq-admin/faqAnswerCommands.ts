@@ -45,9 +45,14 @@ export const faqAnswerThunks = {
       }
     },
 
-  /** The client tells of a failure. */
-  deleteFaqAnswer: (faqEid: string, answerEid: string, answerBrief = false) =>
-    removeAnswer(faqEid, answerEid, { answerBrief }),
+  /** Rejects with an `AnswerChangedError`, and shows the newer one, when somebody else has changed it since it was listed. */
+  deleteFaqAnswer:
+    (faqEid: string, answerEid: string, answerBrief = false): Command<Promise<Partial<Faq>>> =>
+    async (dispatch, getState) => {
+      const listed = findAnswer(findListedFaq(getState(), faqEid), answerEid);
+      await dispatch(checkStored(faqEid, listed));
+      return dispatch(removeAnswer(faqEid, answerEid, { answerBrief, isQuiet: true }));
+    },
 
   /** The client tells of a failure. */
   toggleFaqAnswer:

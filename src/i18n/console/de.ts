@@ -300,6 +300,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faqs.assigned_to': 'Zuständig',
   'console.faqs.assigned_to_help': 'Wer sich in deiner Organisation um diese Frage kümmert.',
   'console.faqs.category_help': 'Worum es in dieser Frage geht.',
+  'console.faqs.changed_before_delete':
+    'Jemand anderes hat sie geändert, seit du diese Seite geöffnet hast. Jetzt siehst du die neue.',
   'console.faqs.changed_meanwhile':
     'Jemand anderes hat diese Antwort geändert, seit du sie geöffnet hast. Sieh sie dir erst an: Noch einmal speichern ersetzt sie.',
   'console.faqs.copy': 'Kopieren',
@@ -326,6 +328,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faqs.name_missing': 'Hier fehlt noch etwas',
   'console.faqs.new_hires': 'Neu Eingestellte',
   'console.faqs.not_copied': 'Die Antwort konnte nicht kopiert werden',
+  'console.faqs.not_deleted': 'Die Antwort wurde nicht gelöscht',
   'console.faqs.overridden':
     'Achtung: Auf alle Fragen dieses Themas kommt gerade eine gemeinsame Antwort. Änderungen hier sieht erst jemand, wenn das ausgeschaltet ist.',
   'console.faqs.preview': 'Im Chat ausprobieren',
@@ -357,7 +360,7 @@ const CONSOLE_DE: ConsoleMessages = {
     'Das antwortet Tellwyn auf alle Fragen dieses Themas. Du kannst die Antwort an die Leute anpassen.',
   'console.faqs.topics': 'Themen',
   'console.faqs.unassigned': 'Niemand',
-  'console.faqs.work_status': 'Bearbeitungsstand',
+  'console.faqs.work_status': 'Bearbeitungs\u00ADstand',
   'console.faqs.work_status_help': 'Wie weit die Arbeit an dieser Frage ist.',
   'console.figures.empty': 'Für diesen Zeitraum gibt es keine Zahlen.',
   'console.filter.active': '{title} (aktiv)',

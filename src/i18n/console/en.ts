@@ -306,6 +306,8 @@ export const CONSOLE_EN = {
   'console.faqs.assigned_to_help':
     'Assign a specific FAQ to an individual within your organization.',
   'console.faqs.category_help': 'Category for the FAQ',
+  'console.faqs.changed_before_delete':
+    'A colleague has changed it since you opened this page. Now you see theirs.',
   'console.faqs.changed_meanwhile':
     'A colleague has changed this response since you opened it. Look at theirs first: saving again replaces it.',
   'console.faqs.copy': 'Copy',
@@ -332,6 +334,7 @@ export const CONSOLE_EN = {
   'console.faqs.name_missing': 'Cannot be empty',
   'console.faqs.new_hires': 'New hires',
   'console.faqs.not_copied': 'Response cannot be copied',
+  'console.faqs.not_deleted': 'Response cannot be deleted',
   'console.faqs.overridden':
     'WARNING: This FAQ is part of a topic that has been overridden by a default response. Edits made to this FAQ will not show up for users until the override is turned off.',
   'console.faqs.preview': 'Preview in Tellwyn chat',

@@ -3,6 +3,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { AnswerChangedError } from '../../answerVersions';
 import { faqAnswerThunks } from '../../faqAnswerCommands';
 
 export interface StoredAnswer {
@@ -30,8 +31,7 @@ function copyAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void>>
       await dispatch(faqAnswerThunks.copyFaqAnswer(faqEid, answerEid));
       dispatch(tellSuccess('console.faqs.response_copied'));
     } catch (error) {
-      const title = formatMessage({ id: 'console.faqs.not_copied' });
-      dispatch(toastActions.error({ title, message: describeFailure(error) }));
+      dispatch(tellFailure('console.faqs.not_copied', describeFailure(error)));
     }
   };
 }
@@ -41,10 +41,18 @@ function deleteAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void
     try {
       await dispatch(faqAnswerThunks.deleteFaqAnswer(faqEid, answerEid));
       dispatch(tellSuccess('console.faqs.response_deleted'));
-    } catch {
-      // The client has told.
+    } catch (error) {
+      const message =
+        error instanceof AnswerChangedError
+          ? formatMessage({ id: 'console.faqs.changed_before_delete' })
+          : describeFailure(error);
+      dispatch(tellFailure('console.faqs.not_deleted', message));
     }
   };
+}
+
+function tellFailure(id: 'console.faqs.not_copied' | 'console.faqs.not_deleted', message: string) {
+  return toastActions.error({ title: formatMessage({ id }), message });
 }
 
 export function tellSuccess(
