@@ -334,7 +334,7 @@ export const CONSOLE_EN = {
   'console.faqs.name_missing': 'Cannot be empty',
   'console.faqs.new_hires': 'New hires',
   'console.faqs.not_copied': 'Response cannot be copied',
-  'console.faqs.not_deleted': 'Response cannot be deleted',
+  'console.faqs.not_deleted': 'Response has not been deleted',
   'console.faqs.overridden':
     'WARNING: This FAQ is part of a topic that has been overridden by a default response. Edits made to this FAQ will not show up for users until the override is turned off.',
   'console.faqs.preview': 'Preview in Tellwyn chat',
