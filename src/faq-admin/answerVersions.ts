@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit/array';
 import type { Command } from '#/core/store/command';
+import { takeStart } from '#/core/utilities/takeStart';
 import { formatMessage } from '#/i18n/formatMessage';
 import { openConsoleTexts } from '#/i18n/languages';
 import type { Faq, FaqAnswer } from './records';
@@ -14,13 +15,17 @@ export function rememberVersion(answer: FaqAnswer): void {
   if (answer.eid) knownVersions.set(answer.eid, describeVersion(answer));
 }
 
+/** Enough of an answer to know it by. */
+const QUOTED = 300;
+
 /**
  * Rejects when the server has another answer than the one that was opened, unless that other one is known here. An
- * answer that is gone is left for the server to refuse.
+ * answer that is gone is left for the server to refuse. Where nothing else shows the other one, the error quotes it.
  */
 export function requireUnchanged(
   opened: readonly FaqAnswer[],
   { answers = [] }: Faq,
+  { isQuoted = false } = {},
 ): Command<Promise<void>> {
   return async () => {
     const changed = opened.flatMap((answer) => {
@@ -30,8 +35,19 @@ export function requireUnchanged(
     if (changed.length === 0) return;
     changed.forEach(rememberVersion);
     await openConsoleTexts();
-    throw new AnswerChangedError(formatMessage({ id: 'console.faqs.changed_meanwhile' }));
+    throw new AnswerChangedError(
+      isQuoted
+        ? formatMessage({ id: 'console.faqs.changed_to', values: { text: quote(changed) } })
+        : formatMessage({ id: 'console.faqs.changed_meanwhile' }),
+    );
   };
+}
+
+function quote(answers: readonly FaqAnswer[]): string {
+  const lines = answers.flatMap((answer) => sortBy(answer.lines ?? [], ['order']));
+  const text = lines.flatMap(({ phrase }) => phrase || []).join(' ');
+  const start = takeStart(text, QUOTED);
+  return start === text ? text : `${start}…`;
 }
 
 function hasChanged(opened: FaqAnswer, stored: FaqAnswer): boolean {

@@ -94,6 +94,20 @@ test('an answer that somebody else has changed is shown, and only then replaced'
   expect(listed()?.answers).toEqual([stored]);
 });
 
+test('where the newer answer of a colleague isn’t in sight, its words are told', async () => {
+  const mine = makeAnswer();
+  const theirs = { ...mine, lines: [{ eid: 'x', order: 1, phrase: 'Their {words}' }] };
+  const { sent, store } = open(
+    { eid: 'told', answers: [mine] },
+    { [`GET ${FAQS}told/`]: { eid: 'told', answers: [theirs] } },
+  );
+  const { lines } = answerLinesFromFaq({ eid: 'told', answers: [mine] });
+  const changed = { ...lines, 0: { ...lines[0], response: 'My words' } };
+  const save = store.dispatch(faqThunks.editResponsesFAQ(changed, 'told'));
+  await expect(save).rejects.toThrow('“Their {words}”');
+  expect(sent('PUT')).toEqual([]);
+});
+
 test('nobody deletes what somebody else has written before they have seen it', async () => {
   const mine = makeAnswer();
   const theirs = { ...mine, lines: [{ eid: 'x', order: 1, phrase: 'Their words' }] };

@@ -22,7 +22,7 @@ export function saveAnswerLines(
     const edited = updateAnswers(lines, listed, pickedFiles);
     const current = await dispatch(fetchFaq(listed.eid));
     if (current === 'dropped') throw new Error('The session has ended');
-    await dispatch(requireUnchanged(edited.touched, current));
+    await dispatch(requireUnchanged(edited.touched, current, { isQuoted: true }));
     const isKnown = (wanted?: string) => listed.answers?.some(({ eid }) => eid === wanted);
     const isThere = (wanted?: string) => current.answers?.some(({ eid }) => eid === wanted);
     const answers = [

@@ -304,6 +304,8 @@ const CONSOLE_DE: ConsoleMessages = {
     'Jemand anderes hat sie geändert, seit du diese Seite geöffnet hast. Jetzt siehst du die neue.',
   'console.faqs.changed_meanwhile':
     'Jemand anderes hat diese Antwort geändert, seit du sie geöffnet hast. Sieh sie dir erst an: Noch einmal speichern ersetzt sie.',
+  'console.faqs.changed_to':
+    'Jemand anderes hat diese Antwort geändert, seit du sie geöffnet hast. Jetzt heißt sie: „{text}“ Noch einmal speichern ersetzt sie.',
   'console.faqs.copy': 'Kopieren',
   'console.faqs.dates_missing': 'Es braucht beide Daten oder keines.',
   'console.faqs.dates_reversed': 'Das Ende muss nach dem Anfang liegen.',

@@ -310,6 +310,8 @@ export const CONSOLE_EN = {
     'A colleague has changed it since you opened this page. Now you see theirs.',
   'console.faqs.changed_meanwhile':
     'A colleague has changed this response since you opened it. Look at theirs first: saving again replaces it.',
+  'console.faqs.changed_to':
+    'A colleague has changed this response since you opened it. Now it says: “{text}” Saving again replaces it.',
   'console.faqs.copy': 'Copy',
   'console.faqs.dates_missing': 'Both date fields are required',
   'console.faqs.dates_reversed': 'End date must be after start date',
