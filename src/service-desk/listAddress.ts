@@ -1,11 +1,11 @@
 import { joinQueries } from '#/core/urls/joinQueries';
-import { readQueryText } from '#/core/urls/queryText';
+import { readCount, readQueryText } from '#/core/urls/queryText';
 import { DESK_PAGE_SIZE } from './fetchDeskPage';
 
 /** What the address of a list asks for: "?page=2&search=berlin". */
 export function readDeskAddress(query: string) {
-  const { page: pageText, orderBy, search } = readQueryText(query);
-  const page = typeof pageText === 'string' && /^[1-9]\d{0,5}$/.test(pageText) ? +pageText : 1;
+  const { page: asked, orderBy, search } = readQueryText(query);
+  const page = readCount(asked) ?? 1;
   return {
     page,
     search: typeof search === 'string' ? search : '',

@@ -1,6 +1,7 @@
 import {
   changeKeyFamily,
   pickKeyFamily,
+  readCount,
   readQueryText,
   writeQueryText,
 } from '#/core/urls/queryText';
@@ -35,8 +36,4 @@ export function readPaging({ limit, page }: Choices): {
   readonly page: number;
 } {
   return { limit: readCount(limit) ?? FIRST_SIZE, page: readCount(page) ?? 1 };
-}
-
-function readCount(text = ''): number | undefined {
-  return /^[1-9]\d{0,5}$/.test(text) ? Number(text) : undefined;
 }

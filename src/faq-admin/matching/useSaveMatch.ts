@@ -1,13 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { useIntl } from '#/i18n/useIntl';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 
 /** Saves what is chosen in the wizard as the match of this question. */
 export function useSaveMatch(faqEid: string, onSaved: () => void) {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(({ matchingWizard }) => matchingWizard.matchedFaqEid === faqEid);
   const [isBusy, setBusy] = useState(false);
@@ -33,12 +31,7 @@ export function useSaveMatch(faqEid: string, onSaved: () => void) {
       // Another question is open, whose match this load would replace.
       if (isGone.current) return;
       if ((await loadMatch()) === 'dropped' || isGone.current) return;
-      dispatch(
-        toastActions.success({
-          title: formatMessage({ id: 'label.success' }),
-          message: formatMessage({ id: 'console.matching.match_saved' }),
-        }),
-      );
+      dispatch(tellSuccess('console.matching.match_saved'));
       onSaved();
     } catch (error) {
       setFailure(describeFailure(error));

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
@@ -85,12 +85,7 @@ export function useSupportRequest({ fields, send }: RequestKind, onSent: () => v
         return;
       }
       form.handleReset();
-      dispatch(
-        toastActions.success({
-          title: formatMessage({ id: 'label.success' }),
-          message: formatMessage({ id: 'console.matching.request_sent' }),
-        }),
-      );
+      dispatch(tellSuccess('console.matching.request_sent'));
       onSent();
     },
   });

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
-import { useIntl } from '#/i18n/useIntl';
 import { faqWizardActions } from '../faqWizardActions';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 
@@ -21,7 +20,6 @@ interface WordEdit {
 
 /** Changes the keywords of the chosen category and the synonyms of the chosen keyword, one word at a time. */
 export function useWordEditing() {
-  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { entityEid, entityWordEid } = useAppSelector((state) => state.matchingWizard.selections);
   const [edit, setEdit] = useState<WordEdit>();
@@ -41,12 +39,7 @@ export function useWordEditing() {
     try {
       const message = await dispatch(change);
       setEdit(undefined);
-      dispatch(
-        toastActions.success({
-          title: formatMessage({ id: 'label.success' }),
-          message: formatMessage({ id: message }),
-        }),
-      );
+      dispatch(tellSuccess(message));
     } catch {
       // The next press tries again.
     } finally {

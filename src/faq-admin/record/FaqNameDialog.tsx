@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
@@ -30,12 +30,7 @@ export function FaqNameDialog({ faq: { eid, name: stored = '' }, onClose }: FaqN
       onClose={onClose}
       onSubmit={async () => {
         await dispatch(faqChangeThunks.saveFaqDetails(eid, { name }));
-        dispatch(
-          toastActions.success({
-            title: formatMessage({ id: 'console.faqs.saved' }),
-            message: formatMessage({ id: 'console.faqs.details_saved' }),
-          }),
-        );
+        dispatch(tellSuccess('console.faqs.details_saved', { title: 'console.faqs.saved' }));
       }}
     >
       <Field

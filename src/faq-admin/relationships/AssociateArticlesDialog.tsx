@@ -1,9 +1,10 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { kbRelationshipThunks } from '../kbRelationshipCommands';
@@ -19,6 +20,11 @@ interface AssociateArticlesDialogProps {
   readonly onClose: () => void;
   readonly onAdded: () => void;
 }
+
+const COLUMNS = {
+  number: 'console.relationships.number',
+  title: 'console.relationships.title',
+} as const;
 
 /** Finds articles that can help with a question. */
 export function AssociateArticlesDialog({
@@ -38,15 +44,7 @@ export function AssociateArticlesDialog({
   const { state, answer, reload } = useLoad(load);
   const count = answer?.count ?? 0;
   const rows = answer?.rows.filter((row) => !related.some(({ id }) => id === row.id));
-  const columns = useMemo(
-    () =>
-      (['number', 'title'] as const).map((attribute) => ({
-        module: 'text' as const,
-        attribute,
-        label: formatMessage({ id: `console.relationships.${attribute}` }),
-      })),
-    [formatMessage],
-  );
+  const columns = useTextColumns(COLUMNS);
   return (
     <SearchAddModal
       title={formatMessage({ id: 'console.relationships.associate' })}

@@ -4,9 +4,9 @@ import { useIntl } from '#/i18n/useIntl';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useLoad } from '#/lumeno/admin/page/useLoad';
-import type { DataDisplayEntry } from '#/lumeno/records';
 import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Button } from '#/ui/kit/Button';
 import { Input } from '#/ui/kit/Input';
 import { kbRelationshipThunks } from '../kbRelationshipCommands';
@@ -23,6 +23,13 @@ import { KbRelationshipTools } from './KbRelationshipTools';
 import styles from './KbRelationshipTools.module.css';
 
 const { EXCLUDED, PROMOTED } = KB_RELATIONSHIP_TYPES;
+
+const COLUMNS = {
+  number: 'console.relationships.number',
+  title: 'console.relationships.title',
+  order: 'console.relationships.order',
+  annotation: 'console.relationships.annotation',
+} as const;
 
 /** The articles that the agent may offer for a question, and in which order. Another question needs a `key` of its own. */
 export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
@@ -95,15 +102,7 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
       ),
     };
   }, [dispatch, faqEid, formatMessage, items, setAnswer]);
-  const columns = useMemo<readonly DataDisplayEntry[]>(
-    () =>
-      (['number', 'title', 'order', 'annotation'] as const).map((attribute) => ({
-        module: 'text',
-        attribute,
-        label: formatMessage({ id: `console.relationships.${attribute}` }),
-      })),
-    [formatMessage],
-  );
+  const columns = useTextColumns(COLUMNS);
   const title = formatMessage({ id: 'console.relationships.articles' });
   return (
     <Section

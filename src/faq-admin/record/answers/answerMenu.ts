@@ -1,5 +1,5 @@
-import { toastActions } from '#/backend/toasts/toastActions';
-import { describeFailure } from '#/backend/http/describeFailure';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
@@ -29,9 +29,9 @@ function copyAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void>>
   return async (dispatch) => {
     try {
       await dispatch(faqAnswerThunks.copyFaqAnswer(faqEid, answerEid));
-      dispatch(tellSuccess('console.faqs.response_copied'));
+      dispatch(tellSuccess('console.faqs.response_copied', { title: 'console.faqs.success' }));
     } catch (error) {
-      dispatch(tellFailure('console.faqs.not_copied', describeFailure(error)));
+      dispatch(tellFailure('console.faqs.not_copied', error));
     }
   };
 }
@@ -40,27 +40,13 @@ function deleteAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void
   return async (dispatch) => {
     try {
       await dispatch(faqAnswerThunks.deleteFaqAnswer(faqEid, answerEid));
-      dispatch(tellSuccess('console.faqs.response_deleted'));
+      dispatch(tellSuccess('console.faqs.response_deleted', { title: 'console.faqs.success' }));
     } catch (error) {
-      const message =
+      const reason =
         error instanceof AnswerChangedError
-          ? formatMessage({ id: 'console.faqs.changed_before_delete' })
-          : describeFailure(error);
-      dispatch(tellFailure('console.faqs.not_deleted', message));
+          ? new Error(formatMessage({ id: 'console.faqs.changed_before_delete' }))
+          : error;
+      dispatch(tellFailure('console.faqs.not_deleted', reason));
     }
   };
-}
-
-function tellFailure(id: 'console.faqs.not_copied' | 'console.faqs.not_deleted', message: string) {
-  return toastActions.error({ title: formatMessage({ id }), message });
-}
-
-export function tellSuccess(
-  id:
-    | 'console.faqs.response_copied'
-    | 'console.faqs.response_deleted'
-    | 'console.faqs.response_saved',
-) {
-  const title = formatMessage({ id: 'console.faqs.success' });
-  return toastActions.success({ title, message: formatMessage({ id }) });
 }

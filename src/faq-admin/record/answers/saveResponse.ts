@@ -1,5 +1,6 @@
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -8,7 +9,6 @@ import type { EditedLine } from '../../attachments';
 import { faqAnswerThunks } from '../../faqAnswerCommands';
 import { faqLoadThunks } from '../../faqLoadCommands';
 import type { Faq, FaqAnswer } from '../../records';
-import { tellSuccess } from './answerMenu';
 
 /** Saves an answer with what was chosen beside it, and gives its eid. Without lines, its text and files stay untouched. */
 export function saveResponse(
@@ -24,7 +24,7 @@ export function saveResponse(
     if (eid) {
       await dispatch(faqAnswerThunks.updateFaqAnswer(faqEid, lines, eid, false, isElse, opened));
     } else eid = await dispatch(faqAnswerThunks.saveFaqAnswer(faqEid, lines ?? [], isElse));
-    dispatch(tellSuccess('console.faqs.response_saved'));
+    dispatch(tellSuccess('console.faqs.response_saved', { title: 'console.faqs.success' }));
     const hasFiles = lines?.some(({ file, fileName }) => file && fileName);
     // It is saved, whatever comes of these.
     if (isKb || (opened.eid && hasFiles)) {
