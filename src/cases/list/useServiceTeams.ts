@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { useLoad } from '#/core/store/useLoad';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';

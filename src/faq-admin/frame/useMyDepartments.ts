@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { useLoad } from '#/core/store/useLoad';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
 import { getMyServiceDepartments } from '../faqSelectors';
 

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Button } from '#/ui/kit/Button';

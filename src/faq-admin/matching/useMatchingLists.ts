@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import type { LoadState } from '#/lumeno/admin/page/loadState';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
+import type { LoadState } from '#/core/store/loadState';
+import { useLoad } from '#/core/store/useLoad';
 import { faqWizardActions } from '../faqWizardActions';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 

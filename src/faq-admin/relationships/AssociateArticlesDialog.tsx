@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';

@@ -1,9 +1,9 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';

@@ -2,7 +2,7 @@ import { useCallback } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useAppDispatch } from '#/core/store/hooks';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
+import { useLoad } from '#/core/store/useLoad';
 import { userGroupThunks, type ListPart } from './userGroupCommands';
 
 interface MembersQuery extends ListPart {

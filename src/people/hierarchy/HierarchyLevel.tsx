@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Loader } from '#/ui/kit/Loader';

@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
 import { KB_PAGE_SIZE } from '#/faq-admin/kbRelationships';
 import { SearchAddModal } from '#/faq-admin/relationships/SearchAddModal';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Table } from '#/lumeno/table/Table';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';

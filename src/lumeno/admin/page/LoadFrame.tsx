@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
+import type { LoadState } from '#/core/store/loadState';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import styles from './LoadFrame.module.css';
-import type { LoadState } from './loadState';
 
 export interface LoadFrameProps {
   readonly state: LoadState;

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { Suspense, use, useCallback, useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { formActions } from '#/core/forms/formActions';
+import { useLoad } from '#/core/store/useLoad';
 import { hasUnsavedInput } from '#/core/version/unsavedInput';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { Field } from '#/ui/kit/Field';
@@ -15,7 +16,6 @@ import { SaveForm } from './SaveForm';
 import { SearchField } from './SearchField';
 import { StepsDialog } from './StepsDialog';
 import { useFormEditing } from './useFormEditing';
-import { useLoad } from './useLoad';
 
 test('a list tells waiting, a failure, no matches and nothing at all apart, and keeps old rows in sight', async () => {
   const handleRetry = vi.fn<() => void>();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useLocation } from '#/core/routes/useLocation';
+import type { LoadState } from '#/core/store/loadState';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -8,7 +9,6 @@ import { TableRow } from '#/ui/kit/TableRow';
 import { ConsolePage } from '../../admin/page/ConsolePage';
 import { FigureFrame } from '../../admin/page/FigureFrame';
 import { FigureTiles } from '../../admin/page/FigureTiles';
-import type { LoadState } from '../../admin/page/loadState';
 import { PageTools } from '../../admin/page/PageTools';
 import styles from './FiguresExample.module.css';
 import { LOCATIONS } from './locations';

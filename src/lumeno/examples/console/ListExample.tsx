@@ -1,12 +1,12 @@
 import { useMemo, useState } from 'react';
 import { Link } from '#/core/routes/Link';
 import { useRouter } from '#/core/routes/routerContext';
+import type { LoadState } from '#/core/store/loadState';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Label } from '#/ui/kit/Label';
 import { ConsolePage } from '../../admin/page/ConsolePage';
-import type { LoadState } from '../../admin/page/loadState';
 import { RecordList } from '../../admin/page/RecordList';
 import { Pagination } from '../../Pagination';
 import type { DataDisplayEntry } from '../../records';

@@ -4,6 +4,7 @@ import { Link } from '#/core/routes/Link';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
 import { attributeFilterOptions } from '#/lumeno/admin/filter/attributeFilterOptions';
@@ -16,7 +17,6 @@ import {
 } from '#/lumeno/admin/filter/listAddress';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Button } from '#/ui/kit/Button';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';

@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { Section } from '#/lumeno/Section';
 import { LocationSelect } from '#/people/hierarchy/LocationSelect';
 import { PickedLabels } from '#/people/pickers/PickedLabels';

@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import type { LocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
-import { useLoad } from '#/lumeno/admin/page/useLoad';
 import { usePersonSearch } from '#/people/pickers/usePersonSearch';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
