@@ -198,6 +198,11 @@ test('a feed that cannot load says so, and is there after another try', async ()
   await tryAgain.click();
   await getCard('Laptop fan is louder than the workshop').waitFor();
   expect(await tryAgain.count()).toBe(0);
+
+  stage.company.control.trouble('GET cards/v0.1/card/:id', { status: 500, times: 1 });
+  await page.goto(`${stage.url}/app/home/event/143`);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('heading', { name: 'First aid refresher' }).first().waitFor();
 });
 
 test('a link from an e-mail answers a survey once', async () => {
