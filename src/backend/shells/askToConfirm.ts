@@ -20,7 +20,13 @@ export interface Question {
  *
  * `if (await askToConfirm({ text: 'ui.chat.add_subscriber', values: { name } })) ...`
  */
-export function askToConfirm({ text, values, title, content, agree }: Question): Promise<boolean> {
+export function askToConfirm({
+  text,
+  values,
+  title,
+  content,
+  agree = 'label.ok',
+}: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const question = [text]
       .flat()
@@ -30,9 +36,7 @@ export function askToConfirm({ text, values, title, content, agree }: Question):
       // The shell shows no text beside these two.
       ...(title && { title: formatMessage({ id: title }), content: question }),
       ...(content && { content: formatMessage({ id: content }) }),
-      ...(agree && {
-        buttons: [formatMessage({ id: 'label.cancel' }), formatMessage({ id: agree })],
-      }),
+      buttons: [formatMessage({ id: 'label.cancel' }), formatMessage({ id: agree })],
       callback: (button) => resolve(button === DIALOG_OK_INDEX),
     });
     // A browser answers at once, the mobile shell by its callback.

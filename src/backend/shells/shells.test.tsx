@@ -6,7 +6,8 @@ import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer } from '#/testing/TestServer';
-import { formatMessage } from '#/i18n/formatMessage';
+import { formatMessage, initMessages } from '#/i18n/formatMessage';
+import { loadMessages } from '#/i18n/languages';
 import { askToConfirm } from './askToConfirm';
 import { externalAuthHandoff } from './externalAuthHandoff';
 import { externalDownloadHandler } from './externalDownloadHandler';
@@ -131,6 +132,12 @@ test('in the mobile shell, a question under another title is asked in full', asy
   const text = 'message.unsubscribe_confirmation';
   expect(await askToConfirm({ text, title: 'label.tellwyn_navigation_alert' })).toBe(true);
   expect(confirm.mock.lastCall?.[0]).toBe(formatMessage({ id: text }));
+
+  await loadMessages('de');
+  initMessages('de');
+  await askToConfirm({ text });
+  initMessages('en-us');
+  expect(confirm.mock.lastCall?.[3]).toEqual(['Abbrechen', 'OK']);
 });
 
 test('a picture comes from the device, or from a file where there is no camera', async () => {
