@@ -202,7 +202,9 @@ function fetchPatiently(url: string, retry: boolean, attempt = 1): Command<Promi
   return async (dispatch, _getState, { APIcall }) => {
     await delay(retry ? RETRY_MS : 0);
     try {
-      return (await APIcall.get<Channel>({ url, token: true, preventShowError: retry })).body;
+      // The first failures are no news as long as another attempt follows.
+      const preventShowError = retry || attempt < MOST_ATTEMPTS;
+      return (await APIcall.get<Channel>({ url, token: true, preventShowError })).body;
     } catch (error) {
       if (attempt === MOST_ATTEMPTS) throw error;
       return dispatch(fetchPatiently(url, retry, attempt + 1));
