@@ -1,5 +1,6 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
+import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
@@ -45,8 +46,8 @@ function AnnouncementLink({ id, children }: { readonly id: number; readonly chil
   if (!isBuilt('app.announcements.manage')) return children;
   const path = appRoutes.genPath('app.announcements.manage', { announcementID: id });
   return (
-    <a href={path} target="_blank" rel="noopener noreferrer">
+    <Link to={path} target="_blank" rel="noopener noreferrer">
       {children}
-    </a>
+    </Link>
   );
 }
