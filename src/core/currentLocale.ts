@@ -1,5 +1,6 @@
 import type { RootState } from '#/core/store/rootState';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { getDateLocale } from '#/i18n/languages';
 import { DEFAULT_LOCALE } from '#/i18n/localeCodes';
 
 /** The language of the signed-in person, else the company's. */
@@ -13,6 +14,6 @@ let locale: string = DEFAULT_LOCALE;
 export const currentLocale = {
   get: (): string => locale,
   set: (state: RootState): void => {
-    locale = selectCurrentLocale(state);
+    locale = getDateLocale(selectCurrentLocale(state));
   },
 };

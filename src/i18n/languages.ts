@@ -1,6 +1,6 @@
 import { ENGLISH_TEXTS } from './englishTexts';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
-import { DEFAULT_LOCALE } from './localeCodes';
+import { DEFAULT_LOCALE, LOCALE_CODES } from './localeCodes';
 import type { ConsoleMessages } from './messageIds';
 import { resolveCatalogueKey } from './resolveCatalogue';
 
@@ -73,11 +73,20 @@ async function addConsoleTexts(key: string, texts: Map<string, string>): Promise
   for (const [id, text] of Object.entries(added)) texts.set(id, text);
 }
 
+/**
+ * The locale whose dates fit the texts. A language without a catalogue is read in English, and its people write the day
+ * before the month.
+ */
+export function getDateLocale(locale: string): string {
+  const isReadInEnglish = resolveCatalogueKey(availableKeys, locale) === 'en_us';
+  return isReadInEnglish && !/^en\b/i.test(locale) ? LOCALE_CODES.en_gb : locale;
+}
+
 async function loadDates(locale: string): Promise<void> {
   if (datedLocales.has(locale)) return;
   // The first screen writes its dates without the library: people who read English need it later, or never.
   const dates = await loadWithRetries(() => import('#/core/dates/dateLocales'));
-  await dates?.loadDateLocale(locale);
+  await dates?.loadDateLocale(getDateLocale(locale));
   datedLocales.add(locale);
 }
 

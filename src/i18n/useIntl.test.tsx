@@ -42,6 +42,11 @@ test('A screen reads in the language that is chosen, once its texts and dates ar
 
   rerender(draw('en-us'));
   expect(readScreen()).toContain('2 daysCancel');
+
+  // Without a catalogue the words are English; so are the dates, with the day first.
+  rerender(draw('fr'));
+  await screen.findByRole('heading', { name: '2 days' });
+  expect(readScreen()).toContain('31-03-2027');
 });
 
 test('A view without a provider reads English', () => {

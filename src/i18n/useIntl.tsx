@@ -1,13 +1,14 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useReducer } from 'react';
 import { initMessages } from './formatMessage';
 import { formatText, type MessageValues } from './formatText';
-import { areMessagesLoaded, getLocaleMessages, loadMessages } from './languages';
+import { areMessagesLoaded, getDateLocale, getLocaleMessages, loadMessages } from './languages';
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { MessageId } from './messageIds';
 
 export interface ViewIntl {
   /** The text of an id. An id without a text comes back as it is. */
   readonly formatMessage: (message: { readonly id: MessageId }, values?: MessageValues) => string;
+  /** Of dates, numbers and the order of names. */
   readonly locale: string;
 }
 
@@ -62,7 +63,7 @@ function useMessages(locale: string): boolean {
 function createIntl(locale: string): ViewIntl {
   const { language, texts } = getLocaleMessages(locale);
   return {
-    locale,
+    locale: getDateLocale(locale),
     formatMessage: ({ id }, values) => formatText(texts.get(id) || id, language, values),
   };
 }

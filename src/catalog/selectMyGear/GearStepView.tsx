@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { getLanguage } from '#/i18n/getLanguage';
-import { useIntl } from '#/i18n/useIntl';
+import { selectLanguage } from '#/i18n/intlSelectors';
 import { ImageGallery } from '#/ui/movement/ImageGallery';
 import { catalogThunks } from '../catalogCommands';
 import { BUNDLE_SELECTION_MODES } from '../records';
@@ -48,7 +47,7 @@ export function GearStepView({ step, takesFocus }: GearStepViewProps) {
 }
 
 function GearHeadline({ step, takesFocus }: GearStepViewProps) {
-  const { locale } = useIntl();
+  const language = useAppSelector(selectLanguage);
   const dispatch = useAppDispatch();
   const categories = useAppSelector(({ catalog }) => catalog.categories);
   const headline = useRef<HTMLHeadingElement>(null);
@@ -58,7 +57,7 @@ function GearHeadline({ step, takesFocus }: GearStepViewProps) {
   }, [takesFocus]);
   return (
     <h3 ref={headline} tabIndex={-1} className={styles.headline}>
-      {categories.length > 0 && getGearHeadline(step, categories, getLanguage(locale))}
+      {categories.length > 0 && getGearHeadline(step, categories, language)}
     </h3>
   );
 }

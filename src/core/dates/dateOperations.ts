@@ -1,3 +1,4 @@
+import { currentLocale } from '#/core/currentLocale';
 import { DATE_FORMATS } from './dateFormats';
 import { dayjs, type Dayjs, type DateUnit } from './dateLibrary';
 import { BROWSER_LANGUAGE, toLibraryLocale } from './dateLocales';
@@ -56,9 +57,10 @@ export function getUTCDateWithHours(date: DateInput, locale: string = BROWSER_LA
   return printDateWithHours(readDate(date, { isUTC: true, locale }).local());
 }
 
-/** "3 hours ago", "in 2 days", seen from the reference. */
+/** "3 hours ago", "in 2 days", seen from the reference, in the language of the page. */
 export function getTimeAgo(reference: DateInput, date: DateInput): string {
-  return getLocalizedDate(date).from(getLocalizedDate(reference));
+  const locale = toLibraryLocale(currentLocale.get());
+  return getLocalizedDate(date).locale(locale).from(getLocalizedDate(reference));
 }
 
 export function checkIsAfter(date: DateInput, other: DateInput): boolean {
