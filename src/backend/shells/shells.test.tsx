@@ -1,13 +1,16 @@
+import { render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 // The whole store, as the page has it.
 import { createAppStore } from '#/app/createAppStore';
 import { APIcall } from '#/backend/apiClient';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer } from '#/testing/TestServer';
 import { formatMessage, initMessages } from '#/i18n/formatMessage';
 import { loadMessages } from '#/i18n/languages';
+import { ExternalLink } from '#/ui/text/ExternalLink';
 import { askToConfirm } from './askToConfirm';
 import { externalAuthHandoff } from './externalAuthHandoff';
 import { externalDownloadHandler } from './externalDownloadHandler';
@@ -196,6 +199,13 @@ test('the shells open the links that they cannot follow by themselves', () => {
     ['mailto:anna@example.com', '_system', 'location=yes'],
   ]);
   expect(preventDefault).toHaveBeenCalledTimes(2);
+});
+
+test('a page of ours that opens beside a shell is at the address of the company', () => {
+  startInDesktopShell({});
+  render(<ExternalLink href="/portal?phrase=Badge">Ask</ExternalLink>);
+  const link = screen.getByRole('link');
+  expect(link.getAttribute('href')).toBe(`${apiEndpoints.getApiServer()}/portal?phrase=Badge`);
 });
 
 test('the desktop shell saves files under their name, and never an error page in their place', async () => {

@@ -1,5 +1,7 @@
 import type { CSSProperties, MouseEvent, ReactNode } from 'react';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { externalDownloadHandler } from '#/backend/shells/externalDownloadHandler';
+import { platformDetect } from '#/backend/shells/platformDetect';
 
 interface ExternalLinkProps {
   readonly href?: string;
@@ -16,8 +18,20 @@ export function ExternalLink({ href, onClick, children, ...rest }: ExternalLinkP
     onClick?.(event);
   };
   return (
-    <a {...rest} href={href} target="_blank" rel="noopener noreferrer" onClick={handleClick}>
+    <a
+      {...rest}
+      href={href && findAddress(href)}
+      target="_blank"
+      rel="noopener noreferrer"
+      onClick={handleClick}
+    >
       {children}
     </a>
   );
+}
+
+/** A page of ours that opens beside the application. In a shell this isn't at the company's address. */
+function findAddress(href: string): string {
+  const isInShell = platformDetect.isMobileShell() || platformDetect.isDesktopShell();
+  return isInShell && /^\/(?!\/)/.test(href) ? apiEndpoints.getApiServer() + href : href;
 }

@@ -1,9 +1,9 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
-import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
+import { ExternalLink } from '#/ui/text/ExternalLink';
 import type { GroupUse } from '../userGroupCommands';
 
 interface DeleteGroupRefusalProps {
@@ -45,9 +45,5 @@ export function DeleteGroupRefusal({ uses, onClose }: DeleteGroupRefusalProps) {
 function AnnouncementLink({ id, children }: { readonly id: number; readonly children: string }) {
   if (!isBuilt('app.announcements.manage')) return children;
   const path = appRoutes.genPath('app.announcements.manage', { announcementID: id });
-  return (
-    <Link to={path} target="_blank" rel="noopener noreferrer">
-      {children}
-    </Link>
-  );
+  return <ExternalLink href={path}>{children}</ExternalLink>;
 }
