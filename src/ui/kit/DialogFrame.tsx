@@ -5,6 +5,9 @@ import { classNames } from './classNames';
 import type { DialogProps } from './Dialog';
 import { Form } from './Form';
 
+/** Without this mark on a way out, the library adds an unseen button that reads "Dismiss popup" in every language. */
+const WAY_OUT = { 'data-dialog-dismiss': '' };
+
 /** The open part of a `Dialog`. */
 export function DialogFrame({
   open,
@@ -28,7 +31,11 @@ export function DialogFrame({
     <>
       {hasHeader && <DialogHeading className="header" render={<h2>{header}</h2>} />}
       <div className="content">{children}</div>
-      {actions != null && <div className="actions">{actions}</div>}
+      {actions != null && (
+        <div className="actions" {...WAY_OUT}>
+          {actions}
+        </div>
+      )}
     </>
   );
   return (
@@ -58,6 +65,7 @@ function CloseControl({ onClose }: Pick<DialogProps, 'onClose'>) {
   const intl = useIntl();
   return (
     <Button
+      {...WAY_OUT}
       transparent
       icon="close"
       className="close"

@@ -12,6 +12,8 @@ export function CloseButton({ text = 'label.exit', ...rest }: CloseButtonProps) 
   const intl = useIntl();
   return (
     <Button
+      // See `DialogFrame`.
+      data-dialog-dismiss=""
       transparent
       size="small"
       icon="close"
