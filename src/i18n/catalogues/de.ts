@@ -753,7 +753,7 @@ const DE_MESSAGES: MessageCatalogue = {
     admin_activities_offboarding_title: 'Offboarding-Aktivitäten',
     external_approvals: 'Externe Genehmigungen',
     source: 'Quelle',
-    admin_title_user_groups: 'Benutzergruppen',
+    admin_title_user_groups: 'Benutzer\u00ADgruppen',
     create_new: 'Neu anlegen',
     user_group_select: 'Benutzergruppe auswählen',
     'admin.tickets': 'Tickets',
