@@ -10,7 +10,7 @@ const stage = setStage({ companyFor: 'journey' });
 
 const getList = (page: Page) => page.getByRole('list', { name: 'Approvals' });
 const getCard = (page: Page, title: string) =>
-  getList(page).locator('> li').filter({ hasText: title });
+  getList(page).locator('[data-component=ListCard]').filter({ hasText: title });
 const getDetail = (page: Page) => page.getByRole('region', { name: 'Details' });
 
 function findApproval(title: string, owner?: number) {

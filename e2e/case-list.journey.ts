@@ -7,12 +7,12 @@ const stage = setStage({ companyFor: 'journey' });
 
 const getList = (page: Page) => page.getByRole('list', { name: 'Cases' });
 const getCard = (page: Page, title: string) =>
-  getList(page).locator('> li').filter({ hasText: title });
+  getList(page).locator('[data-component=ListCard]').filter({ hasText: title });
 const getDetail = (page: Page) => page.getByRole('region', { name: 'Details' });
 
 async function openCases(page: Page, path = '/app/cases'): Promise<void> {
   await page.goto(stage.url + path);
-  await getList(page).locator('> li').first().waitFor();
+  await getList(page).locator('[data-component=ListCard]').first().waitFor();
 }
 
 test('a queue follows what colleagues do, without losing the place where somebody reads', async () => {

@@ -18,7 +18,7 @@ beforeEach(async () => {
 const getFeed = () => page.getByRole('list', { name: 'Cards' });
 const getCard = (title: string) =>
   getFeed()
-    .locator('> li')
+    .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: title, exact: true }) });
 const getDetail = () => page.getByRole('region', { name: 'Details' });
 const readTitles = () => getFeed().getByRole('heading').allTextContents();
@@ -81,7 +81,10 @@ test('a double click dismisses one card, and not the one that moves up under the
     push({ ...old, id, eid: `${id}`, object_id: id, header: { text: `Cake ${id}` }, priority: 0 });
   }
   await getCard('Cake 71').waitFor();
-  const dismiss = getFeed().locator('> li').first().getByRole('button', { name: 'Dismiss' });
+  const dismiss = getFeed()
+    .locator('[data-component=ListCard]')
+    .first()
+    .getByRole('button', { name: 'Dismiss' });
   await dismiss.hover();
   for (const clickCount of [1, 2]) {
     await page.mouse.down({ clickCount });
@@ -162,7 +165,7 @@ test('what is done about a card ends as the company says, and no card gets lost 
     .all()
     .filter(({ recipient, state }) => recipient === MAYA && !/DELETED|SNOOZED/.test(state));
   await vi.waitFor(async () => {
-    await getFeed().locator('> li').last().scrollIntoViewIfNeeded();
+    await getFeed().locator('[data-component=ListCard]').last().scrollIntoViewIfNeeded();
     expect((await readTitles()).toSorted()).toEqual(
       left.map(({ header }) => header.text).toSorted(),
     );

@@ -16,7 +16,7 @@ const pick = async (page: Page, product: string, variant: string) => {
 const takeUp = (page: Page) =>
   page
     .getByRole('list', { name: 'Cards' })
-    .locator('> li')
+    .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: 'Your gear' }) })
     .getByRole('button', { name: 'Continue' })
     .click();

@@ -28,8 +28,7 @@ export function watchCards(page: Page): Promise<void> {
     const observer = new MutationObserver((changes) => {
       Object.assign(window, { changes: Reflect.get(window, 'changes') + 1 });
       for (const { target, addedNodes } of changes) {
-        const cards = target === list ? Array.from(addedNodes) : [target.parentElement];
-        for (const node of cards) {
+        for (const node of [...addedNodes, target.parentElement]) {
           // Times go on by themselves, with the minute.
           if (!(node instanceof Element) || node.closest('time')) continue;
           const card = node.closest('li[data-component]');

@@ -29,7 +29,7 @@ async function openExamples(): Promise<void> {
 }
 
 async function findCard(title: string) {
-  const cards = page.getByRole('list', { name: 'Cards' }).locator('> li');
+  const cards = page.getByRole('list', { name: 'Cards' }).locator('[data-component=ListCard]');
   const card = cards.filter({ hasText: title });
   await cards.first().waitFor();
   // More of them come as somebody scrolls.

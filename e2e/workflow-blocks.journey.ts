@@ -26,7 +26,7 @@ test("somebody's arrival is prepared, left in the middle, and finished from its 
 
   const card = page
     .getByRole('list', { name: 'Cards' })
-    .locator('> li')
+    .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: 'Somebody arrives' }) });
   await card.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('Department').getByText('Engineering').waitFor();

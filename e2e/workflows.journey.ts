@@ -72,7 +72,7 @@ test('a workflow that was left is finished from its card, and a lost answer pass
 
   const card = page
     .getByRole('list', { name: 'Cards' })
-    .locator('> li')
+    .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: 'A month in the workshop' }) });
   await card.getByRole('button', { name: 'Continue' }).click();
   // The server moves on, but nobody hears of it.
@@ -205,7 +205,7 @@ test('an employee is added once, though the line breaks in between', async () =>
   await page.goto(`${stage.url}/app/home`);
   const card = page
     .getByRole('list', { name: 'Cards' })
-    .locator('> li')
+    .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: 'Somebody new', exact: true }) });
   await card.getByRole('button', { name: 'Continue' }).click();
   await press('Add to the team');

@@ -1,7 +1,6 @@
 import { memo, useDeferredValue, useRef, useState, type Ref } from 'react';
-import { List } from '#/ui/kit/List';
 import { FocusKeeper } from '#/ui/lists/FocusKeeper';
-import { useCardKeys } from '#/ui/lists/useCardKeys';
+import { LongCardList } from '#/ui/lists/LongCardList';
 import { AssignDialog } from './AssignDialog';
 import { TaskListCard } from './TaskListCard';
 import { TaskSurroundingsProvider } from './TaskSurroundings';
@@ -36,17 +35,11 @@ const TaskCardList = memo(function TaskCardList({
   'aria-label': label,
   ref,
 }: TaskCardsProps & { readonly ref: Ref<HTMLUListElement> }) {
-  const getKey = useCardKeys(taskIds);
   return (
-    <List ref={ref} aria-label={label}>
-      {taskIds.map((taskId) => (
-        <TaskListCard
-          key={getKey(taskId)}
-          taskId={taskId}
-          isActive={taskId === openId}
-          isLoading={isLoading}
-        />
-      ))}
-    </List>
+    <LongCardList ref={ref} cardIds={taskIds} aria-label={label}>
+      {(taskId) => (
+        <TaskListCard taskId={taskId} isActive={taskId === openId} isLoading={isLoading} />
+      )}
+    </LongCardList>
   );
 });

@@ -3,9 +3,8 @@ import { shallowEqual } from 'react-redux';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { List } from '#/ui/kit/List';
 import { FocusKeeper } from '#/ui/lists/FocusKeeper';
-import { useCardKeys } from '#/ui/lists/useCardKeys';
+import { LongCardList } from '#/ui/lists/LongCardList';
 import { findOpenCardId } from '../cardPath';
 import { selectAnnouncementIds } from '../feedSelectors';
 import { TodoCardItem } from './TodoCardItem';
@@ -28,26 +27,25 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
   const announcementIds = useAppSelector(selectAnnouncementIds, shallowEqual);
   const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
   const openCardId = findOpenCardId(pathname, shownCardId);
-  const getKey = useCardKeys(cardIds);
   const wantMenu = () => setMenuWanted(true);
   return (
     <>
-      <List
+      <LongCardList
         ref={list}
+        cardIds={cardIds}
         aria-label={formatMessage({ id: 'ui.feed.cards' })}
         onPointerEnter={wantMenu}
         onFocus={wantMenu}
       >
-        {cardIds.map((cardId, place) => (
+        {(cardId, place) => (
           <TodoCardItem
-            key={getKey(cardId)}
             cardId={cardId}
             isActive={cardId === openCardId}
             isBelowAnnouncement={announcementIds.includes(cardIds[place - 1] ?? 0)}
             isMenuWanted={isMenuWanted}
           />
-        ))}
-      </List>
+        )}
+      </LongCardList>
       <FocusKeeper list={list} isDialogOpen={isHandingOn} />
     </>
   );

@@ -16,7 +16,7 @@ const DOUBLE_CLICK = 400;
 export function List({ divided, selection, horizontal, className, ...rest }: ListProps) {
   const last = useRef<{ readonly entry?: Element; readonly time: number }>({ time: 0 });
   const handleClick = (event: MouseEvent<HTMLUListElement>) => {
-    const { currentTarget: list, detail: clicks, target, timeStamp } = event;
+    const { currentTarget: list, detail: clicks, nativeEvent, timeStamp } = event;
     const { entry, time } = last.current;
     if (clicks > 1 && entry && !list.contains(entry) && timeStamp - time < DOUBLE_CLICK) {
       // The next entry has moved up under the pointer.
@@ -24,7 +24,10 @@ export function List({ divided, selection, horizontal, className, ...rest }: Lis
       event.stopPropagation();
       return;
     }
-    const pressed = [...list.children].find((child) => child.contains(target as Node));
+    // Between them and the list there may be more.
+    const path = nativeEvent.composedPath();
+    const around = path.slice(0, path.indexOf(list));
+    const pressed = around.findLast((element) => element instanceof HTMLLIElement);
     last.current = { entry: pressed, time: timeStamp };
   };
   return (

@@ -24,7 +24,7 @@ const CHANGES = { childList: true, subtree: true, attributeFilter: ['disabled', 
  */
 export function FocusKeeper({ list, isDialogOpen }: FocusKeeperProps) {
   const last = useRef<Spot | null>(null);
-  const listCards = () => Array.from(list.current?.children ?? []);
+  const listCards = () => Array.from(list.current?.children ?? []).flatMap(listEntries);
 
   const note = useEffectEvent(({ target }: Event) => {
     // The dialog belongs to the card from which it was opened.
@@ -72,6 +72,11 @@ export function FocusKeeper({ list, isDialogOpen }: FocusKeeperProps) {
   }, [isDialogOpen]);
 
   return null;
+}
+
+/** A long list comes in parts. */
+function listEntries(child: Element): readonly Element[] {
+  return child.matches('[role=none]') ? Array.from(child.children) : [child];
 }
 
 function readId(card: Element | undefined): string | undefined {

@@ -5,12 +5,12 @@ import { useState } from 'react';
  * those that it has passed. With a new key it draws that one card anew, and touches no other.
  */
 export function useCardKeys(cardIds: readonly number[]): (cardId: number) => string {
-  const [{ ids, jumps }, setState] = useState({ ids: cardIds, jumps: new Map<number, number>() });
-  if (ids !== cardIds) {
-    const jumper = findJumper(ids, cardIds);
-    const next = new Map(jumps);
-    if (jumper !== undefined) next.set(jumper, (jumps.get(jumper) ?? 0) + 1);
-    setState({ ids: cardIds, jumps: next });
+  const [state, setState] = useState({ ids: cardIds, jumps: new Map<number, number>() });
+  const jumps = new Map(state.jumps);
+  if (state.ids !== cardIds) {
+    const jumper = findJumper(state.ids, cardIds);
+    if (jumper !== undefined) jumps.set(jumper, (jumps.get(jumper) ?? 0) + 1);
+    setState({ ids: cardIds, jumps });
   }
   return (cardId) => `${cardId}.${jumps.get(cardId) ?? 0}`;
 }
