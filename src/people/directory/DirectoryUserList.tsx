@@ -18,13 +18,28 @@ interface DirectoryUserListProps {
 const PEOPLE_IN_PART = 20;
 
 /** The people of one letter. There may be thousands: they are drawn in parts, and those out of sight cost nothing. */
-export function DirectoryUserList({ users, ...rest }: DirectoryUserListProps) {
+export function DirectoryUserList({
+  users,
+  currentUser,
+  openId,
+  selectedUserId,
+}: DirectoryUserListProps) {
   const [firstId, setFirstId] = useState(users[0]?.id);
   const first = users.findIndex(({ id }) => id === firstId);
   if (first < 0 && firstId !== users[0]?.id) setFirstId(users[0]?.id);
-  return Array.from(splitPeople(users, first), ([place, people]) => (
-    <Part key={place} {...rest} users={people} />
-  ));
+  return Array.from(splitPeople(users, first), ([place, people]) => {
+    // Only the part in which somebody opens or closes is drawn again.
+    const isHere = (id: number | null | undefined) => people.some((user) => user.id === id);
+    return (
+      <Part
+        key={place}
+        users={people}
+        currentUser={currentUser}
+        openId={isHere(openId) ? openId : undefined}
+        selectedUserId={isHere(selectedUserId) ? selectedUserId : undefined}
+      />
+    );
+  });
 }
 
 const Part = memo(function Part({
