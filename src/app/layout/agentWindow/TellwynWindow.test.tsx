@@ -7,7 +7,7 @@ import type { AgentConversation } from './agentConversation';
 import { TellwynWindow } from './TellwynWindow';
 
 /** Opens the window over a page, with a conversation that notes where it was left for. */
-async function openWindow(path: string) {
+async function openWindow(path: string, isPortal = false) {
   const exits: (string | undefined)[] = [];
   const conversation: AgentConversation = {
     enter: () => (dispatch) => void dispatch({ type: ACTION_TYPES.OPEN_SUPPORT_CHANNEL }),
@@ -18,9 +18,10 @@ async function openWindow(path: string) {
     },
     Room: () => 'Hello!',
   };
-  const { store, history } = renderWithStore(<TellwynWindow conversation={conversation} />, {
-    path: '/app/home',
-  });
+  const { store, history } = renderWithStore(
+    <TellwynWindow conversation={conversation} isPortal={isPortal} />,
+    { path: '/app/home' },
+  );
   act(() => history.push(path));
   act(() => store.dispatch(conversation.enter()));
   await screen.findByText('Hello!');
@@ -36,6 +37,13 @@ test('going back closes the window over the page that the talk has led to', asyn
   expect(history.location.pathname).toBe('/app/shop/7');
   act(() => history.back());
   expect(exits).toHaveLength(1);
+});
+
+test("going back from the agent's own page leaves it", async () => {
+  const { exits, history } = await openWindow('/portal', true);
+  act(() => history.back());
+  await waitFor(() => expect(exits).toEqual([undefined]));
+  expect(history.location.pathname).toBe('/app/home');
 });
 
 test.each([

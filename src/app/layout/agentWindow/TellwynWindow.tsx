@@ -39,10 +39,11 @@ export function TellwynWindow({ conversation, isPortal = false }: TellwynWindowP
         return;
       }
       stop();
-      exit(pageBelow);
+      // The agent's own page opens the window again: whoever goes back from there wants to leave it.
+      exit(isPortal ? undefined : pageBelow);
     });
     return stop;
-  }, [history, isOpen]);
+  }, [history, isOpen, isPortal]);
 
   const handleClose = () =>
     dispatch(conversation.exit(findExit(history.location.pathname, isPortal)));
