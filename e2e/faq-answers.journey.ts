@@ -61,7 +61,8 @@ test('a question with two answers for two offices, asked from the agent’s wind
     status: 413,
     times: 1,
   });
-  await page.getByRole('button', { name: 'Save' }).press('Enter');
+  // Nothing can be saved before the file has arrived in the text.
+  await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('File size is too large').waitFor();
   expect(getQuestion().answers).toHaveLength(1);
   await page.getByRole('button', { name: 'Save' }).press('Enter');

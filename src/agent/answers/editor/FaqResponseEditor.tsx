@@ -15,10 +15,17 @@ interface FaqResponseEditorProps {
    * stored: then there is nothing to save.
    */
   readonly getEditorState: (edited: EditedText | undefined) => void;
+  /** Tells that a file is on its way into the text, and that it has arrived: saved before, the text would lack it. */
+  readonly onReadFile?: (isOnItsWay: boolean) => void;
 }
 
 /** Edits the lines of one answer. Lines that are switched off stay out of sight. */
-export function FaqResponseEditor({ lines = [], edited, getEditorState }: FaqResponseEditorProps) {
+export function FaqResponseEditor({
+  lines = [],
+  edited,
+  getEditorState,
+  onReadFile,
+}: FaqResponseEditorProps) {
   const { formatMessage } = useIntl();
   const [document] = useState(() => readAnswer(lines.filter(({ active }) => active !== false)));
   const [stored] = useState(() => writeAnswer(document));
@@ -26,6 +33,7 @@ export function FaqResponseEditor({ lines = [], edited, getEditorState }: FaqRes
     <FaqRichTextEditor
       label={formatMessage({ id: 'console.answer.text' })}
       takesFocus
+      onReadFile={onReadFile}
       initialData={edited?.document ?? document}
       getState={(changed) => {
         const value = writeAnswer(changed);

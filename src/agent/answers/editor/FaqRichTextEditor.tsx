@@ -23,6 +23,8 @@ interface FaqRichTextEditorProps {
   readonly initialData: readonly LineElement[];
   /** Gets the document after each change of it. */
   readonly getState: (document: readonly LineElement[]) => void;
+  /** Tells that a file is on its way into the text, and that it has arrived. */
+  readonly onReadFile?: (isOnItsWay: boolean) => void;
   /** Names the text for screen readers. */
   readonly label: string;
   /** Of a text that somebody has just asked to edit. */
@@ -44,6 +46,7 @@ const IS_APPLE = /Mac|iPhone|iPad/.test(navigator.userAgent);
 export function FaqRichTextEditor({
   initialData,
   getState,
+  onReadFile,
   label,
   takesFocus = false,
   keys,
@@ -53,7 +56,7 @@ export function FaqRichTextEditor({
   const [pressed, setPressed] = useState<EmailChip | LinkChip>();
   const place = useRef<HTMLElement>(null);
   const isDragging = useRef(false);
-  const insertFile = useInsertFile(editor);
+  const insertFile = useInsertFile(editor, onReadFile);
 
   useEffect(() => {
     if (takesFocus) ReactEditor.focus(editor);
@@ -174,7 +177,7 @@ export function FaqRichTextEditor({
 }
 
 /** Reads a file into the text. It is uploaded when the answer is saved. */
-function useInsertFile(editor: Editor) {
+function useInsertFile(editor: Editor, onReadFile?: (isOnItsWay: boolean) => void) {
   const dispatch = useAppDispatch();
   const { formatMessage } = useIntl();
   return (type: 'image' | 'file' | 'nativeVideo', file: File, content = '') => {
@@ -185,7 +188,8 @@ function useInsertFile(editor: Editor) {
       dispatch(toastActions.error({ title, message }));
       return;
     }
-    readAsDataAddress(file).then(
+    onReadFile?.(true);
+    const reading = readAsDataAddress(file).then(
       (address) => {
         if (type === 'image') editorCommands.insertImage(editor, address);
         else if (type === 'nativeVideo') editorCommands.insertNativeVideo(editor, address);
@@ -197,6 +201,7 @@ function useInsertFile(editor: Editor) {
         dispatch(toastActions.error({ title, message }));
       },
     );
+    void reading.finally(() => onReadFile?.(false));
   };
 }
 

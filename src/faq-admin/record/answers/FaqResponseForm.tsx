@@ -66,10 +66,12 @@ export function FaqResponseForm({
   const [text, setText] = useState(interrupted?.text);
   const [isElse, setElse] = useState(interrupted?.isElse ?? opened.else_condition ?? false);
   const [isSaving, setSaving] = useState(false);
+  const [filesOnTheirWay, countFiles] = useState(0);
   const [failure, setFailure] = useState<{ readonly text: string; readonly isConflict: boolean }>();
   const [question, setQuestion] = useState<'switch' | 'abandon'>();
   const isDirty =
     text !== undefined ||
+    filesOnTheirWay > 0 ||
     isAudienceChanged ||
     areDatesChanged ||
     isElse !== (opened.else_condition ?? false);
@@ -117,6 +119,7 @@ export function FaqResponseForm({
               lines={opened.lines ?? []}
               edited={interrupted?.text}
               getEditorState={setText}
+              onReadFile={(isOnItsWay) => countFiles((count) => count + (isOnItsWay ? 1 : -1))}
             />
           ) : (
             <Loader />
@@ -163,7 +166,12 @@ export function FaqResponseForm({
             {formatMessage({ id: 'console.page.not_saved' })}
           </Message>
         )}
-        <Button primary loading={isSaving} disabled={!isSaving && !canSave} onClick={handleSave}>
+        <Button
+          primary
+          loading={isSaving || filesOnTheirWay > 0}
+          disabled={!isSaving && !canSave}
+          onClick={handleSave}
+        >
           {formatMessage({ id: 'label.save' })}
         </Button>
         <Button

@@ -50,7 +50,8 @@ export function AnswerDialog({
   const dispatch = useAppDispatch();
   const { lines, addFile, begin } = useEditedLines();
   const audience = useEditedAudience(AUDIENCE_FIELD);
-  const isAttaching = useAppSelector(({ adminFaqs }) => adminFaqs.isLoadingImage);
+  const [isReading, setReading] = useState(false);
+  const isAttaching = useAppSelector(({ adminFaqs }) => adminFaqs.isLoadingImage) || isReading;
   const [isDirty, setDirty] = useState(false);
   const handleDirty = () => setDirty(true);
 
@@ -63,6 +64,7 @@ export function AnswerDialog({
 
   const attach = async (file: File) => {
     const { answerEID } = group ?? {};
+    setReading(true);
     try {
       if (isUploadedLater || !answerEID) {
         const waiting = [
@@ -81,6 +83,7 @@ export function AnswerDialog({
     } catch (error) {
       dispatch(tellInToast('console.teach.not_attached', error));
     }
+    setReading(false);
   };
   const close = async () => {
     const question = { text: 'message.unsaved_changes_dialog' } as const;

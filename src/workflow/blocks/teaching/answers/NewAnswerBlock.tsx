@@ -16,6 +16,7 @@ import { BlockFrame } from '../../BlockFrame';
 import type { BlockProps } from '../../createBlock';
 import { FixedAnswer } from '../../FixedAnswer';
 import { useBlockError } from '../../useBlockError';
+import { useBusyBlock } from '../../WorkflowStep';
 import { useEditedAudience } from '../AudienceField';
 import { keepFile } from '../lines/keepFile';
 import { LinesEditor } from '../lines/LinesEditor';
@@ -49,6 +50,9 @@ export function NewAnswerBlock({
   useKeepOnBack();
   const isMissing = lines.length === 0 || lines.some(({ value }) => isBlankValue(value));
   useFieldCheck(LINES_FIELD, nonEmptyLineRequired ? () => isMissing : undefined);
+  // Without the wait, the answer would go on without its file.
+  const [isAttaching, setAttaching] = useState(false);
+  useBusyBlock(isAttaching);
 
   if (readOnly && emptyState.readOnly && emptyState.value && lines.every(isEmptyLine)) {
     return (
@@ -59,11 +63,13 @@ export function NewAnswerBlock({
   }
   const attach = async (file: File) => {
     const waiting = [...others.map(({ response }) => response), ...lines.map((one) => one.value)];
+    setAttaching(true);
     try {
       addFile(await dispatch(keepFile(file, waiting)));
     } catch (failure) {
       dispatch(tellInToast('console.teach.not_attached', failure));
     }
+    setAttaching(false);
   };
   return (
     <BlockFrame className="blocks-top">
@@ -78,6 +84,7 @@ export function NewAnswerBlock({
             rows={rows}
             readOnly={readOnly}
             caseId={checkMessage && !title ? taskId : undefined}
+            isAttaching={isAttaching}
             onAttach={(file) => void attach(file)}
           />
           {error && <FieldError pointing="above" inputName={id} error={error} />}
