@@ -55,6 +55,8 @@ test('the first screen', async ({ browser, running, report }) => {
 
 test('one admin page more', async ({ enter, running, report }) => {
   const { page } = await enter('admin');
+  // The browser notes 250 files otherwise.
+  await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
   // The console without a page in it.
   await page.goto(`${running.url}/admin/nothing-here`, { waitUntil: 'networkidle' });
   const sizes: number[] = [];
