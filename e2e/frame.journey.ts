@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import type { PersonKey } from '../demo/people';
+import { people, type PersonKey } from '../demo/people';
 import { MAIN_ENTRIES, MORE_ENTRIES } from '../src/app/layout/navigation/navigationEntries';
 import '../src/app/root/rootPages';
 import { isBuilt } from '../src/core/routes/builtPages';
@@ -60,6 +60,21 @@ test('somebody acts for a colleague, through a reload, and comes back', async ()
   await page.getByRole('button', { name: 'Back to your own account' }).click();
   await getUserMenu('Maya').waitFor();
   expect(await page.getByText('You are acting as').count()).toBe(0);
+});
+
+test('whoever may no longer act for a colleague is themselves again at the next step', async () => {
+  await enter('employee');
+  await getUserMenu('Maya').click();
+  await page.getByRole('menuitem', { name: 'Tomás Herrera' }).click();
+  await page.getByText('You are acting as Tomás Herrera.').waitFor();
+  const { users } = stage.company.world;
+  const maya = users.get(people.employee.id)!;
+  users.put({ ...maya, delegate_of: [] });
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await getUserMenu('Maya').waitFor();
+  await page.getByText('Laptop fan is louder than the workshop').waitFor();
+  expect(await page.getByText('You are acting as').count()).toBe(0);
+  users.put(maya);
 });
 
 test('after signing out, the address leads to the sign-in again', async () => {

@@ -1,5 +1,6 @@
 import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
 import type { UserSettings } from '#/backend/session/bootstrapCommands';
+import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
 import { wsActions } from '#/backend/socket/wsActions';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { AppDispatch, Command } from '#/core/store/command';
@@ -14,11 +15,14 @@ let isHomeUp = false;
 
 /** What each frame does when it comes up and goes away. Every hello rejects when the bootstrap fails. */
 export const helloActions = {
-  /** Runs once, and again for another person. */
+  /**
+   * Runs once, and again for another person. Whoever acts for a colleague is led home by a refusal: then the start finds
+   * out whether they still may.
+   */
   homeHello: (): Command<Promise<void>> => (dispatch, getState) => {
     isHomeUp = true;
     const { isHelloDone, isHelloLoading } = getState().appUI;
-    if (isHelloDone) {
+    if (isHelloDone && !selectIsImpersonating(getState())) {
       // The frame was left for a while, and its socket with it.
       dispatch(wsActions.connect());
       return Promise.resolve();
