@@ -89,10 +89,11 @@ test.each(['/app', '/app/home', '/login'])(
   },
 );
 
-test('no answer is told as a network failure', async () => {
+test('no answer is told as a network failure, once for all calls that got none', async () => {
   answer = () => {
     throw new TypeError('Failed to fetch');
   };
+  await expect(APIcall.get({ url })).rejects.toMatchObject({ url, status: undefined });
   await expect(APIcall.get({ url })).rejects.toMatchObject({ url, status: undefined });
   expect(readToasts()).toEqual([['Network Failure', 'Try again later.']]);
 });

@@ -12,7 +12,7 @@ import { normalizeApiError, type NormalizedApiError } from './errorsApi/normaliz
 import { HttpClient } from './http/HttpClient';
 import type { CompletedCallOptions, HttpFailure } from './http/httpTypes';
 import { sessionActions } from './session/sessionActions';
-import { toastActions } from './toasts/toastActions';
+import { toastActions, type ToastOptions } from './toasts/toastActions';
 
 /** The road to the server. The store imports this module, and is handed over later with `setStore`. */
 export const APIcall = new HttpClient({
@@ -90,9 +90,22 @@ function report(failure: HttpFailure, error: NormalizedApiError): void {
 function tell(error: NormalizedApiError): void {
   const { store } = APIcall;
   if (error.isToastEnabled) {
-    for (const toast of createErrorToasts(error)) store?.dispatch(toastActions.error(toast));
+    for (const toast of createErrorToasts(error)) {
+      takeBack(toast);
+      store?.dispatch(toastActions.error(toast));
+    }
   }
   if (error.fieldError) store?.dispatch(errorsApiActions.setErrors(error.errors ?? []));
+}
+
+/** When a server is in trouble, many calls fail at once, and one notice says it for all of them. */
+function takeBack({ title, message }: ToastOptions): void {
+  const { store } = APIcall;
+  const told = (store?.getState() as RootState | undefined)?.toastNotifications ?? [];
+  for (const toast of told) {
+    const isSame = toast.title === title && toast.message === message;
+    if (isSame) store?.dispatch(toastActions.removeToast(toast.key));
+  }
 }
 
 /** The two places that stand for "no place yet" may be missing on the server. */
