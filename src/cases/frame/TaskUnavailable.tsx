@@ -1,7 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import styles from './TaskFrame.module.css';
 
 interface TaskUnavailableProps {
@@ -21,8 +20,7 @@ export function TaskUnavailable({ hasFailed, tryAgain }: TaskUnavailableProps) {
   }
   return (
     <div className={styles.waiting}>
-      <NoticeMessage negative header={formatMessage({ id: 'ui.cases.failed' })} />
-      <TryAgainButton onTry={tryAgain} />
+      <LoadFailure header={formatMessage({ id: 'ui.cases.failed' })} onTry={tryAgain} />
     </div>
   );
 }

@@ -7,8 +7,8 @@ import { Header } from '#/ui/kit/Header';
 import { Input } from '#/ui/kit/Input';
 import { Loader } from '#/ui/kit/Loader';
 import { ListItem } from '#/ui/lists/ListItem';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import styles from './CaseSearch.module.css';
 
 interface AnswerSearchProps {
@@ -59,10 +59,7 @@ export function AnswerSearch({ words, onWords, onChoose }: AnswerSearchProps) {
       )}
       {words && status === 'loading' && <Loader />}
       {words && status === 'failed' && (
-        <>
-          <NoticeMessage negative header={formatMessage({ id: 'ui.search.failed' })} />
-          <TryAgainButton onTry={tryAgain} />
-        </>
+        <LoadFailure header={formatMessage({ id: 'ui.search.failed' })} onTry={tryAgain} />
       )}
       {words && status === 'ready' && answers.length === 0 && (
         <NoticeMessage

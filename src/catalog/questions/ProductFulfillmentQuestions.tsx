@@ -9,8 +9,7 @@ import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
-import { Message } from '#/ui/kit/Message';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { catalogThunks } from '../catalogCommands';
 import {
   FULFILLMENT_OPTION_TYPES,
@@ -66,10 +65,7 @@ export function ProductFulfillmentQuestions({
     if (state === 'loading') return <Loader />;
     if (state === 'ready') return null;
     return (
-      <Message kind="error" role="alert">
-        <p>{formatMessage({ id: 'ui.shop.questions_failed' })}</p>
-        <TryAgainButton onTry={reload} />
-      </Message>
+      <LoadFailure header={formatMessage({ id: 'ui.shop.questions_failed' })} onTry={reload} />
     );
   }
 

@@ -9,8 +9,8 @@ import { List } from '#/ui/kit/List';
 import type { OpenProps } from '#/ui/kit/useOpenState';
 import { ListItem } from '#/ui/lists/ListItem';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import type { AnnouncementId } from '../records';
 import { AnnouncementItem } from './AnnouncementItem';
 import styles from './AnnouncementsList.module.css';
@@ -86,14 +86,11 @@ export function StatusList({
       </List>
       {isKnown && announcements.length === 0 && <NoticeMessage content={emptyText} />}
       {hasFailed && (
-        <div className={styles.more}>
-          <NoticeMessage
-            negative
-            header={formatMessage({ id: 'ui.announcements.failed' })}
-            content={error}
-          />
-          <TryAgainButton onTry={onLoad} />
-        </div>
+        <LoadFailure
+          header={formatMessage({ id: 'ui.announcements.failed' })}
+          reason={error}
+          onTry={onLoad}
+        />
       )}
       {isKnown && hasMore && (
         <div className={styles.more}>

@@ -10,8 +10,7 @@ import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Loader } from '#/ui/kit/Loader';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { announcementActions } from '../announcementActions';
 import { announcementThunks } from '../announcementCommands';
@@ -65,10 +64,11 @@ function StoredAnnouncement({ id }: { readonly id: string }) {
   return (
     <>
       {state === 'failed' && (
-        <div className={styles.notice}>
-          <NoticeMessage negative header={formatMessage({ id: 'ui.announcements.failed_one' })} />
-          <TryAgainButton onTry={reload} />
-        </div>
+        <LoadFailure
+          header={formatMessage({ id: 'ui.announcements.failed_one' })}
+          className={styles.failure}
+          onTry={reload}
+        />
       )}
       {state === 'loading' && !announcement && <Loader size="large" />}
       {announcement && (

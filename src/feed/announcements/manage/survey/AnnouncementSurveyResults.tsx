@@ -16,8 +16,8 @@ import type { SurveyResults } from '#/reports/records';
 import { Button } from '#/ui/kit/Button';
 import { Loader } from '#/ui/kit/Loader';
 import { Progress } from '#/ui/kit/Progress';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { FormSection } from '../FormSection';
 import styles from '../manage.module.css';
 
@@ -40,10 +40,7 @@ export function AnnouncementSurveyResults({ identifier }: { readonly identifier:
     <FormSection title={formatMessage({ id: 'label.latest_ocurrence_results' })}>
       {state === 'loading' && <Loader />}
       {state === 'failed' && (
-        <div className={styles.notice}>
-          <NoticeMessage negative header={formatMessage({ id: 'ui.announcements.no_results' })} />
-          <TryAgainButton onTry={reload} />
-        </div>
+        <LoadFailure header={formatMessage({ id: 'ui.announcements.no_results' })} onTry={reload} />
       )}
       {state === 'ready' && results && <Figures results={results} />}
       {state === 'ready' && !results && (
