@@ -9,6 +9,7 @@ import { faqListEpic } from '#/faq-admin/faqListEpic';
 import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
 import { frameActions } from './frameActions';
 import { rootReducer } from './rootReducer';
+import { tellOfChanges } from './tellOfChanges';
 
 /** What features do after certain actions. */
 const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect, noticeSessionEnd, faqListEpic];
@@ -31,6 +32,7 @@ export function createAppStore(tools: CommandTools, effects = EFFECTS) {
         desktopNotificationMiddleware,
         pipeline.middleware,
       ),
+    enhancers: (getDefaults) => getDefaults({ autoBatch: false }).concat(tellOfChanges),
     devTools: { name: 'Quarvel', trace: true },
   });
 }

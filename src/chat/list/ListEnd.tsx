@@ -15,7 +15,8 @@ export function ListEnd({ channelType }: { readonly channelType: ListedChannelTy
   if (!next) return null;
   return (
     <div className={styles.end}>
-      {!error && <Loader />}
+      {/* A ring that turns out of sight would still slow the page down. */}
+      {isLoading && <Loader />}
       <NextPageMarker
         key={next}
         isReady={!isLoading && !error}
