@@ -43,6 +43,7 @@ export function RoomTitle({ id, channel, otherId, isSupport, customTitle }: Room
   );
 }
 
-function shortenName(name = '', isSubscriber = false): string {
+function shortenName(name: string | null | undefined, isSubscriber: boolean): string {
+  if (!name) return '';
   return isSubscriber ? shorten(name, SHORT_NAME) : shorten(name, LONGEST_NAME, LONGEST_NAME - 3);
 }
