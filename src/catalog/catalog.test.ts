@@ -113,6 +113,7 @@ test('equipment stands under the first shelf that the shop knows', () => {
       { id: 3, categories_all: [null] },
       { id: 4, categories_all: ['Hats'] },
       { id: 5, categories_all: ['Software'] },
+      { id: 6, categories_all: null as never },
     ]),
   );
   const { categories, uncategorized } = selectAssetsByCategory(getState());

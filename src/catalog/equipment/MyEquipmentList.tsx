@@ -62,8 +62,13 @@ function Equipment({ params, onRetry }: EquipmentProps) {
   const { categories, uncategorized } = useAppSelector(selectAssetsByCategory);
   const orders = useAppSelector(selectPendingOrders) ?? NO_ORDERS;
   const isLoading = useAppSelector(isEquipmentLoading);
-  const hasFailed = useAppSelector(({ asset }) =>
-    Boolean(asset.error ?? asset.pendingOrders.error),
+  // Without the shop's shelves nothing has a place to stand on.
+  const hasFailed = useAppSelector(({ asset, catalog }) =>
+    Boolean(
+      asset.error ??
+      asset.pendingOrders.error ??
+      (catalog.categories.length === 0 && catalog.error),
+    ),
   );
   const first = useFirstEquipment(params);
   const drawAssets = (assets: readonly Asset[]) =>

@@ -15,9 +15,9 @@ export interface AssetGroups {
 export const selectAssetsByCategory = createSelector(
   [({ asset }: RootState) => asset.assetItems, ({ catalog }: RootState) => catalog.categories],
   (assets, categories): AssetGroups => {
-    const findShelf = ({ categories_all: names = [] }: Asset) =>
-      names.find((name) => categories.some((category) => category.name === name));
-    const isOnNoShelf = ({ categories_all: names = [] }: Asset) => names.includes(null);
+    const findShelf = (asset: Asset) =>
+      listShelves(asset).find((name) => categories.some((category) => category.name === name));
+    const isOnNoShelf = (asset: Asset) => listShelves(asset).includes(null);
     const shelved = assets.filter((asset) => !isOnNoShelf(asset));
     return {
       categories: categories
@@ -30,6 +30,11 @@ export const selectAssetsByCategory = createSelector(
     };
   },
 );
+
+/** One thing without a sound list must not take the others with it. */
+function listShelves({ categories_all: names }: Asset): readonly (string | null)[] {
+  return Array.isArray(names) ? names : [];
+}
 
 /** What the person has ordered and not received; null until it is loaded. */
 export const selectPendingOrders = createSelector(

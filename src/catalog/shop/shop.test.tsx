@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { MyEquipmentList } from '../equipment/MyEquipmentList';
 import { readShopPlace } from './shopPlace';
 import { ShopCategoriesPanel } from './ShopCategoriesPanel';
 
@@ -85,6 +86,16 @@ test('what could not be loaded is asked for again only when somebody wants it', 
   await userEvent.click(again);
   expect(await readLinks('Birch')).toEqual(['Birch']);
   await waitFor(() => expect(countLists()).toBe(2));
+});
+
+test('equipment whose shelves could not be loaded does not pass for none', async () => {
+  const server = new TestServer({
+    'GET /assets/v0.1/asset/': { results: [{ id: 1, categories_all: ['Furniture'] }] },
+    'GET /catalog/v0.1/category/top/': 500,
+  });
+  renderWithStore(<MyEquipmentList />, { server });
+  await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.queryByText(/no equipment/i)).toBeNull();
 });
 
 test('an address without an upper shelf names the shelf itself', () => {
