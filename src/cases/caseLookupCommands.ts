@@ -2,6 +2,8 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { HierarchyNode } from '#/people/hierarchy/records';
@@ -45,13 +47,14 @@ export const caseLookupThunks = {
       }
       dispatch(caseActions.loadTaskCategoriesStart());
       try {
-        const { body } = await APIcall.get<ListAnswer<TaskCategory>>({
+        const answer = await APIcall.get<ListAnswer<TaskCategory>>({
           url: apiEndpoints.genPath('task.categories'),
           query: terms.getQuerySize() > 0 ? { qvr_filters: terms.asQueryString() } : undefined,
           token: true,
         });
-        dispatch(caseActions.loadTaskCategoriesSuccess(body.results));
-        return body.results;
+        const { results } = readList(answer);
+        dispatch(caseActions.loadTaskCategoriesSuccess(results));
+        return results;
       } catch (error) {
         dispatch(caseActions.loadTaskCategoriesFail(describeFailure(error)));
         throw error;
@@ -88,8 +91,9 @@ export const caseLookupThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        dispatch(caseActions.loadUserLocationSuccess(answer.body.results));
-        return answer.body.results;
+        const { results } = readList(answer);
+        dispatch(caseActions.loadUserLocationSuccess(results));
+        return results;
       } catch (error) {
         dispatch(caseActions.loadUserLocationFail(error));
         throw error;
@@ -124,7 +128,7 @@ export const caseLookupThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        const { next, results: teams } = answer.body;
+        const { next, results: teams } = readList(answer);
         dispatch(caseActions.loadCaseSummarySuccess({ concate, next, resetTeamList, teams }));
         return teams;
       } catch (error) {
@@ -146,7 +150,7 @@ export const caseLookupThunks = {
             token: true,
           }),
         );
-        if (answer !== 'dropped') dispatch(caseActions.loadTeamsListSuccess(answer.body));
+        if (answer !== 'dropped') dispatch(caseActions.loadTeamsListSuccess(readRows(answer)));
       } catch (error) {
         dispatch(caseActions.loadTeamsListFail());
         throw error;

@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { putFaqFields } from './faqChangeCommands';
@@ -59,7 +60,7 @@ export const matchingWizardThunks = {
   /** Categories by their own name or by that of a keyword. */
   searchEntities: (text = ''): Command<Loaded<AgentEntity>> =>
     fillCategories(async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<readonly AgentEntity[]>({
+      const answer = await APIcall.get<readonly AgentEntity[]>({
         url: apiEndpoints.genPath('qvrTellwyn.entities.search'),
         query: {
           qvr_filters: new FilterQueryBuilder().isFalse('hide_in_faq').asQueryString(),
@@ -69,7 +70,7 @@ export const matchingWizardThunks = {
         token: true,
         preventShowError: true,
       });
-      return body;
+      return readRows(answer);
     }),
 
   /** The keywords of a category; of these only some, where their eids are given. */
@@ -213,8 +214,9 @@ export const matchingWizardThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        dispatch(faqWizardActions.getArchetypeConditionsSuccess(answer.body, faqID));
-        return answer.body;
+        const conditions = readRows(answer);
+        dispatch(faqWizardActions.getArchetypeConditionsSuccess(conditions, faqID));
+        return conditions;
       } catch (error) {
         dispatch(faqWizardActions.getArchetypeConditionsSuccess([]));
         throw error;

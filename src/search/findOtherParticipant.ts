@@ -1,9 +1,9 @@
-import type { DirectChatResult } from './records';
+import type { DirectChatResult, Participant } from './records';
 
 /** With whom somebody has a conversation of two. */
 export function findOtherParticipant(
-  { participants }: DirectChatResult,
+  { participants = [] }: DirectChatResult,
   viewerId: number | null,
-): DirectChatResult['participants'][number] | undefined {
+): Participant | undefined {
   return participants.find(({ id }) => id !== viewerId);
 }

@@ -62,12 +62,12 @@ export interface ProductResult extends EquipmentResult {
   }[];
 }
 
-type Participant = Pick<User, 'id' | 'nickname' | 'last_name' | 'title'>;
+export type Participant = Pick<User, 'id' | 'nickname' | 'last_name' | 'title'>;
 
 /** A conversation of two, found by a name or by what was said in it. */
 export interface DirectChatResult {
   readonly pk: string | number;
-  readonly participants: readonly Participant[];
+  readonly participants?: readonly Participant[];
   /** How many messages hold what was searched for. */
   readonly total_messages?: number;
 }

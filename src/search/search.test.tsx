@@ -112,3 +112,12 @@ test('whoever waits for their manager finds no colleagues', async () => {
   expect(history.location.pathname).toBe('/app/home');
   expect(server.requests).toHaveLength(1);
 });
+
+test('an odd find leaves the others where they are, and an answer that is no list is told', async () => {
+  let answer: object = [{ pk: 1 }, { pk: 2, display_value: 'Oak', category: null }];
+  await openAt('/app/search/shop?q=lamp', { [PRODUCTS]: () => answer });
+  await screen.findByText('Oak');
+  answer = {};
+  await typeIn('s');
+  await screen.findByRole('button', { name: 'Try again' });
+});

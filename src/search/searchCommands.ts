@@ -1,14 +1,28 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { readFailure } from '#/backend/http/describeFailure';
+import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import type { User } from '#/core/users/records';
+import { fitShape } from '#/core/utilities/fitShape';
 import { APP_MODELS, type SearchResult, type UserResult, type AppModel } from './records';
 import { searchActions } from './searchActions';
 import { findSearchContext } from './searchContexts';
 
 type GroupId = number | string;
+
+/** Results are drawn together, and some of their texts are compared first: none may take the others with it. */
+const RESULT = {
+  category: [{ label: 'text' }],
+  description: 'text',
+  display_value: 'text',
+  last_name: 'text',
+  nickname: 'text',
+  participants: [{ nickname: 'text', last_name: 'text', title: 'text' }],
+  summary: 'text',
+  title: 'text',
+} as const;
 
 export const searchThunks = { search, searchUsers, findSnowUser };
 
@@ -24,7 +38,7 @@ function search(groupId?: GroupId): Command<Promise<readonly SearchResult[] | un
       getState().search.userInput === userInput && getModel(getState()) === appModel;
     dispatch(searchActions.searchStart());
     try {
-      const { body } = await APIcall.get<readonly SearchResult[]>({
+      const answer = await APIcall.get<readonly SearchResult[]>({
         url: genSearchUrl(appModel),
         token: true,
         query: createQuery(userInput, groupId),
@@ -32,8 +46,9 @@ function search(groupId?: GroupId): Command<Promise<readonly SearchResult[] | un
         preventShowError: true,
       });
       if (!isWanted()) return undefined;
-      dispatch(searchActions.searchSuccess(body));
-      return body;
+      const results = fitShape(readRows(answer), [RESULT]) ?? [];
+      dispatch(searchActions.searchSuccess(results));
+      return results;
     } catch (failure) {
       if (!isWanted()) return undefined;
       const error = readFailure(failure);
@@ -51,12 +66,14 @@ function searchUsers(groupId?: GroupId): Command<Promise<readonly UserResult[] |
     const { userInput } = getState().search.userSearch;
     return dispatch(
       runUserSearch(async () => {
-        const { body } = await APIcall.get<readonly UserResult[]>({
-          url: genSearchUrl(APP_MODELS.USER),
-          token: true,
-          query: createQuery(userInput, groupId),
-        });
-        return { answer: body, users: body };
+        const users = readRows(
+          await APIcall.get<readonly UserResult[]>({
+            url: genSearchUrl(APP_MODELS.USER),
+            token: true,
+            query: createQuery(userInput, groupId),
+          }),
+        );
+        return { answer: users, users };
       }),
     );
   };

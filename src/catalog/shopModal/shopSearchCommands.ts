@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { ProductResult } from '#/search/records';
@@ -23,7 +24,7 @@ export const shopSearchThunks = {
             preventShowError: true,
           }),
         );
-        if (answer !== 'dropped') dispatch(shopModalActions.searchSuccess(answer.body));
+        if (answer !== 'dropped') dispatch(shopModalActions.searchSuccess(readRows(answer)));
       } catch (error) {
         dispatch(shopModalActions.searchFail());
         throw error;

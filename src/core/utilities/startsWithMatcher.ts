@@ -6,9 +6,9 @@ export const startsWithMatcher = {
 };
 
 /** Some word of the text begins with some word of the query. */
-function hasStartsWithMatches(text: string, query: string): boolean {
+function hasStartsWithMatches(text: string | undefined, query: string): boolean {
   const queryWords = splitQuery(query);
-  return splitWords(text).some((word) => findBeginning(word, queryWords) !== undefined);
+  return splitWords(text ?? '').some((word) => findBeginning(word, queryWords) !== undefined);
 }
 
 /** Every word of the query begins some word of the texts. */
@@ -24,11 +24,11 @@ function fullyStartsWithMatches(
 
 /** The text in pieces: blanks, plain words, and for a found word the drawn beginning with its rest. */
 function highlightStartsWithMatches<Drawn>(
-  text: string,
+  text: string | undefined,
   query: string,
   render: (beginning: string, position: number) => Drawn,
 ): string | (string | [Drawn, string])[] {
-  if (!text) return text;
+  if (!text) return '';
   const queryWords = splitQuery(query);
   return (text.match(/\s+|\S+/g) ?? []).map((run, position) => {
     if (/^\s/.test(run)) return '\u00a0';

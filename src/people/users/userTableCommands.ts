@@ -2,6 +2,8 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import { readRows } from '#/backend/http/readRows';
 import type { ActiveSession } from '#/backend/session/records';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -18,7 +20,7 @@ export const userTableThunks = {
     loadForTable(async (APIcall) => {
       const url = apiEndpoints.genPath('qvrUser.users');
       const options = { url, query: { ...query, order_by: orderBy }, token: true };
-      return (await APIcall.get<ListAnswer<User>>({ ...options, preventShowError: true })).body;
+      return readList(await APIcall.get<ListAnswer<User>>({ ...options, preventShowError: true }));
     }),
 
   /** The same for a keyword. The search knows active people alone, and answers all of them at once. */
@@ -28,13 +30,15 @@ export const userTableThunks = {
     readonly searchValue: string;
   }): Command<Promise<ListAnswer<User>>> =>
     loadForTable(async (APIcall) => {
-      const { body } = await APIcall.get<readonly UserSearchResult[]>({
-        url: apiEndpoints.genPath('qvrSearch.users'),
-        query: { q: searchValue },
-        token: true,
-        preventShowError: true,
-      });
-      return { count: body.length, next: null, previous: null, results: body.map(toUser) };
+      const users = readRows(
+        await APIcall.get<readonly UserSearchResult[]>({
+          url: apiEndpoints.genPath('qvrSearch.users'),
+          query: { q: searchValue },
+          token: true,
+          preventShowError: true,
+        }),
+      );
+      return { count: users.length, next: null, previous: null, results: users.map(toUser) };
     }),
 
   /** Adds to a list of people when each signed in last, and shows it in the table. */

@@ -29,5 +29,5 @@ function findMessage(result: ScopedChatResult) {
   const { messages, last_message: last, participants, total_messages: total = 0 } = result;
   const found = total > 0 ? messages?.[0] : undefined;
   if (found) return { text: found.display_value, writer: found.user_id };
-  return { text: last?.text, writer: last?.user_id ?? participants[0]?.id };
+  return { text: last?.text, writer: last?.user_id ?? participants?.[0]?.id };
 }
