@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ApiCallOptions, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
+import { readList } from '#/backend/http/readList';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -69,9 +70,10 @@ export const caseFeedThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        const { count, tasks, pagination } = readPage(answer.body, getState());
+        const page = readList(answer);
+        const { count, tasks, pagination } = readPage(page, getState());
         dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset !== false));
-        if (reset === 'again') dispatch(removeGone(selectFilteredCaseIds, state, answer.body));
+        if (reset === 'again') dispatch(removeGone(selectFilteredCaseIds, state, page));
         notePage(getState(), countCasesUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
@@ -99,9 +101,10 @@ export const caseFeedThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        const { tasks, pagination } = readPage(answer.body, getState());
+        const page = readList(answer);
+        const { tasks, pagination } = readPage(page, getState());
         dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset !== false));
-        if (reset) dispatch(removeGone(selectSortedApprovalIds, state, answer.body));
+        if (reset) dispatch(removeGone(selectSortedApprovalIds, state, page));
         notePage(getState(), countApprovalsUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
@@ -22,8 +23,9 @@ export const teamContextThunks = {
       try {
         const answer = await unlessDropped(request, watchSession());
         if (answer === 'dropped') return answer;
-        dispatch(caseMgmtActions.setMyTeams(answer.body.results));
-        return answer.body.results;
+        const { results } = readList(answer);
+        dispatch(caseMgmtActions.setMyTeams(results));
+        return results;
       } catch (error) {
         dispatch(caseMgmtActions.setMyTeamsFailure(describeFailure(error)));
         throw error;

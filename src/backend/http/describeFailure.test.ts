@@ -39,4 +39,6 @@ test('any other error, and an answer that was kept, speak for themselves', () =>
   const page = refuse(null);
   expect(readFailure(page)).toBe(page);
   expect(describeFailure(undefined)).toBe('Unknown Error');
+  const stumble = new TypeError("Cannot read properties of null (reading 'results')");
+  expect(describeFailure(stumble)).toMatch('The server did not answer as expected.');
 });

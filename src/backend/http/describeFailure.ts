@@ -17,6 +17,8 @@ export function describeFailure(failure: unknown, wording: Wording = 'any'): str
   if (wording === 'any' && isHttpFailure(failure) && !failure.response) {
     return formatMessage({ id: 'ui.failure.offline' });
   }
+  // We have stumbled over an answer that is nothing like what was asked for. Only developers can read that.
+  if (failure instanceof TypeError) return formatMessage({ id: 'ui.start.failed_hint' });
   const reason = wording === 'own' ? undefined : findReason(readFailure(failure));
   return reason ?? findReason(failure) ?? 'Unknown Error';
 }

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -38,7 +39,7 @@ export const myRequestsThunks = {
           }),
         );
         if (answer === 'dropped') return true;
-        dispatch(myRequestsActions.getRequestsSuccess(answer.body.results));
+        dispatch(myRequestsActions.getRequestsSuccess(readList(answer).results));
         return true;
       } catch {
         dispatch(myRequestsActions.getRequestsError());

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { HierarchyNode, HierarchyNodeType, TypeNameField } from './records';
 
@@ -40,7 +41,7 @@ export function createHierarchyThunks({
     }): Command<Promise<Nodes>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath(nodesCollectionEndpoint);
-      return (await APIcall.get<ListAnswer<HierarchyNode>>({ url, query, token: true })).body
+      return readList(await APIcall.get<ListAnswer<HierarchyNode>>({ url, query, token: true }))
         .results;
     };
 
@@ -48,7 +49,8 @@ export function createHierarchyThunks({
     (): Command<Promise<readonly HierarchyNodeType[]>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath(nodeTypeEndpoint);
-      return (await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true })).body.results;
+      return readList(await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true }))
+        .results;
     };
 
   /** The server may return nodes as roots that belong further down. */

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { createHierarchyThunks } from './createHierarchyThunks';
 import { departmentHierarchyActions, locationHierarchyActions } from './hierarchyActions';
@@ -40,12 +41,13 @@ export const locationHierarchyThunks = {
       const firstPage = `${apiEndpoints.genPath('qvrPlaces.locations')}?qvr_filters=${filter}`;
       dispatch(locationHierarchyActions.getChildrenLocationsStart());
       try {
-        const { body } = await APIcall.get<ListAnswer<HierarchyNode>>({
+        const answer = await APIcall.get<ListAnswer<HierarchyNode>>({
           url: (!initial && next) || firstPage,
           token: true,
         });
-        dispatch(locationHierarchyActions.getChildrenLocationsSuccess(body.results, body.next));
-        return body.results;
+        const page = readList(answer);
+        dispatch(locationHierarchyActions.getChildrenLocationsSuccess(page.results, page.next));
+        return page.results;
       } catch (error) {
         dispatch(locationHierarchyActions.getChildrenLocationsFail());
         throw error;

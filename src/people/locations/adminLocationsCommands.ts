@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
@@ -30,8 +31,8 @@ export const adminLocationsThunks = {
       dispatch(adminLocationsActions.getTypesStart());
       try {
         const url = apiEndpoints.genPath('qvrPlaces.types');
-        const { body } = await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true });
-        dispatch(adminLocationsActions.getTypesSuccess(body.results));
+        const answer = await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true });
+        dispatch(adminLocationsActions.getTypesSuccess(readList(answer).results));
       } catch (error) {
         dispatch(adminLocationsActions.getTypesEnd());
         throw error;
@@ -111,7 +112,7 @@ function getLocations(limit = LOCATIONS_PER_PAGE, offset?: number): Command<Prom
         APIcall.get<ListAnswer<AdminLocation>>({ url, query, token: true, preventShowError: true }),
       );
       if (answer === 'dropped') return;
-      dispatch(adminLocationsActions.getLocationsSuccess(answer.body));
+      dispatch(adminLocationsActions.getLocationsSuccess(readList(answer)));
     } catch (error) {
       dispatch(adminLocationsActions.getLocationsEnd());
       throw error;
