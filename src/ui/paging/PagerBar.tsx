@@ -10,6 +10,7 @@ interface PagerBarProps extends PagerChoicesProps {
   /** What the records are called, as many as there are. */
   readonly name: string;
   readonly notFoundMessage: string;
+  readonly isLoading: boolean;
   readonly isBelow?: boolean;
 }
 
@@ -33,6 +34,11 @@ export function PagerBar(props: PagerBarProps) {
         {intl.formatMessage({ id: 'ui.pager.shown' }, { first, last })}
       </>
     );
+  // Off without `disabled`: whoever leafs by keyboard keeps the focus while a page loads, and at the end.
+  const offerStep = (target: number) => {
+    const isOff = isLoading || target < 1 || target > pageCount;
+    return { 'aria-disabled': isOff, onClick: isOff ? undefined : () => onPage(target) };
+  };
   return (
     <div className={styles.bar} data-component="PagerBar">
       <div className={styles.totals}>{totals}</div>
@@ -58,8 +64,7 @@ export function PagerBar(props: PagerBarProps) {
           icon="chevron left"
           name="backward"
           aria-label={intl.formatMessage({ id: 'ui.pager.previous' })}
-          disabled={isLoading || page <= 1}
-          onClick={() => onPage(page - 1)}
+          {...offerStep(page - 1)}
         />
         <Button
           basic
@@ -67,8 +72,7 @@ export function PagerBar(props: PagerBarProps) {
           icon="chevron right"
           name="forward"
           aria-label={intl.formatMessage({ id: 'ui.pager.next' })}
-          disabled={isLoading || page >= pageCount}
-          onClick={() => onPage(page + 1)}
+          {...offerStep(page + 1)}
         />
       </Buttons>
     </div>

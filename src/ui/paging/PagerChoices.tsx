@@ -11,14 +11,13 @@ export interface PagerChoicesProps {
   /** The page size that holds all records, where it can be chosen. */
   readonly allSize: number | undefined;
   readonly pluralName: string;
-  readonly isLoading: boolean;
   readonly onPage: (page: number) => void;
   readonly onLimit: (limit: number) => void;
 }
 
 /** How many records a page holds, and which page is shown. */
 export function PagerChoices(props: PagerChoicesProps) {
-  const { page, pageCount, limit, sizes, allSize, pluralName, isLoading, onPage, onLimit } = props;
+  const { page, pageCount, limit, sizes, allSize, pluralName, onPage, onLimit } = props;
   const intl = useIntl();
   const sizeLabel = intl.formatMessage({ id: 'ui.pager.size' }, { name: pluralName });
   const pageLabel = intl.formatMessage({ id: 'ui.pager.page' });
@@ -35,7 +34,6 @@ export function PagerChoices(props: PagerChoicesProps) {
           size="small"
           aria-label={sizeLabel}
           placeholder={String(limit)}
-          disabled={isLoading}
           options={allSize === undefined ? sizes.map(toOption) : [...sizes.map(toOption), all]}
           value={limit}
           onChange={onLimit}
@@ -46,7 +44,6 @@ export function PagerChoices(props: PagerChoicesProps) {
         <Dropdown
           size="small"
           aria-label={pageLabel}
-          disabled={isLoading}
           options={pages}
           value={page}
           onChange={onPage}

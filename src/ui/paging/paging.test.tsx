@@ -57,9 +57,12 @@ test('a pager counts, offers fitting sizes and reports each choice', async () =>
   );
   const { rerender } = render(draw(6));
   expect(document.body.textContent).toContain('53 Users (Displaying 51 - 53)');
-  expect(screen.getAllByRole<HTMLButtonElement>('button', { name: 'Next page' })[0]?.disabled).toBe(
-    true,
-  );
+  const [next] = screen.getAllByRole('button', { name: 'Next page' });
+  next?.focus();
+  await user.keyboard('{Enter}');
+  expect(next?.ariaDisabled).toBe('true');
+  expect(document.activeElement).toBe(next);
+  expect(handleChange).not.toHaveBeenCalled();
 
   rerender(draw(4));
   const chooseSize = async (size: string) => {
