@@ -8,17 +8,18 @@ import { ListItem } from '#/ui/lists/ListItem';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { channelThunks } from '../channelCommands';
+import { getChannelsOfType } from '../channelSelectors';
 import { CHANNEL_TYPES, type ListedChannelType } from '../records';
 import styles from './MessagesList.module.css';
 
 interface ListNoticeProps {
   readonly channelType: ListedChannelType;
-  readonly isEmpty: boolean;
 }
 
 /** Why there are no conversations, or not the latest. */
-export function ListNotice({ channelType, isEmpty }: ListNoticeProps) {
+export function ListNotice({ channelType }: ListNoticeProps) {
   const { formatMessage } = useIntl();
+  const isEmpty = useAppSelector((state) => getChannelsOfType(state, channelType).length === 0);
   const status = useAppSelector(({ socialize }) => socialize.channelsStatus[channelType]);
   if (status.error) return <ListFailure channelType={channelType} />;
   if (!isEmpty) return null;
@@ -44,7 +45,7 @@ export function ListNotice({ channelType, isEmpty }: ListNoticeProps) {
   );
 }
 
-function ListFailure({ channelType }: Pick<ListNoticeProps, 'channelType'>) {
+function ListFailure({ channelType }: ListNoticeProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(

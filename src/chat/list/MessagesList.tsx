@@ -13,7 +13,7 @@ import { ListEnd } from './ListEnd';
 import { ListNotice } from './ListNotice';
 import { getOfferedFilter } from './listSettings';
 import styles from './MessagesList.module.css';
-import { useListedChannels } from './useListedChannels';
+import { useListedType } from './useListedType';
 
 interface MessagesListProps {
   /** What the address says is open beside the list. */
@@ -23,19 +23,15 @@ interface MessagesListProps {
 /** The signed-in person's conversations: help requests, or those with colleagues. */
 export function MessagesList({ params = {} }: MessagesListProps) {
   const { formatMessage } = useIntl();
-  const { channels, channelType } = useListedChannels();
+  const channelType = useListedType();
   usePageTitle(formatMessage({ id: 'label.navigation_messages' }));
   return (
     <div className={styles.page}>
       <ChannelsFilter />
       <div className={styles.list}>
         <ScrollArea key={channelType}>
-          <ListNotice channelType={channelType} isEmpty={channels.length === 0} />
-          <ChannelItems
-            channels={channels}
-            channelType={channelType}
-            openId={params.channelID ?? params.userID}
-          />
+          <ListNotice channelType={channelType} />
+          <ChannelItems channelType={channelType} openId={params.channelID ?? params.userID} />
           <ListEnd channelType={channelType} />
         </ScrollArea>
       </div>

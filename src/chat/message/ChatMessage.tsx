@@ -44,7 +44,7 @@ export interface ChatMessageProps extends BubblePlace {
   readonly dateTimeFormat?: DateTimeFormat;
   /** The picture leads to the person's page. */
   readonly isProfileLink?: boolean;
-  /** It arrived while the conversation was open: it appears gently, and screen readers say it. */
+  /** It arrived while the conversation was open: screen readers say it. */
   readonly isNew?: boolean;
   /** False where the arrow keys lead to it from another entry. */
   readonly isTabStop?: boolean;
@@ -102,7 +102,6 @@ export const ChatMessage = memo(function ChatMessage({
         styles.entry,
         isFirstMessage && styles.first,
         isLastMessage && styles.last,
-        isNew && styles.new,
       )}
     >
       <Boundaries>

@@ -2,8 +2,12 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 're
 import type { Message } from '#/chat/records';
 
 /** Entries of the first drawing, and those that join each time somebody comes near the top. */
-const FIRST_PART = 50;
-const NEXT_PART = 50;
+const FIRST_PART = 30;
+const NEXT_PART = 30;
+/** Of more than so many, whoever stays at the end keeps so many. Each new message has to pass all that are drawn. */
+const MANY = 100;
+const ENOUGH = 60;
+const QUIET_MS = 1000;
 /** How far above the screen the next part is drawn. */
 const AHEAD = '1000px 0px';
 
@@ -15,7 +19,7 @@ interface DrawnPart {
 
 /**
  * Draws a long conversation from its end: older entries join when somebody scrolls up to them, and what they read stays
- * where it is. Entries that were drawn stay. `onTopReached`: nothing older is known here.
+ * where it is. `onTopReached`: nothing older is known here.
  */
 export function useDrawnPart(messages: readonly Message[], onTopReached?: () => void) {
   const [part, setPart] = useState<DrawnPart>();
@@ -53,6 +57,18 @@ export function useDrawnPart(messages: readonly Message[], onTopReached?: () => 
     letPlaceBeHeld(entry, true);
   }, [part]);
 
+  const drawnCount = messages.length - first;
+  const letGo = useEffectEvent(() => {
+    if (!isLeftAtEnd(top.current)) return;
+    const since = messages.at(-ENOUGH)?.sys_date_created ?? '';
+    setPart((old) => old && { ...old, since });
+  });
+  useEffect(() => {
+    if (drawnCount <= MANY) return undefined;
+    const timer = setTimeout(() => letGo(), QUIET_MS);
+    return () => clearTimeout(timer);
+  }, [drawnCount]);
+
   const oldestId = messages[0]?.id;
   const isMoreAsked = onTopReached !== undefined;
   useEffect(() => {
@@ -70,6 +86,14 @@ export function useDrawnPart(messages: readonly Message[], onTopReached?: () => 
   }, [first, oldestId, isMoreAsked]);
 
   return { top, first, openedAt: part?.openedAt ?? '' };
+}
+
+/** Nobody reads, marks words or has the focus further up. */
+function isLeftAtEnd(top: Element | null): boolean {
+  const view = top && findView(top);
+  if (!view || view.contains(document.activeElement)) return false;
+  const isMarking = document.getSelection()?.isCollapsed === false;
+  return !isMarking && view.scrollHeight - view.scrollTop - view.clientHeight < 1;
 }
 
 /** The `ScrollArea` around the conversation. */

@@ -9,12 +9,11 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { channelActions } from '../channelActions';
 import { channelThunks } from '../channelCommands';
 import { readListChoices } from '../channelListRequest';
-import { getChannelsOfType } from '../channelSelectors';
 import type { ListedChannelType } from '../records';
 import { selectAreDirectHidden, selectListedType } from './listSettings';
 
-/** The list that the address and the filter choose. Sees to it that it is loaded, and loaded again after an absence. */
-export function useListedChannels() {
+/** Which list the address and the filter choose. Sees to it that it is loaded, and loaded again after an absence. */
+export function useListedType(): ListedChannelType {
   const dispatch = useAppDispatch();
   const { history, location } = useRouter();
   const { key, pathname } = location;
@@ -55,8 +54,7 @@ export function useListedChannels() {
     [channelType],
   );
 
-  const channels = useAppSelector((state) => getChannelsOfType(state, channelType));
-  return { channelType, channels };
+  return channelType;
 }
 
 function findAddressedType(pathname: string): ListedChannelType | undefined {
