@@ -32,7 +32,8 @@ export const ChannelItem = memo(function ChannelItem(props: ChannelItemProps) {
       active={active}
       activeEmpty={activeEmpty}
       className={isDirect ? styles.person : undefined}
-      isUnread={countUnread(channel) > 0}
+      // What is open is read as it comes: a mark would only flash up with each message.
+      isUnread={!active && countUnread(channel) > 0}
       image={<UserAvatar userId={pictured} isTellwyn={!pictured} />}
       header={
         isDirect ? (
