@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { talkForLong } from '../demo/crowd';
 import { people } from '../demo/people';
-import { measureAction, takeMiddle, test } from './measure';
+import { measureUnrelatedChange, takeMiddle, test } from './measure';
 
 const SLOWDOWN = 4;
 
@@ -46,7 +46,7 @@ test('long conversations', async ({ enter, running, report }) => {
       result: `the page stands still for ${time.toFixed(0)} ms`,
       aim: 'under 16 ms',
     });
-    const unrelated = await measureAction(page, { type: 'APP_UI_CLOSE_FEEDBACK_MODAL' });
+    const unrelated = await measureUnrelatedChange(page);
     report({
       measure: `an unrelated change beside it, processor slowed four times`,
       result: `${unrelated.toFixed(2)} ms`,

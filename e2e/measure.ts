@@ -97,14 +97,18 @@ export async function openPath(page: Page, path: string, pause = 100): Promise<v
   await settle(page, pause);
 }
 
-/** Milliseconds from handing an action to the application's store until the page has answered it, on an average. */
-export function measureAction(page: Page, action: { readonly type: string }): Promise<number> {
-  return page.evaluate(async (sent) => {
+/**
+ * Milliseconds from a change in the application's store until the page has answered it, on an average. In a
+ * conversation that nobody looks at, somebody begins to write and stops.
+ */
+export function measureUnrelatedChange(page: Page): Promise<number> {
+  return page.evaluate(async () => {
     interface Fiber {
       readonly child?: Fiber;
       readonly memoizedProps?: { readonly store?: { readonly dispatch: (sent: object) => void } };
     }
     const times = 100;
+    const message = { channel_id: 'elsewhere', userId: 1 };
     const host = document.getElementById('app') ?? document.body;
     const key = Object.keys(host).find((name) => name.startsWith('__reactContainer'));
     let fiber = Reflect.get(host, key ?? '') as Fiber | undefined;
@@ -114,14 +118,14 @@ export function measureAction(page: Page, action: { readonly type: string }): Pr
     let spent = 0;
     for (let done = 0; done < times; done += 1) {
       const started = performance.now();
-      store.dispatch(sent);
+      store.dispatch({ type: `${done % 2 ? 'DE' : ''}REGISTER_USER_TYPING`, message });
       // The views answer before this goes on: they were waiting first.
       await Promise.resolve();
       spent += performance.now() - started;
       await new Promise(requestAnimationFrame);
     }
     return spent / times;
-  }, action);
+  });
 }
 
 async function readMetric(session: CDPSession, wanted: string): Promise<number> {

@@ -5,7 +5,14 @@ import { LIST_PAGES } from '../src/app/layout/columns/listPages';
 import { isRowBuilt } from '../src/core/routes/builtPages';
 import { getRowPath, type PageRow } from '../src/core/routes/pageTable';
 import { signIn } from './browser';
-import { findMiddle, measureAction, measurePage, openPath, takeMiddle, test } from './measure';
+import {
+  findMiddle,
+  measurePage,
+  measureUnrelatedChange,
+  openPath,
+  takeMiddle,
+  test,
+} from './measure';
 
 const CARD = '#qvr-cards li';
 /** For pages that are new to the browser. */
@@ -81,7 +88,7 @@ test('an unrelated change', async ({ enter, running, report }) => {
     await openPath(page, path);
   }
   await slowDown(4);
-  const time = await takeMiddle(5, () => measureAction(page, { type: 'ADMIN_LOCATIONS_SET_NOTE' }));
+  const time = await takeMiddle(5, () => measureUnrelatedChange(page));
   report({
     measure: 'an unrelated change in the store, processor slowed four times',
     result: `${time.toFixed(1)} ms`,
