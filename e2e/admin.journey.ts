@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import type { PersonKey } from '../demo/people';
 import { setStage } from './browser';
@@ -100,3 +100,15 @@ function readColors(page: Page): Promise<string[]> {
     ),
   );
 }
+
+test('whoever opens a record by keyboard goes on from its heading, and returns to its row', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/service-teams/list`);
+  const row = page.getByRole('link', { name: 'Cleaning Berlin' });
+  const isFocused = (element: Locator) =>
+    expect.poll(() => element.evaluate((node) => node === document.activeElement)).toBe(true);
+  await row.press('Enter');
+  await isFocused(page.getByRole('heading', { name: 'Cleaning Berlin' }));
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await isFocused(row);
+});

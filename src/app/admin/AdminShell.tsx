@@ -13,6 +13,7 @@ import { WorkflowGate } from '#/workflow/modal/WorkflowGate';
 import { AdminHeader } from './AdminHeader';
 import { AdminMenu } from './AdminMenu';
 import { ADMIN_PAGES } from './adminPages';
+import { usePageFocus } from './usePageFocus';
 
 /** The administration console: its bar, its menu, and the page that the address names. */
 export function AdminShell() {
@@ -46,7 +47,8 @@ function Console() {
 }
 
 function ConsolePage() {
-  const { key } = useLocation();
+  const { key, pathname } = useLocation();
+  usePageFocus(pathname);
   return (
     <Boundaries resetKey={key}>
       <PageSwitch pages={ADMIN_PAGES} />

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { takeFocus } from '#/ui/takeFocus';
+import { waitForElement } from '#/ui/waitForElement';
 
 /**
  * Leads people who work by keyboard from the list to what they have opened, and back to its row. Where one column takes
@@ -30,9 +31,13 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
     last.current = { pathname, shows };
     const row = opener.current;
     if (shows === 'detail' && row === document.activeElement) {
-      return waitForHeading(detail, (heading) => {
-        if (isNowhere() || row === document.activeElement) takeFocus(heading);
-      });
+      return waitForElement(
+        detail,
+        () => findHeading(detail),
+        (heading) => {
+          if (isNowhere() || row === document.activeElement) takeFocus(heading);
+        },
+      );
     }
     const [shown, hidden] = shows === 'list' ? [list, detail] : [detail, list];
     if (!isNowhere() && !hidden.contains(document.activeElement)) return undefined;
@@ -54,20 +59,9 @@ function isNowhere(): boolean {
 }
 
 /** It comes with the record that it names. */
-function waitForHeading(column: Element, onCome: (heading: Element) => void): () => void {
-  const look = () => {
-    const heading = column.querySelector('h1, h2');
-    if (!heading?.textContent) return;
-    observer.disconnect();
-    onCome(heading);
-  };
-  const observer = new MutationObserver(look);
-  observer.observe(column, { childList: true, subtree: true });
-  const frame = requestAnimationFrame(look);
-  return () => {
-    observer.disconnect();
-    cancelAnimationFrame(frame);
-  };
+function findHeading(column: Element): Element | null {
+  const heading = column.querySelector('h1, h2');
+  return heading?.textContent ? heading : null;
 }
 
 /** The list may have been drawn anew meanwhile. */
