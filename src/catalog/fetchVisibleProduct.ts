@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { EntityId } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
+import { catalogActions } from './catalogActions';
 import type { Product } from './records';
 
 /**
@@ -23,5 +24,13 @@ export function fetchVisibleProduct(productID: EntityId): Command<Promise<Produc
       if (isHttpFailure(error) && (error.status === 403 || error.status === 404)) return undefined;
       throw error;
     }
+  };
+}
+
+/** Loads a product again for all who show it. Where it can't be had any more, all stays as it is. */
+export function renewProduct(productId: EntityId): Command<Promise<void>> {
+  return async (dispatch) => {
+    const product = await dispatch(fetchVisibleProduct(productId));
+    if (product) dispatch(catalogActions.loadOneProductSuccess(productId, product));
   };
 }

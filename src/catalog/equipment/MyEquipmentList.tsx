@@ -160,13 +160,13 @@ interface ShownProps {
 }
 
 function AssetItem({ asset, ...shown }: ShownProps & { readonly asset: Asset }) {
-  const { id, product, product_images: images, product_name: name } = asset;
+  const { id, product_images: images, product_name: name } = asset;
   return (
     <ListItem
       {...shown}
       to={appRoutes.genPath('app.equipment.detail', { equipmentID: id })}
       className={styles.item}
-      image={<ProductPicture product={{ id: product ?? undefined, images }} />}
+      image={<ProductPicture product={{ images }} />}
       header={name}
       description={asset.product_short_description}
     />

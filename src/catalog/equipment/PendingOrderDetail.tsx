@@ -63,7 +63,7 @@ function OrderedItem({ item }: { readonly item: PendingOrderItem }) {
   return (
     <ListItem
       className={styles.item}
-      image={<ProductPicture product={product ?? {}} />}
+      image={<ProductPicture product={{ images: product?.images }} />}
       header={`${product?.name ?? ''}${quantity > 1 ? ` (${quantity})` : ''}`}
       description={product?.short_description}
       content={

@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { Image } from '#/ui/kit/Image';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
-import { catalogThunks } from '../catalogCommands';
+import { renewProduct } from '../fetchVisibleProduct';
 import type { Product } from '../records';
 import styles from './ProductPicture.module.css';
 
 interface ProductPictureProps {
+  /** With its id, where the product is drawn as the shop knows it: then an address that has expired is renewed. */
   readonly product: Pick<Partial<Product>, 'id' | 'images'>;
 }
 
@@ -20,11 +21,11 @@ export function ProductPicture({ product: { id, images } }: ProductPictureProps)
   const renew = () => {
     if (id === undefined || renewed.current === picture?.id) return;
     renewed.current = picture?.id;
-    dispatch(catalogThunks.loadOneProduct(id, true)).catch(() => undefined);
+    dispatch(renewProduct(id)).catch(() => undefined);
   };
   return (
     <Image
-      src={picture?.image_custom || picture?.thumbnail || undefined}
+      src={picture?.image_custom || picture?.thumbnail || picture?.image_480 || undefined}
       alt=""
       className={styles.picture}
       onError={renew}
