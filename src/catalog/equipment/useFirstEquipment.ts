@@ -27,6 +27,7 @@ export function useFirstEquipment({ equipmentID, orderID }: EquipmentParams) {
 export function isEquipmentLoading({ asset, catalog }: RootState): boolean {
   const { values, error } = asset.pendingOrders;
   return (
+    asset.isLoading ||
     (!asset.loaded && !asset.error) ||
     (values === null && !error) ||
     catalog.isLoadingCategories ||
