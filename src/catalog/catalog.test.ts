@@ -60,9 +60,11 @@ test('a large shelf shows one of those below it, a small one all', () => {
 });
 
 test('a shelf is read page by page to its end, and another one begins anew', async () => {
+  let isRefusing = false;
   const { dispatch, server } = openStore({
     [PRODUCTS]: ({ query }) => {
       const { offset } = query as { readonly offset: number };
+      if (isRefusing) return 500;
       return { count: 3, results: offset === 0 ? [{ id: 1 }, { id: 2 }] : [{ id: 3 }] };
     },
   });
@@ -72,9 +74,12 @@ test('a shelf is read page by page to its end, and another one begins anew', asy
     [{ id: 3 }],
     [],
   ]);
+  isRefusing = true;
+  await read('5').catch(() => undefined);
+  isRefusing = false;
   await read('5');
   const offsets = server.requests.map(({ query }) => (query as { offset: number }).offset);
-  expect(offsets).toEqual([0, 2, 0]);
+  expect(offsets).toEqual([0, 2, 0, 0]);
 });
 
 test('what is typed stays one term of a filter', async () => {

@@ -62,7 +62,11 @@ catalogReducer.add<typeof catalogActions>({
 
   LOAD_PRODUCTS_START: (state, { categoryId }) => {
     state.isLoadingProducts = true;
-    if (categoryId != null) state.selectedSubCategory = categoryId;
+    if (categoryId == null || categoryId === state.selectedSubCategory) return;
+    state.selectedSubCategory = categoryId;
+    // They belong to another shelf, also where the first page of this one doesn't come.
+    state.count = null;
+    state.searchResultsOrder = [];
   },
   LOAD_PRODUCTS_SUCCESS: (state, { categoryPath, count, searchResultsOrder }) => {
     if (categoryPath) {
