@@ -8,6 +8,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { catalogActions, type CategoryPath } from './catalogActions';
+import { renewProduct } from './fetchVisibleProduct';
 import { dropAnsweredQuestions } from './questions/questionSelectors';
 import {
   PRODUCT_SORT_ORDERS,
@@ -223,7 +224,7 @@ export const catalogThunks = {
       try {
         const own = await dispatch(fetchQuestions(productId));
         if (!selectEntity(getState(), 'products', productId)) {
-          await dispatch(catalogThunks.loadOneProduct(productId, true));
+          await dispatch(renewProduct(productId));
         }
         const options = own.length > 0 ? own : await dispatch(fetchShelfQuestions(productId));
         dispatch(catalogActions.loadFulfillmentOptionsSuccess(productId, options));
@@ -295,9 +296,11 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
   return async (dispatch, getState, { APIcall }) => {
     const product = selectEntity(getState(), 'products', productId);
     if (!product) throw new Error('product not loaded');
+    const [shelf] = product.category ?? [];
+    if (shelf === undefined) return [];
     const { body } = await APIcall.get<ListAnswer<{ readonly default_product: number }>>({
       url: apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap'),
-      query: { qvr_filters: encodeURI(`catalog_category__EQ=${product.category?.[0]}`) },
+      query: { qvr_filters: encodeURI(`catalog_category__EQ=${shelf}`) },
       token: true,
     });
     const [map] = body.results;
