@@ -90,7 +90,8 @@ function SingleItem({ item, onChoose }: SingleItemProps) {
       <ProductInfoSection
         label="label.description"
         content={product.description || product.short_description}
-        product={product}
+        line={product.short_description}
+        product={{ name, images }}
       />
     </div>
   );

@@ -13,11 +13,13 @@ interface ProductInfoSectionProps {
   readonly label: MessageId;
   /** Drawn in short; all of it opens in a window. */
   readonly content: ReactNode;
+  /** Stands there in place of its beginning. */
+  readonly line?: string | null;
   readonly product: Pick<Partial<Product>, 'images' | 'name' | 'price' | 'review_summary'>;
 }
 
 /** A part of what there is to read about a product; nothing where nobody has written any. */
-export function ProductInfoSection({ label, content, product }: ProductInfoSectionProps) {
+export function ProductInfoSection({ label, content, line, product }: ProductInfoSectionProps) {
   const { formatMessage } = useIntl();
   if (!content) return null;
   const { images = [], name = '', price, review_summary: reviews } = product;
@@ -35,7 +37,8 @@ export function ProductInfoSection({ label, content, product }: ProductInfoSecti
             <Icon name="chevron right" />
           </span>
           <span className={styles.text}>
-            {typeof content === 'string' ? shortenText(content).replace(/\n+/g, '\n') : content}
+            {line ||
+              (typeof content === 'string' ? shortenText(content).replace(/\n+/g, '\n') : content)}
           </span>
         </button>
       }
