@@ -15,7 +15,7 @@ import { SearchAddModal } from './SearchAddModal';
 
 interface AssociateArticlesDialogProps {
   readonly faqEid: string;
-  /** Those that needn't be offered again. */
+  /** Those that can't be added again. */
   readonly related: readonly KbRelationshipItem[];
   readonly onClose: () => void;
   readonly onAdded: () => void;
@@ -43,7 +43,6 @@ export function AssociateArticlesDialog({
   );
   const { state, answer, reload } = useLoad(load);
   const count = answer?.count ?? 0;
-  const rows = answer?.rows.filter((row) => !related.some(({ id }) => id === row.id));
   const columns = useTextColumns(COLUMNS);
   return (
     <SearchAddModal
@@ -86,10 +85,11 @@ export function AssociateArticlesDialog({
         >
           <Table
             aria-label={formatMessage({ id: 'label.knowledge_articles' })}
-            data={rows}
+            data={answer?.rows}
             dataDisplay={columns}
             cells={CELLS}
             selections={selection}
+            isSelectable={(row) => !related.some(({ id }) => id === row.id)}
             uniqueIdAttribute="eid_kb"
           />
         </PerPagePagination>

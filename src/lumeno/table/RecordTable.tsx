@@ -20,6 +20,7 @@ interface RecordTableProps<Row extends object> extends TableProps<Row> {
 export function RecordTable<Row extends object>({ data, ...rest }: RecordTableProps<Row>) {
   const props = applyDataConfig(rest);
   const { dataDisplay, actions, selections, sortState, uniqueIdAttribute } = props;
+  const { isSelectable = () => true } = props;
   const { selection, editedId, tools } = useTableTools(props);
 
   const derivedColumns = useMemo(() => deriveColumns(data), [data]);
@@ -49,7 +50,12 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
   const selectionHeading = sharedSelection
     ? {
         key: 'selection',
-        content: <SelectAll selection={sharedSelection} ids={rows.map(({ id }) => id)} />,
+        content: (
+          <SelectAll
+            selection={sharedSelection}
+            ids={rows.flatMap(({ id, record }) => (isSelectable(record) ? id : []))}
+          />
+        ),
       }
     : '';
   return (
@@ -77,6 +83,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
               menu={props.menu}
               truncateColumns={props.truncateColumns}
               isSelected={selections ? selection.includes(id) : undefined}
+              isSelectable={isSelectable(record)}
               isEditing={editedId === id}
               tools={tools}
             />

@@ -5,20 +5,23 @@ import styles from './RecordTable.module.css';
 interface SelectionCellProps {
   readonly id: string;
   readonly isSelected: boolean;
+  readonly isSelectable: boolean;
   readonly tools: { readonly toggleSelection: (id: string) => void };
 }
 
-export function SelectionCell({ id, isSelected, tools }: SelectionCellProps) {
+export function SelectionCell({ id, isSelected, isSelectable, tools }: SelectionCellProps) {
   const { formatMessage } = useIntl();
   return (
     <td className={styles.selection}>
-      <Checkbox
-        name={id}
-        data-selects-row
-        aria-label={formatMessage({ id: 'label.select' })}
-        checked={isSelected}
-        onChange={() => tools.toggleSelection(id)}
-      />
+      {isSelectable && (
+        <Checkbox
+          name={id}
+          data-selects-row
+          aria-label={formatMessage({ id: 'label.select' })}
+          checked={isSelected}
+          onChange={() => tools.toggleSelection(id)}
+        />
+      )}
     </td>
   );
 }

@@ -12,6 +12,7 @@ export interface RowProps<Row extends object> {
   readonly truncateColumns?: number;
   /** Absent where rows can't be selected. */
   readonly isSelected?: boolean;
+  readonly isSelectable: boolean;
   readonly isEditing: boolean;
   readonly tools: TableTools<Row>;
 }

@@ -158,6 +158,16 @@ test('the actions of a record stand in its row or in its menu', async () => {
   expect(handleAction.mock.lastCall).toMatchObject([{ name: 'call' }, PEOPLE[2]]);
 });
 
+test('rows that can’t be selected have no box, and "all" leaves them out', async () => {
+  const setSelectedIds = vi.fn<(ids: readonly string[]) => void>();
+  const selections = { selectedIds: [], setSelectedIds };
+  const { user } = drawTable({ selections, isSelectable: ({ id }) => id !== 2 });
+  const [all, ...boxes] = screen.getAllByRole('checkbox');
+  expect(boxes).toHaveLength(2);
+  await user.click(all!);
+  expect(setSelectedIds).toHaveBeenCalledWith(['1', '3']);
+});
+
 test('a row that fails leaves the others standing', () => {
   const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const resolveRecordActions = ({ id }: Person) => {

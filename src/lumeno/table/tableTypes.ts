@@ -43,6 +43,8 @@ export interface TableProps<Row extends object> {
     | boolean
     | SelectionState
     | { readonly max?: number; readonly selectedRows?: readonly string[] };
+  /** Rows that stand there without a choice, such as those that were added before. */
+  readonly isSelectable?: (record: Row) => boolean;
   /** The attributes whose headings sort, or all of them. */
   readonly sortable?: boolean | string | readonly string[];
   /** From `useTableSortState`. */
