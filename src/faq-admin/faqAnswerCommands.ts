@@ -275,8 +275,8 @@ function postAnswer(
         data,
         token: true,
         preventShowError: !isToldByClient,
-        // Whoever has written something stays with it.
-        preventKickOut: !isToldByClient && 403,
+        // Whoever may only read stays here, and so does who has written something.
+        preventKickOut: 403,
       }),
     );
     return body;
@@ -301,6 +301,7 @@ function removeAnswer(
           query: { answer_brief: answerBrief },
           token: true,
           preventShowError: isQuiet,
+          preventKickOut: 403,
         }),
       );
       const answers = findListedFaq(getState(), faqID)?.answers ?? [];

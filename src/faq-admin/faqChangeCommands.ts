@@ -98,6 +98,7 @@ export const faqChangeThunks = {
         data: { additional_text: text },
         token: true,
         preventShowError: true,
+        preventKickOut: 403,
       });
       dispatch(faqAdminActions.setFaqAdditionalInformation(body));
     },
@@ -126,6 +127,7 @@ export const faqChangeThunks = {
           },
           token: true,
           preventShowError: true,
+          preventKickOut: 403,
         });
         return body.eid;
       } finally {
@@ -148,8 +150,8 @@ export function putFaqFields(
         data,
         token: true,
         preventShowError: !isToldByClient,
-        // Whoever has written something stays with it.
-        preventKickOut: !isToldByClient && 403,
+        // Whoever may only read stays here, and so does who has written something.
+        preventKickOut: 403,
       }),
     );
     return body;

@@ -80,6 +80,7 @@ export const faqLineThunks = {
             data,
             token: true,
             preventShowError: true,
+            preventKickOut: 403,
           }),
         );
         const { attachment_url: address, eid, response, url } = body;

@@ -65,6 +65,7 @@ export const kbRelationshipThunks = {
         url: apiEndpoints.genPath('qvrTellwyn.intents.instance.bulkAnnotate', { intentID }),
         data: { data: articles.map(({ eid_kb }) => ({ eid_kb })) },
         token: true,
+        preventKickOut: 403,
       });
     },
 
@@ -85,6 +86,7 @@ export const kbRelationshipThunks = {
         }),
         data: { annotate: annotation || undefined, rank: Math.trunc(Number(order)) || undefined },
         token: true,
+        preventKickOut: 403,
       });
     },
 
@@ -95,6 +97,6 @@ export const kbRelationshipThunks = {
         intentID,
         kbEid,
       });
-      await APIcall.delete({ url, token: true });
+      await APIcall.delete({ url, token: true, preventKickOut: 403 });
     },
 };

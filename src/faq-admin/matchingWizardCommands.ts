@@ -248,7 +248,12 @@ export const matchingWizardThunks = {
     (entityEID: string, label: string): Command<Promise<EntityValue>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values', { entityEID });
-      const { body } = await APIcall.post<EntityValue>({ url, data: { label }, token: true });
+      const { body } = await APIcall.post<EntityValue>({
+        url,
+        data: { label },
+        token: true,
+        preventKickOut: 403,
+      });
       dispatch(faqWizardActions.addNewWordSuccess(body));
       dispatch(faqWizardActions.resetSearchQuery('FaqKeywordQuery'));
       return body;
@@ -260,7 +265,12 @@ export const matchingWizardThunks = {
         entityEID,
         valueEID,
       });
-      const { body } = await APIcall.patch<EntityValue>({ url, data: { label }, token: true });
+      const { body } = await APIcall.patch<EntityValue>({
+        url,
+        data: { label },
+        token: true,
+        preventKickOut: 403,
+      });
       dispatch(faqWizardActions.editWordSuccess(valueEID, body));
       return body;
     },
@@ -271,7 +281,7 @@ export const matchingWizardThunks = {
         entityEID,
         valueEID,
       });
-      const { body } = await APIcall.delete({ url, token: true });
+      const { body } = await APIcall.delete({ url, token: true, preventKickOut: 403 });
       dispatch(faqWizardActions.removeWordSuccess(valueEID));
       return body;
     },
@@ -287,6 +297,7 @@ export const matchingWizardThunks = {
         url,
         data: { label },
         token: true,
+        preventKickOut: 403,
       });
       // Those of another keyword may be shown by now.
       if (getState().matchingWizard.selections.entityWordEid === valueEID) {
@@ -310,6 +321,7 @@ export const matchingWizardThunks = {
         url,
         data: { label },
         token: true,
+        preventKickOut: 403,
       });
       dispatch(faqWizardActions.editSynonymSuccess(synonymEid, body));
       return body;
@@ -321,7 +333,7 @@ export const matchingWizardThunks = {
         'qvrTellwyn.entities.instance.values.instance.instances.value',
         { entityEID, synonymEid, valueEID },
       );
-      const { body } = await APIcall.delete({ url, token: true });
+      const { body } = await APIcall.delete({ url, token: true, preventKickOut: 403 });
       dispatch(faqWizardActions.removeSynonymSuccess(synonymEid));
       return body;
     },
@@ -371,6 +383,7 @@ function writeToSupport(
       },
       token: true,
       preventShowError: true,
+      preventKickOut: 403,
     });
     return body;
   };
