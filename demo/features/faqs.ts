@@ -400,7 +400,8 @@ function addTopics({ faqs, routes, users }: World): void {
     show(orNotFound(faqs.topics.get(params.id))),
   );
   routes.put('tellwyn/v0.1/application/:id', (call) => {
-    requireWriter(call);
+    // Administrators keep topics, too, whether or not they work for the service desk.
+    requireGroup(call, ...READERS);
     const { id } = orNotFound(faqs.topics.get(call.params.id));
     const { assignee, override_faq: isOn, override_intent_id: intent } = call.body;
     const changed = faqs.topics.change(id, {

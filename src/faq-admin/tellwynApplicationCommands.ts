@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { faqChangeThunks } from './faqChangeCommands';
@@ -99,6 +100,7 @@ export const tellwynApplicationThunks = {
           );
         } catch (error) {
           dispatch(tellwynApplicationActions.loadOverrideApplicationFailure(error));
+          dispatch(tellFailure('console.new_faq.failed', error));
           throw error;
         }
         madeOverrides.set(eid, made);
@@ -156,6 +158,7 @@ function changeTopic(
         url: apiEndpoints.genPath('qvrTellwyn.application.instance', { applicationID }),
         data,
         token: true,
+        preventKickOut: 403,
       });
       const { eid } = getState().tellwyn.applications.selectedApplication;
       // The topic that was opened meanwhile stays open.

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import type { Command } from '#/core/store/command';
-import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import { Field } from '#/ui/kit/Field';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { Toggle } from '#/ui/kit/Toggle';
-import { getFaqAccessRight } from '../faqSelectors';
 import { useAssigneeSearch } from '../frame/useAssigneeSearch';
 import type { TellwynApplication } from '../records';
 import { tellwynApplicationThunks } from '../tellwynApplicationCommands';
@@ -24,7 +23,6 @@ export function TopicSettings({ topic, departmentID, isLocked }: TopicSettingsPr
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const people = useAssigneeSearch();
-  const mayChange = useAppSelector(getFaqAccessRight) === 'WRITE';
   // Shown at once, and until it is known whether it is stored.
   const [wish, setWish] = useState<Partial<TellwynApplication>>();
   const isBusy = useRef(false);
@@ -39,7 +37,7 @@ export function TopicSettings({ topic, departmentID, isLocked }: TopicSettingsPr
   };
   const isSaving = wish !== undefined;
   const shown = { ...topic, ...wish };
-  const disabled = !mayChange || isLocked || isSaving;
+  const disabled = isLocked || isSaving;
   const assign = (assignee: number | null) =>
     void save({ assignee }, tellwynApplicationThunks.updateAssignee(assignee));
   return (
