@@ -1,5 +1,6 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import type { Command } from '#/core/store/command';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
@@ -13,6 +14,8 @@ interface AssigneeFilterProps {
   readonly disabled?: boolean;
   /** Those who look after something in the list. */
   readonly findAssignees: (words: string) => Command<Promise<readonly DropdownOption<string>[]>>;
+  /** What the choice of those is called that nobody looks after. */
+  readonly nobody?: MessageId;
   readonly onChange: (value: string) => void;
 }
 
@@ -21,6 +24,7 @@ export function AssigneeFilter({
   value = '',
   userID,
   findAssignees,
+  nobody = 'label.unassigned',
   ...rest
 }: AssigneeFilterProps) {
   const { formatMessage } = useIntl();
@@ -30,7 +34,7 @@ export function AssigneeFilter({
   const fixed = [
     { value: '', text: formatMessage({ id: 'label.all' }) },
     { value: String(userID), text: formatMessage({ id: 'console.faq_list.assigned_to_me' }) },
-    { value: 'unassigned', text: formatMessage({ id: 'label.unassigned' }) },
+    { value: 'unassigned', text: formatMessage({ id: nobody }) },
   ];
   return (
     <SearchDropdown

@@ -100,7 +100,7 @@ export function FaqFilters({ choices, isAssigneeFixed, onChoose }: FaqFiltersPro
         />
       )}
       {draw('display', 'label.active', translate(ACTIVE))}
-      {draw('resp_type', 'console.faqs.responses', translate(RESPONSES))}
+      {draw('resp_type', 'console.faq_list.view_responses', translate(RESPONSES))}
       {draw('source', 'label.source', [
         { value: 'vtn', text: 'VTN' },
         {

@@ -82,6 +82,7 @@ export function TopicList({ search, genPath }: TopicListProps) {
             value={choices.assignee}
             userID={userID}
             findAssignees={findTopicAssignees}
+            nobody="console.faq_list.nobody"
             onChange={(value) => choose('assignee', value)}
           />
         </div>

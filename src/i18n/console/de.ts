@@ -290,6 +290,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faq_list.triggered': 'Ausgelöst',
   'console.faq_list.updated_on': 'Geändert am',
   'console.faq_list.view_interactions': 'Interaktionen ansehen',
+  'console.faq_list.view_responses': 'Antworten',
   'console.faqs.acknowledgement': 'Einleitender Satz',
   'console.faqs.acknowledgement_help':
     'Ein kurzer Satz, der auf die Frage eingeht. Zur Frage „Was ziehe ich zur Arbeit an?“ passt: „Du fragst nach unserer Kleiderordnung.“',

@@ -294,6 +294,7 @@ export const CONSOLE_EN = {
   'console.faq_list.triggered': 'Triggered Count',
   'console.faq_list.updated_on': 'Updated On',
   'console.faq_list.view_interactions': 'View Interactions',
+  'console.faq_list.view_responses': 'View Responses',
   'console.faqs.acknowledgement': 'Acknowledgement',
   'console.faqs.acknowledgement_help':
     'Write 1 short sentence to acknowledge the employee\'s phrase. For instance, for an FAQ called "what is the dress code", a good acknowledgement would be "I understand you are asking about our dress code."',
