@@ -27,7 +27,6 @@ export interface MatchingWizardState {
   readonly matchedFaqEid: string;
   readonly searchQueries: Readonly<Record<string, string>>;
   readonly selections: MatchingWizardSelections;
-  readonly templateExamplesResult: readonly ExamplePhrase[];
   readonly templatesIsLoading: boolean;
   readonly templatesResults: readonly MatchingTemplate[];
   /** What the question is matched by; an empty record for nothing. */
@@ -72,7 +71,6 @@ export const MATCHING_WIZARD_CLOSED: MatchingWizardState = {
   matchedFaqEid: '',
   searchQueries: { FaqKeywordQuery: '' },
   selections: NOTHING_SELECTED,
-  templateExamplesResult: [],
   templatesIsLoading: false,
   templatesResults: [],
   wizardData: {},

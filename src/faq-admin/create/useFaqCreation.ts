@@ -9,6 +9,7 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import { faqChangeThunks } from '../faqChangeCommands';
+import { faqLoadThunks } from '../faqLoadCommands';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 import type { ArchetypeCondition } from '../records';
 
@@ -38,6 +39,7 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
       await dispatch(matchingWizardThunks.saveWizard(eid, match));
       const message = formatMessage({ id: 'console.new_faq.match_saved' });
       tell('success', 'console.faqs.success', message);
+      await dispatch(reloadMatch(eid));
     } catch (error) {
       tell('error', 'console.new_faq.match_failed', describeFailure(error));
     }
@@ -71,6 +73,19 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
     }
   };
   return { isCreating, create };
+}
+
+/** Whoever is quick has opened the question's matching before there was any. */
+function reloadMatch(eid: string): Command<Promise<unknown>> {
+  return async (dispatch, getState) => {
+    const { isLoading, matchedFaqEid } = getState().matchingWizard;
+    if (!isLoading && matchedFaqEid !== eid) return;
+    // The tab itself tells when it can't load it.
+    await Promise.all([
+      dispatch(matchingWizardThunks.getArchetypeConditions(eid)),
+      dispatch(faqLoadThunks.getCurrentFaq(eid)),
+    ]).catch(() => undefined);
+  };
 }
 
 /** Gives nothing where the department can't be found: the client has told of that. */
