@@ -9,6 +9,7 @@ const ATTRIBUTES = {
   2: { label: 'Answer', attribute_value: '' },
   3: { label: 'Count', attribute_value: 5 },
   4: { label: 'Nothing', attribute_value: 0 },
+  5: { label: 'No', attribute_value: false },
 };
 const attribute = (number: number) => `attributes['${number}'].attribute_value`;
 const block = (fields: object): WorkflowBlock => ({
@@ -71,12 +72,16 @@ test('fields begin with the attribute, else the default, and a default is sent a
     block({ id: 3, inputValue: { map: attribute(2), mapDefault: attribute(1) } }),
     block({ id: 4, inputValue: { map: attribute(4) }, disableInitializeInput: true }),
     block({ id: 5, inputValue: { map: '', value: '' } }),
+    block({ id: 6, inputValue: { map: attribute(2), value: true } }),
+    block({ id: 7, inputValue: { map: attribute(5), value: true } }),
   ];
   expect(getInitialValues(blocks, ATTRIBUTES)).toEqual({
     1: 'Yes',
     '2-0': 'back',
     '2-1': 5,
     3: 'back',
+    6: true,
+    7: false,
   });
   const values = { 1: 'Yes', '2-0': undefined, '2-1': 'true', 4: 7, 9: 'stray' };
   expect(collectAnswers(blocks, values)).toEqual({

@@ -50,14 +50,16 @@ function listInputs(
   return isPlain(inputValue) ? [[String(id), inputValue as InputValue]] : [];
 }
 
-/** The attribute, else the author's own value, else a second attribute. Only a text counts as a value here. */
+/** The attribute, else the author's own value, else a second attribute. A number doesn't count as a value here. */
 function findFirstValue(
   { map = '', value, mapDefault = '' }: InputValue,
   attributes: WorkflowAttributes,
 ): { readonly found: unknown } | undefined {
-  const own = typeof value === 'string' ? value : '';
-  if (!map && !own) return undefined;
-  const kept = map ? readAttribute(attributes, map) : own;
+  const own = typeof value === 'string' || value === true ? value : '';
+  if (!map) return typeof own === 'string' && own ? { found: own } : undefined;
+  const kept = readAttribute(attributes, map);
+  // "No" is an answer, also where the author expects "Yes".
+  if (kept === false && String(own) === 'true') return { found: kept };
   const found = kept || own || (mapDefault && readAttribute(attributes, mapDefault)) || kept;
   return { found };
 }
