@@ -19,10 +19,13 @@ export function FieldBlock({
   const { formatMessage } = useIntl();
   const error = useBlockError();
   const [isTooLong, setTooLong] = useState(false);
-  const cut = (value: unknown) => {
-    if (typeof value !== 'string' || charLimit <= 0) return value;
-    setTooLong(value.length > charLimit);
-    return value.slice(0, charLimit);
+  const cut = (value: unknown, previous: unknown) => {
+    if (!['string', 'number'].includes(typeof value) || charLimit <= 0) return value;
+    const text = `${value as string | number}`;
+    const isLonger = text.length > charLimit;
+    setTooLong(isLonger);
+    if (!isLonger) return value;
+    return typeof value === 'number' ? previous : text.slice(0, charLimit);
   };
   return (
     <BlockFrame>

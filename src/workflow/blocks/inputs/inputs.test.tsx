@@ -31,6 +31,7 @@ const ANSWERS: readonly (readonly [
   ['checkbox01', { inputRequired: true }, '', () => choose('Question'), true],
   ['checkbox01', {}, true, () => choose('Question'), false],
   ['field_1', { charLimit: 5 }, '', () => type('Question', ' Kyoto!'), 'Kyot'],
+  ['field_1', { charLimit: 2, inputType: 'number' }, 7, () => type('Question', '89'), '78'],
   ['textarea_1', { charLimit: 5 }, 'Oslo', () => type('Question', ' and Rome'), 'Oslo'],
   ['textarea_1', { emptyState: { value: 'Nothing' } }, '', () => type('Question', '!'), 'Nothing!'],
   ['phoneNumber01', { inputRequired: true }, PHONE, undefined, PHONE],
