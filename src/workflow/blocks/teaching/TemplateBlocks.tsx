@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { uniqBy } from 'es-toolkit/array';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { faqActions } from '#/agent/faqActions';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
@@ -47,13 +48,14 @@ export function TemplateBlock({ id }: BlockProps<typeof templateDefinition>) {
   const departmentID = useAppSelector(getSelectedFaqDepartmentId);
   const { templateName } = useAppSelector(getTeachScratch);
   const templates = useAppSelector(({ adminFaqs }) => adminFaqs.archetypeList);
-  const chosen = templates.find(({ eid }) => eid === choice.template);
+  const { chosen, remember } = useChosen(choice.template, templates);
   const isSkipped = useSkippedChoice(() => write({ skip: 'skip' }), choice);
   useFieldCheck(id, () => !choice.template && !isSkipped);
 
   const search = async (text: string) => {
     await dispatch(faqLookupThunks.searchArchetype(text, '', departmentID));
     const found = dispatch((_dispatch, getState) => getState().adminFaqs.archetypeList);
+    remember(found);
     return found.map(({ description, eid, name }) => ({
       value: eid,
       text: description || name || '',
@@ -92,7 +94,7 @@ export function WordBlock({ id }: BlockProps<typeof wordDefinition>) {
   const scratch = useAppSelector(getTeachScratch);
   const template = choice.template ?? scratch.selected_template?.template ?? '';
   const words = useAppSelector(({ adminFaqs }) => adminFaqs.entityList);
-  const chosen = words.find(({ eid }) => eid === choice.word);
+  const { chosen, remember } = useChosen(choice.word, words);
   const isSkipped = useSkippedChoice(
     () => write({ ...choice, template, word: null, skip: 'skip' }),
     choice,
@@ -101,7 +103,9 @@ export function WordBlock({ id }: BlockProps<typeof wordDefinition>) {
 
   const search = async (text: string) => {
     const found = await dispatch(agentFaqThunks.searchEntityByArchetype(template, text));
-    return found === 'dropped' ? [] : found.map(({ eid, label }) => ({ value: eid, text: label }));
+    if (found === 'dropped') return [];
+    remember(found);
+    return found.map(({ eid, label }) => ({ value: eid, text: label }));
   };
   useSubmitHook(async (proceed) => {
     // A keyword of before would win over the new one.
@@ -146,13 +150,17 @@ export function TemplateFaqBlock({
   const faqEID = choice.faqEID ?? earlier;
   const isSkipped = useSkippedChoice(() => write({ skip: 'skip' }), choice);
   useFieldCheck(id, forceNoValidation ? undefined : () => !faqEID);
+  // Whoever goes on at once hasn't skipped it, and the workflow has to hear so.
+  const begin = useEffectEvent(() => {
+    if (!choice.skip) write({ ...(faqEID && { faqEID }), skip: 'noskip' });
+  });
+  useEffect(() => begin(), []);
 
   useSubmitHook(async (proceed) => {
     try {
-      if (faqEID && !isSkipped) {
-        dispatch(faqActions.faqSelectFAQtoEdit(faqEID));
-        await doOnce(faqEID, () => dispatch(faqTeachThunks.updateEntityValueInstance()));
-      }
+      if (faqEID && !isSkipped) dispatch(faqActions.faqSelectFAQtoEdit(faqEID));
+      // They belong to the keyword, whatever answer is chosen.
+      await doOnce('synonyms', () => dispatch(faqTeachThunks.updateEntityValueInstance()));
     } catch (error) {
       dispatch(tellInForm(error));
       throw error;
@@ -188,6 +196,19 @@ function useChoice(id: string) {
   const { input, meta } = useStoreField(id);
   const choice: Choice = isPlain(input.value) ? input.value : {};
   return { choice, input, meta, write: (next: Choice) => input.onChange(next) };
+}
+
+/** All that belongs to the chosen eid, whatever was searched for since. */
+function useChosen<Item extends { readonly eid: string }>(
+  eid: string | null | undefined,
+  listed: readonly Item[],
+) {
+  const [seen, setSeen] = useState<readonly Item[]>([]);
+  return {
+    chosen: [...listed, ...seen].find((one) => one.eid === eid),
+    remember: (found: readonly Item[]) =>
+      setSeen((known) => uniqBy([...found, ...known], (one) => one.eid)),
+  };
 }
 
 /** Skip only marks the choice as skipped; choosing something ends that. */

@@ -1,4 +1,4 @@
-import { screen, within } from '@testing-library/react';
+import { screen, waitFor, within } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { drawTask } from '../../drawTask';
@@ -175,6 +175,52 @@ test('a stored question is saved with the words of the case, and its answers sta
       triggers: [{ eid: 't', phrase: 'boats' }, { phrase: 'May I row?' }],
     }),
   ]);
+});
+
+test('the keyword that was chosen keeps its words, whatever was searched for since', async () => {
+  const chisel = { eid: 'c', label: 'Chisel' };
+  const values = '/tellwyn/v0.1/entities/tools/values/';
+  const { server } = await drawTask([block('searchArchetypeEntity01')], {
+    ...keep({ template: 't' }),
+    answers: {
+      'GET /tellwyn/v0.1/archetypes/t/primary_entity/': { entity: [{ eid: 'tools' }] },
+      [`GET ${values}`]: ({ query }) => ({ results: query ? [] : [chisel] }),
+    },
+  });
+  const word = screen.getByRole('combobox', { name: 'Word' });
+  await userEvent.click(word);
+  await userEvent.click(await screen.findByRole('option', { name: 'Chisel' }));
+  await userEvent.click(word);
+  await userEvent.type(word, 'saw');
+  await waitFor(() => expect(server.requests.at(-1)?.query).toBeTruthy());
+  await userEvent.keyboard('{Escape}');
+  await press('Next');
+  const kept = server.requests.find(({ method }) => method === 'PUT')?.data;
+  expect(kept).toMatchObject({
+    backend_scratch: { 'scratch.temp_data': { entityLabel: 'Chisel' } },
+  });
+});
+
+test('an answer that was found before can be taken as it is, with the new synonyms', async () => {
+  const synonyms = '/tellwyn/v0.1/entities/t/values/w/instances/';
+  const scratch = {
+    selected_template: { template: 't', word: 'w' },
+    faqFromArchetypeSelected: 'f',
+    synonym: 'Burin',
+  };
+  const { readEntries, server } = await drawTask([block('selectFAQ01', { label: 'Answer' })], {
+    ...keep(''),
+    request: { backend_scratch: { 'scratch.temp_data': scratch } },
+    answers: {
+      'POST /tellwyn/v0.1/faqs/general/filter_by_archetype_and_entity/': {
+        results: [{ eid: 'f', name: 'Sharpen a chisel' }],
+      },
+      [`POST ${synonyms}`]: {},
+    },
+  });
+  await press('Next');
+  expect(readEntries()).toEqual([{ 1: { attribute_value: { faqEID: 'f', skip: 'noskip' } } }]);
+  expect(server.requests.some(({ path }) => path === synonyms)).toBe(true);
 });
 
 test('whether a search is skipped is all that its step says', async () => {
