@@ -49,5 +49,6 @@ export const tellwynDefinition = defineBlock({
   blobAttributes: {
     messages: { type: 'arrayOf', default: [], arrayShape: { text: { type: 'string' } } },
     tellwynImg: { type: 'string', default: '' },
+    template: { default: 'tellwyn01' },
   },
 });

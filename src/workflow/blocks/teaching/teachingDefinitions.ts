@@ -28,7 +28,7 @@ export const existingEmployeeDefinition = defineBlock({
 export const articleAnswerDefinition = defineBlock({
   label: 'SetValueFromKBSnowInFAQ',
   templates: ['setvaluefromkbsnowinfaq01'],
-  blobAttributes: {},
+  blobAttributes: { template: { default: 'setvaluefromkbsnowinfaq01' } },
 });
 
 export const searchFaqDefinition = defineBlock({
@@ -77,7 +77,12 @@ export const synonymDefinition = defineBlock({
 export const newWordDefinition = defineBlock({
   label: 'Add Entity Value for FAQ',
   templates: ['AddEntityValue01'],
-  blobAttributes: { inputRequired: SWITCH, inputValue: ANSWER, readOnly: SWITCH },
+  blobAttributes: {
+    inputRequired: SWITCH,
+    inputValue: ANSWER,
+    readOnly: SWITCH,
+    template: { default: 'AddEntityValue01' },
+  },
 });
 
 export const templateDefinition = defineBlock({
@@ -89,7 +94,11 @@ export const templateDefinition = defineBlock({
 export const wordDefinition = defineBlock({
   label: 'Search Archetype Entity',
   templates: ['searchArchetypeEntity01'],
-  blobAttributes: { inputValue: ANSWER, readOnly: SWITCH },
+  blobAttributes: {
+    inputValue: ANSWER,
+    readOnly: SWITCH,
+    template: { default: 'searchArchetypeEntity01' },
+  },
 });
 
 export const templateFaqDefinition = defineBlock({
@@ -106,7 +115,7 @@ export const templateFaqDefinition = defineBlock({
 export const saveSynonymsDefinition = defineBlock({
   label: 'Update Entity Value Instance',
   templates: ['UpdateEntityValueInstance01'],
-  blobAttributes: {},
+  blobAttributes: { template: { default: 'UpdateEntityValueInstance01' } },
 });
 
 export const answersDefinition = defineBlock({
