@@ -308,7 +308,7 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
   };
 }
 
-// What was copied from the reference catalog arrives late, its pictures last.
+// What was copied from the reference catalog arrives late, its pictures last: a load that runs already may miss them.
 registerFrameHandler('DpcProductUpdateComplete', ({ product_id: productId }) =>
-  catalogThunks.loadOneProduct(productId),
+  catalogThunks.loadOneProduct(productId, true),
 );
