@@ -17,6 +17,7 @@ const PLACES = ['Harbour House', 'Oak House', 'Rye Lane'].map((name, index) => (
   id: 71 + index,
   name,
   location_type_name: 'building',
+  ancestry: null,
   note: `Note of ${name}`,
 }));
 const toList = (results: readonly object[]) => ({ count: results.length, next: null, results });

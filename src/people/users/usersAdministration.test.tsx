@@ -29,6 +29,8 @@ const BIA = {
   groups: ['MANAGER', '_SYNC', 'site_rule_berlin'],
   favorites: [3],
 };
+/** Signs in by address. */
+const NAMELESS = { id: 8, username: null, full_name: 'Tomé Reis', email: 'tome@aldermoor.example' };
 const toList = (results: readonly object[]) => ({ count: results.length, next: null, results });
 
 const user = userEvent.setup();
@@ -44,11 +46,12 @@ function open(path: string, answers: Readonly<Record<string, TestAnswer>>) {
 
 test('the list says in its address what it shows, and what it can do without does not keep it back', async () => {
   const { history, server } = open('/admin/users', {
-    'GET /qvruser/v0.1/users/': { ...toList([BIA]), count: 46 },
+    'GET /qvruser/v0.1/users/': { ...toList([BIA, NAMELESS]), count: 46 },
     'GET /authentication/v0.1/active_sessions/': 500,
   });
   const row = within(await screen.findByRole('row', { name: /Beatriz Fonseca/ }));
   row.getByText('MANAGER');
+  screen.getByRole('cell', { name: NAMELESS.email });
   expect(history.location.search).toBe('?limit=25&page=1&searchValue=');
   const listCalls = () =>
     server.requests.filter(({ path }) => path === '/qvruser/v0.1/users/').map(({ query }) => query);

@@ -24,7 +24,7 @@ export function UserAccessLog({ user, onClose }: UserAccessLogProps) {
   const [isExpiring, setExpiring] = useState(false);
   const { username = '' } = user;
   const entry = useAppSelector(({ session }) => session.userAccessTokens[username]);
-  const tokens = entry?.results?.flatMap(({ details = [] }) => details) ?? [];
+  const tokens = entry?.results?.flatMap(({ details }) => details ?? []) ?? [];
   const load = useCallback(async () => {
     if (username) await dispatch(activeSessionThunks.loadActiveSessions(username));
   }, [dispatch, username]);

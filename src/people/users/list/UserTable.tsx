@@ -38,9 +38,9 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
   const cells = useMemo(
     () => ({
       full_name: (user: AdminUser) => (
-        <Link to={genUserPath(user)}>{user.full_name || user.username}</Link>
+        <Link to={genUserPath(user)}>{user.full_name || getSignInName(user)}</Link>
       ),
-      username: ({ username = '' }: AdminUser) => <BreakableAddress address={username} />,
+      username: (user: AdminUser) => <BreakableAddress address={getSignInName(user)} />,
       groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
       last_logged_in: ({ last_logged_in: time }: AdminUser) => (
         <span className={styles.time}>{writeSignIn(time, intl.locale)}</span>
@@ -91,6 +91,11 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
 
 function genUserPath({ id: userId }: AdminUser): string {
   return appRoutes.genPath('admin.users_v2.editUser', { userId });
+}
+
+/** Who has no username signs in by address. */
+function getSignInName({ username, email }: AdminUser): string {
+  return username || email || '';
 }
 
 /** The names of rules are no roles, and those that begin with "_" belong to the server. */

@@ -35,7 +35,7 @@ export function listUsers(query: string): Command<Promise<void>> {
         });
     const users = await listedUsers.begin(dispatch(load));
     if (users === 'dropped') return;
-    const names = users.results.flatMap(({ username }) => username || []);
+    const names = users.results.flatMap(({ username, email }) => username || email || []);
     await dispatch(userTableThunks.loadActiveSessions(users, names)).catch(() => {
       // People are there, whether or not anybody knows when they signed in.
       dispatch(userEntityActions.addUserSessionSuccess(users, {}));
