@@ -65,6 +65,15 @@ describe('searches', () => {
     expect(server.requests[0]?.query).toMatchObject({ qvr_filters: filter });
   });
 
+  it('offers nobody who has left, though the server finds them', async () => {
+    const found = people(7, 8, 9);
+    const results = found.results.map((user) => ({ ...user, is_active: user.id !== 8 }));
+    const { store } = open({ [`GET ${USERS}`]: { ...found, results } });
+    store.dispatch(userEntityActions.setSearchUsersTerm('ann'));
+    await store.dispatch(forCase('forSubscriberAllEmployees')());
+    expect(store.getState().usersAdmin.users).toEqual({ 0: 9 });
+  });
+
   it('shows only what was searched last, in whatever order the answers come', async () => {
     const { server, answer } = holdAnswers();
     const { store } = open({}, server);

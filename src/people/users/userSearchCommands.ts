@@ -19,7 +19,8 @@ interface UserSearch extends SearchPage {
   readonly url: string;
   readonly filter: FilterQueryBuilder;
   readonly includeHidden?: boolean;
-  readonly isAgentsOnly?: boolean;
+  /** Of alternatives, the server counts a condition for the last one alone. */
+  readonly isMeant?: (user: User) => boolean;
 }
 
 export type CaseSearchType =
@@ -103,7 +104,10 @@ export const userSearchThunks = {
           ...search,
           url: findCasePeopleUrl(search),
           filter: createCaseFilter(search, getState().usersAdmin.searchTerm),
-          isAgentsOnly: search.typeSearch !== 'forSubscriberAllEmployees',
+          isMeant:
+            search.typeSearch === 'forSubscriberAllEmployees'
+              ? ({ id, is_active: isActive }) => isActive !== false && id !== search.userID
+              : isAgent,
         }),
       );
     },
@@ -133,7 +137,7 @@ function findUsers({
   offset,
   orderBy,
   includeHidden,
-  isAgentsOnly,
+  isMeant = () => true,
   resetUsersList,
   concate,
 }: UserSearch): Command<Promise<void>> {
@@ -154,7 +158,7 @@ function findUsers({
       const answer = await (isFurtherPage ? foundUsers.add(request) : foundUsers.begin(request));
       if (answer === 'dropped') return;
       const { count, next, results } = answer.body;
-      const users = isAgentsOnly ? results.filter(isAgent) : results;
+      const users = results.filter(isMeant);
       dispatch(
         userEntityActions.addUsersEntitiesSuccess({ concate, count, next, resetUsersList, users }),
       );
