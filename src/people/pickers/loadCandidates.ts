@@ -44,6 +44,14 @@ export function loadCandidates({
             filterByTeam: source === 'ownTeam',
           }),
         );
+      case 'employees':
+        return dispatch(
+          usersThunks.searchTermForCases({
+            ...request,
+            userID: undefined,
+            typeSearch: 'forSubscriberAllEmployees',
+          }),
+        );
       default:
         return dispatch(
           usersThunks.searchTermForCases({

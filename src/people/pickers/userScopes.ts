@@ -2,7 +2,13 @@ import type { MessageId } from '#/i18n/messageIds';
 import type { CaseSearchType } from '../users/userSearchCommands';
 
 /** Where a picker of people looks, or that it offers whole buildings. */
-export type CandidateSource = CaseSearchType | 'everybody' | 'favorites' | 'ownTeam' | 'buildings';
+export type CandidateSource =
+  | CaseSearchType
+  | 'everybody'
+  | 'employees'
+  | 'favorites'
+  | 'ownTeam'
+  | 'buildings';
 
 interface UserSlide {
   readonly title: MessageId;
@@ -11,8 +17,10 @@ interface UserSlide {
 
 /** Whom a picker offers. More than one list stands under tabs. */
 export const USER_SCOPES = {
-  /** All people, oneself too. */
+  /** All people, also those who have left. */
   everybody: [{ title: 'label.all_employees', source: 'everybody' }],
+  /** All who work here. */
+  employees: [{ title: 'label.all_employees', source: 'employees' }],
   /** All who work here, except oneself. */
   colleagues: [{ title: 'label.all_employees', source: 'forSubscriberAllEmployees' }],
   ownTeam: [{ title: 'label.my_team', source: 'ownTeam' }],

@@ -99,6 +99,7 @@ function ManagerField({ input, label }: ManagerFieldProps) {
   return (
     <Field label={label}>
       <UserSelectModal
+        scope="employees"
         header={formatMessage({ id: 'console.locations.add_manager' })}
         isSearchable
         trigger={<PickerTrigger fluid text={choice?.user_full_name ?? ''} />}
