@@ -52,11 +52,11 @@ test('the list says in its address what it shows, and what it can do without doe
   const row = within(await screen.findByRole('row', { name: /Beatriz Fonseca/ }));
   row.getByText('MANAGER');
   screen.getByRole('cell', { name: NAMELESS.email });
-  expect(history.location.search).toBe('?limit=25&page=1&searchValue=');
+  expect(history.location.search).toBe('?limit=10&page=1&searchValue=');
   const listCalls = () =>
     server.requests.filter(({ path }) => path === '/qvruser/v0.1/users/').map(({ query }) => query);
   expect(listCalls()).toEqual([
-    { qvr_filters: 'is_active__IBOOL=True', limit: 25, offset: 0, order_by: 'last_name' },
+    { qvr_filters: 'is_active__IBOOL=True', limit: 10, offset: 0, order_by: 'last_name' },
   ]);
   await act(async () => history.push('/admin/users?department=HR&department=IT&limit=10&page=3'));
   await expect

@@ -13,7 +13,7 @@ import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePagination';
 import { ArticleTable } from './ArticleTable';
-import { FIRST_ARTICLES, listArticles, loadArticleAttributes } from './listArticles';
+import { listArticles, loadArticleAttributes } from './listArticles';
 
 /** More than this many lines at once help nobody. */
 const MOST_LINES = 1000;
@@ -25,7 +25,7 @@ export function KnowledgeArticlesPage({
 }: RouteViewProps<'admin.knowledgeArticles.table'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { filters, hasPaging, keyword, paging } = readListAddress(search, FIRST_ARTICLES);
+  const { filters, hasPaging, keyword, paging } = readListAddress(search);
   const load = useCallback(() => dispatch(listArticles(search)), [dispatch, search]);
   const { state, reload } = useLoad(load);
   // Without them the keyword still finds articles.
@@ -45,8 +45,7 @@ export function KnowledgeArticlesPage({
     return <Redirect to={pathname + writeListAddress(filters, { ...paging, page: lastPage })} />;
   }
 
-  const filter = (next: FilterParams = {}) =>
-    history.replace(pathname + writeListAddress(next, FIRST_ARTICLES));
+  const filter = (next: FilterParams = {}) => history.replace(pathname + writeListAddress(next));
   const turnTo = ({ limit, page }: PageChoice) => {
     const next = { limit, page: limit === paging.limit ? clampPage(page, count, limit) : 1 };
     history.push(pathname + writeListAddress(filters, next));

@@ -11,15 +11,13 @@ import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
 import { readListAddress } from '#/lumeno/admin/filter/listAddress';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 
-export const FIRST_ARTICLES = { limit: 10, page: 1 };
-
 /** What nobody filters articles by. */
 const EXCLUDED_ATTRIBUTES = ['sys_custom_fields'];
 
 /** Fills the table with the articles that its address asks for; one without a page leads on to another address. */
 export function listArticles(query: string): Command<Promise<unknown>> {
   return async (dispatch) => {
-    const { filters, hasPaging, keyword, paging } = readListAddress(query, FIRST_ARTICLES);
+    const { filters, hasPaging, keyword, paging } = readListAddress(query);
     const { searchValue: _keyword, ...conditions } = filters;
     if (!hasPaging) return undefined;
     const load = knowledgeArticleThunks.loadKbSupport({

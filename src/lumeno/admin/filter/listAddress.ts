@@ -9,7 +9,7 @@ export interface ListPaging {
   readonly page: number;
 }
 
-export const DEFAULT_LIST_PAGING: ListPaging = { limit: 25, page: 1 };
+export const DEFAULT_LIST_PAGING: ListPaging = { limit: 10, page: 1 };
 
 /** With a keyword to be typed, so that the search stands open. */
 export const DEFAULT_LIST = { searchValue: '' };
