@@ -67,7 +67,7 @@ function useKeptAccounts(id: string, network: string): void {
   useEffect(
     () => () => {
       const changed = entered.current.filter(({ network: place, username }) =>
-        place === known?.network ? username !== known.username : username,
+        known && place === known.network ? username !== known.username : username,
       );
       if (changed.length === 0) return;
       const save = workflowScratchThunks.updateRequestedForUser((now) => ({

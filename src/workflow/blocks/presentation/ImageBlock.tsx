@@ -13,7 +13,7 @@ export function ImageBlock({
     <BlockFrame align="centered">
       <picture>
         <source media="(width <= 37rem)" srcSet={resolveImageAsset(mobile || web)} />
-        <Image src={resolveImageAsset(web)} alt="" rounded fluid />
+        <Image src={resolveImageAsset(web) || undefined} alt="" rounded fluid />
       </picture>
     </BlockFrame>
   );
