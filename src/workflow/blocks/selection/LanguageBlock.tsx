@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppSelector } from '#/core/store/hooks';
+import { getCurrentUser } from '#/core/users/currentUser';
 import { selectIsTenantMultiLanguageSupported, selectLocale } from '#/i18n/intlSelectors';
 import { LanguageSelectField } from '#/ui/fields/LanguageSelectField';
 import { BlockFrame } from '../BlockFrame';
@@ -15,12 +16,15 @@ export function LanguageBlock({
   placeholder,
 }: BlockProps<typeof languageDefinition>) {
   const isOffered = useAppSelector(selectIsTenantMultiLanguageSupported);
-  const locale = useAppSelector(selectLocale);
+  // As the server writes it: "en" where the application says "en-us".
+  const own = useAppSelector(
+    (state) => getCurrentUser(state)?.preferred_language_id || selectLocale(state),
+  );
   const { value, onChange } = useStoreField(id).input;
   const isMissing = inputRequired && !isOffered && !value;
   useEffect(() => {
-    if (isMissing) onChange(locale);
-  }, [isMissing, locale, onChange]);
+    if (isMissing) onChange(own);
+  }, [isMissing, own, onChange]);
   return (
     <BlockFrame>
       <LanguageSelectField
