@@ -34,6 +34,7 @@ export const PROFILE_MENU: readonly MenuEntry<ProfileMenuSubject>[] = [
     text: 'label.terminate',
     isNegative: true,
     isOffered: ({ user, viewer }) =>
+      user.is_active !== false &&
       canTerminateUser({ user, currentUser: viewer, isViewingMyself: false }),
     question: {
       text: ['label.confirm_employee_termination', 'label.this_will_take_effect_immediately'],

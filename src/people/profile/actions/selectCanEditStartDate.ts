@@ -11,6 +11,7 @@ export function selectCanEditStartDate(state: RootState, userID: number): boolea
   const user = getUserById(state, userID);
   const contacts = state.usersAdmin.userAssignment[userID]?.groups;
   if (!viewer || !user || !contacts || isManagerConfirmed(user)) return false;
+  if (user.is_active === false) return false;
   return (
     ROLES.some((role) => holdsGroup(viewer, role)) &&
     ROLES.some((role) => contacts[role] === viewer.id)
