@@ -48,9 +48,11 @@ export function SearchFaqBlock({ id }: BlockProps<typeof searchFaqDefinition>) {
   const term = typeof typed === 'string' ? typed : '';
   const department = useStoreField('service_department').input.value;
   const { found, hasFailed, isLoading, search, searchSoon } = useFaqSearch(title);
-  const question = useAppSelector(
-    (state) => selectEntity(state, 'tasks', taskId)?.title ?? getTeachScratch(state).faq_question,
-  );
+  const question = useAppSelector((state) => {
+    const { faq_initial_question: asked, faq_question: written } = getTeachScratch(state);
+    // After a reload the case may still be on its way.
+    return selectEntity(state, 'tasks', taskId)?.title ?? asked ?? written;
+  });
   const [isSkipped, setSkipped] = useState(choice.skip === 'skip');
   useHold(isSkipped ? 'skipped' : undefined);
   useDepartmentOfCase();
