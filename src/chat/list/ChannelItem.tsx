@@ -31,7 +31,7 @@ export const ChannelItem = memo(function ChannelItem(props: ChannelItemProps) {
       to={getChannelPath(channel, otherId)}
       active={active}
       activeEmpty={activeEmpty}
-      className={isDirect ? styles.person : undefined}
+      className={isDirect ? styles.person : styles.request}
       // What is open is read as it comes: a mark would only flash up with each message.
       isUnread={!active && countUnread(channel) > 0}
       image={<UserAvatar userId={pictured} isTellwyn={!pictured} />}
