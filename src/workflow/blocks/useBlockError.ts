@@ -26,13 +26,14 @@ export function useBlockError(): string | undefined {
   return useStanding(refusal, name) ?? own;
 }
 
-/** What was refused counts until the answer changes. */
+/** What was refused counts until the answer changes. What was refused before the field came was about another one. */
 function useStanding(refusal: ApiFieldError | undefined, name: string): string | undefined {
   const answer = useAppSelector((state) => getFormValue(state, WORKFLOW_FORM, name));
+  const [former] = useState(refusal);
   const [refused, setRefused] = useState({ refusal, answer });
   if (refused.refusal !== refusal) setRefused({ refusal, answer });
   const isCorrected = refused.refusal === refusal && !areValuesEqual(refused.answer, answer);
-  return isCorrected ? undefined : toWords(refusal?.message);
+  return isCorrected || refusal === former ? undefined : toWords(refusal?.message);
 }
 
 function findRefusal({ errorsApi }: RootState, { id, attributeLabel }: WorkflowBlock) {

@@ -1,7 +1,8 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { SlowServer } from '#/testing/SlowServer';
 import { drawTask } from '../drawTask';
 import type { WorkflowBlock } from '../records';
@@ -49,6 +50,29 @@ test('a block does its work again after a step that failed, and Skip marks a tas
   await waitFor(() => expect(moves).toHaveLength(1));
   const skipped = { 2: { attribute_value: 'skip' } };
   expect(readEntries()).toEqual([skipped, skipped]);
+});
+
+test('what was refused stands at its field, and at no field of its name in another task', async () => {
+  const attributes = { 1: { label: 'City' } };
+  const { store } = await drawTask([field(1, 'City')], {
+    attributes,
+    answers: {
+      'POST /workflow/v0.1/workflowrequest/12/set_prev_task/': {
+        id: 12,
+        current_workflowtask: {
+          id: 2,
+          attributes,
+          frontend_blob: { blocks: [field(1, 'Where from')], nav: {} },
+        },
+      },
+    },
+  });
+  const refusal = { id: 'set_entry', parameterName: 'City', message: 'There is no such city.' };
+  act(() => void store.dispatch(errorsApiActions.setErrors([refusal])));
+  await screen.findByText(refusal.message);
+  await press('Back');
+  await screen.findByLabelText('Where from');
+  expect(screen.queryByText(refusal.message)).toBeNull();
 });
 
 test('an answer that is no request keeps the task, with what was typed', async () => {
