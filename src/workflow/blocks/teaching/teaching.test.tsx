@@ -91,7 +91,7 @@ test.each([
     [block('addResponseTextArea01', { charLimit: 4, nonEmptyLineRequired: true })],
     { ...keep(lines), request: { frontend_scratch } },
   );
-  const line = screen.getByRole('textbox', { name: 'Line 1' });
+  const line = await screen.findByRole('textbox', { name: 'Line 1' });
   await userEvent.clear(line);
   await userEvent.tab();
   await screen.findByText('This field can not be empty');
