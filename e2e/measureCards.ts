@@ -4,9 +4,13 @@ import type { Page } from 'playwright-core';
 export function scrollThrough(page: Page, cardCount: number): Promise<string> {
   return page.evaluate(async (count) => {
     const view = document.querySelector('.qvr-secondary .scroll-content');
+    // The list comes in parts. To look for its cards in all of the page takes as long as to draw some, and in each frame.
+    const parts = view?.querySelector('ul')?.children ?? [];
+    const countCards = () =>
+      Array.from(parts).reduce((sum, { childElementCount: cards }) => sum + cards, 0);
     const pauses: number[] = [];
     let last = performance.now();
-    while (view && view.querySelectorAll('li[data-component=ListCard]').length < count) {
+    while (view && countCards() < count) {
       view.scrollTop += 120;
       const now = await new Promise<number>(requestAnimationFrame);
       pauses.push(now - last);

@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useRef, useState, type Ref } from 'react';
+import { memo, useCallback, useRef, useState, type Ref } from 'react';
 import { FocusKeeper } from '#/ui/lists/FocusKeeper';
 import { LongCardList } from '#/ui/lists/LongCardList';
 import { AssignDialog } from './AssignDialog';
@@ -14,14 +14,13 @@ export interface TaskCardsProps {
   readonly 'aria-label': string;
 }
 
-/** Cases or approvals. A page of new ones takes a moment to draw, in which people go on scrolling. */
+/** Cases or approvals. */
 export function TaskCards(props: TaskCardsProps) {
-  const taskIds = useDeferredValue(props.taskIds);
   const list = useRef<HTMLUListElement>(null);
   const [assignedId, setAssignedId] = useState<number>();
   return (
     <TaskSurroundingsProvider onAssign={setAssignedId}>
-      <TaskCardList {...props} taskIds={taskIds} ref={list} />
+      <TaskCardList {...props} ref={list} />
       <FocusKeeper list={list} isDialogOpen={assignedId !== undefined} />
       <AssignDialog taskId={assignedId} onClose={() => setAssignedId(undefined)} />
     </TaskSurroundingsProvider>
@@ -35,11 +34,15 @@ const TaskCardList = memo(function TaskCardList({
   'aria-label': label,
   ref,
 }: TaskCardsProps & { readonly ref: Ref<HTMLUListElement> }) {
+  const drawCard = useCallback(
+    (taskId: number) => (
+      <TaskListCard taskId={taskId} isActive={taskId === openId} isLoading={isLoading} />
+    ),
+    [isLoading, openId],
+  );
   return (
     <LongCardList ref={ref} cardIds={taskIds} aria-label={label}>
-      {(taskId) => (
-        <TaskListCard taskId={taskId} isActive={taskId === openId} isLoading={isLoading} />
-      )}
+      {drawCard}
     </LongCardList>
   );
 });

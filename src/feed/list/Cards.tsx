@@ -1,4 +1,4 @@
-import { memo, useDeferredValue, useRef, useState } from 'react';
+import { memo, useCallback, useRef, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
@@ -8,17 +8,14 @@ import { LongCardList } from '#/ui/lists/LongCardList';
 import { findOpenCardId } from '../cardPath';
 import { selectAnnouncementIds } from '../feedSelectors';
 import { TodoCardItem } from './TodoCardItem';
+import { useLateMenu } from './useLateMenu';
 
 interface CardsProps {
   readonly cardIds: readonly number[];
 }
 
-/** The cards, each of which draws itself. A page of new ones takes a moment, in which people go on scrolling. */
-export function Cards({ cardIds }: CardsProps) {
-  return <CardList cardIds={useDeferredValue(cardIds)} />;
-}
-
-const CardList = memo(function CardList({ cardIds }: CardsProps) {
+/** The cards, each of which draws itself. */
+export const Cards = memo(function Cards({ cardIds }: CardsProps) {
   const { formatMessage } = useIntl();
   const { pathname } = useLocation();
   const list = useRef<HTMLUListElement>(null);
@@ -28,6 +25,17 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
   const isHandingOn = useAppSelector(({ appUI }) => appUI.cardDelegate.open);
   const openCardId = findOpenCardId(pathname, shownCardId);
   const wantMenu = () => setMenuWanted(true);
+  useLateMenu(isMenuWanted);
+  const drawCard = useCallback(
+    (cardId: number, previousId = 0) => (
+      <TodoCardItem
+        cardId={cardId}
+        isActive={cardId === openCardId}
+        isBelowAnnouncement={announcementIds.includes(previousId)}
+      />
+    ),
+    [announcementIds, openCardId],
+  );
   return (
     <>
       <LongCardList
@@ -37,14 +45,7 @@ const CardList = memo(function CardList({ cardIds }: CardsProps) {
         onPointerEnter={wantMenu}
         onFocus={wantMenu}
       >
-        {(cardId, place) => (
-          <TodoCardItem
-            cardId={cardId}
-            isActive={cardId === openCardId}
-            isBelowAnnouncement={announcementIds.includes(cardIds[place - 1] ?? 0)}
-            isMenuWanted={isMenuWanted}
-          />
-        )}
+        {drawCard}
       </LongCardList>
       <FocusKeeper list={list} isDialogOpen={isHandingOn} />
     </>

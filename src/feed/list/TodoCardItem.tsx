@@ -2,7 +2,7 @@ import { memo, useMemo } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { lateModule } from '#/ui/kit/lateModule';
+import type { EntryButtonsProps } from '#/ui/actions/EntryButtons';
 import { ListCard } from '#/ui/lists/ListCard';
 import { ListCardLink } from '#/ui/lists/ListCardLink';
 import { TodoCardAction } from '../actions/TodoCardAction';
@@ -15,27 +15,24 @@ import { cardActions } from '../cardActions';
 import { genCardPath } from '../cardPath';
 import { useCardSurroundings } from '../CardSurroundings';
 import { isSurvey, translateCard } from '../cardTexts';
+import type { CardMenuSubject } from '../menu/cardMenuItems';
 import { getMenusForCard } from '../menu/getMenusForCard';
 import { CARD_TYPES, type Card } from '../records';
 import { writeEta } from '../writeDate';
+import { useLateMenu } from './useLateMenu';
 
 interface TodoCardItemProps {
   readonly cardId: number;
   /** The detail shows it. */
   readonly isActive: boolean;
   readonly isBelowAnnouncement: boolean;
-  /** Somebody has come near the list, and may want a menu. */
-  readonly isMenuWanted: boolean;
 }
-
-const useLateMenu = lateModule(() => import('#/ui/actions/EntryButtons'));
 
 /** A card of the feed. It knows the store itself, so that a change of one card draws no other. */
 export const TodoCardItem = memo(function TodoCardItem({
   cardId,
   isActive,
   isBelowAnnouncement,
-  isMenuWanted,
 }: TodoCardItemProps) {
   const dispatch = useAppDispatch();
   const { locale } = useIntl();
@@ -51,7 +48,6 @@ export const TodoCardItem = memo(function TodoCardItem({
     () => (card ? getMenusForCard({ card, ...surroundings }, surroundings.flags) : []),
     [card, surroundings],
   );
-  const menu = useLateMenu(isMenuWanted);
   if (!card) return null;
 
   const isQuestion = isSurvey(card);
@@ -79,12 +75,8 @@ export const TodoCardItem = memo(function TodoCardItem({
       action={isQuestion ? null : <TodoCardAction card={card} isDoingAction={isDoingAction} />}
       unreadCount={card.unread_message_count}
       menu={
-        items.length > 0 && menu ? (
-          <menu.EntryButtons
-            entries={items}
-            subject={{ card, ...surroundings }}
-            isBusy={isDoingAction}
-          />
+        items.length > 0 ? (
+          <CardMenu entries={items} subject={{ card, ...surroundings }} isBusy={isDoingAction} />
         ) : null
       }
       menuSize={items.length}
@@ -93,6 +85,11 @@ export const TodoCardItem = memo(function TodoCardItem({
     />
   );
 });
+
+function CardMenu(props: EntryButtonsProps<CardMenuSubject>) {
+  const menu = useLateMenu(true);
+  return menu && <menu.EntryButtons {...props} />;
+}
 
 function LinkedHeader({ card }: { readonly card: Card }) {
   const path = genCardPath(card);

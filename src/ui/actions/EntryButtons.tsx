@@ -5,7 +5,7 @@ import { Button, type ButtonProps } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
 import { runEntry, type MenuEntry } from './menuEntry';
 
-interface EntryButtonsProps<Subject> {
+export interface EntryButtonsProps<Subject> {
   /** Those that are offered: see `listOffered`. */
   readonly entries: readonly MenuEntry<Subject>[];
   readonly subject: Subject;
