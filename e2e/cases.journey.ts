@@ -49,7 +49,13 @@ test('an agent settles a new case, while a colleague watches it change and goes 
 
   await getDetail(priya).getByRole('link', { name: title }).click();
   await waitForCase(priya, title);
-  await press(priya, 'Resolve');
+  await getDetail(priya).getByRole('button', { name: 'Resolve' }).hover();
+  // The second click of a double click doesn't open it again.
+  for (const clickCount of [1, 2]) {
+    await priya.mouse.down({ clickCount });
+    await priya.mouse.up({ clickCount });
+    await getDetail(priya).getByRole('button', { name: 'Re-open' }).waitFor();
+  }
   await getDetail(chloe).getByRole('button', { name: 'Re-open' }).waitFor();
   expect(await getNote(chloe).inputValue()).toBe('Half a thought');
   expect(stage.company.world.tasks.get(1201)).toMatchObject({

@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { appHistory } from '#/core/routes/appHistory';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { guardDoubleClicks } from './guardDoubleClicks';
 import { keepFocus } from './keepFocus';
 import { startInShell } from './startInShell';
 import { startRouterSync } from './startRouterSync';
@@ -14,6 +15,7 @@ export function startApplication(store: AppStore, drawApplication: () => void): 
   startRouterSync(appHistory, store);
   followTenantColors(store);
   keepFocus();
+  guardDoubleClicks();
   for (const eventName of ['dragover', 'drop']) {
     // A file that misses its place must not replace the application.
     document.addEventListener(eventName, (event) => event.preventDefault());
