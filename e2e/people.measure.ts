@@ -1,8 +1,8 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { hireMany } from '../demo/crowd';
 import { settle, test } from './measure';
 
-const ROWS = '#qvr-directory li';
+const OVER_LIST = { x: 400, y: 500 };
 
 test('a large directory', async ({ enter, running, report }) => {
   hireMany(running.company.world, 20_000);
@@ -18,17 +18,20 @@ test('a large directory', async ({ enter, running, report }) => {
     });
   };
 
+  const letter = await findMiddleOf(page.getByRole('toolbar').getByText('M', { exact: true }));
   await note('jump to a letter of 20,000 people', async () => {
-    await page.getByRole('toolbar').getByText('M', { exact: true }).click();
-    await page.locator('[data-letter="M"]').waitFor();
+    await page.mouse.click(letter.x, letter.y);
+    await waitUntilThere(page, '[data-letter="M"]');
   });
   await note('scroll through 1,000 of them', () => scrollTo(page, 1000));
   await page.getByRole('searchbox').focus();
   await note('type a search beside them', () => page.keyboard.type('ada', { delay: 150 }));
   await page.keyboard.press('Escape');
   await note('open one of their profiles', async () => {
-    await page.locator(`${ROWS}:nth-child(5) a`).last().click();
-    await page.locator('.qvr-profile dl').first().waitFor();
+    await page.mouse.click(OVER_LIST.x, OVER_LIST.y);
+    // Before, somebody else's profile stood there.
+    await waitUntilThere(page, '#qvr-directory [aria-current]');
+    await waitUntilThere(page, '.qvr-profile dl');
   });
 });
 
@@ -42,11 +45,23 @@ async function openEverybody(page: Page) {
 }
 
 async function scrollTo(page: Page, people: number) {
-  await page.mouse.move(400, 500);
-  while ((await page.locator(ROWS).count()) < people) {
+  await page.mouse.move(OVER_LIST.x, OVER_LIST.y);
+  const countRows = () => document.querySelectorAll('#qvr-directory li').length;
+  while ((await page.evaluate(countRows)) < people) {
     await page.mouse.wheel(0, 1500);
     await page.waitForTimeout(50);
   }
+}
+
+async function findMiddleOf(element: Locator) {
+  const box = await element.boundingBox();
+  if (!box) throw new Error('It is not on the screen.');
+  return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+}
+
+/** A locator would look through every element of the page again and again, which takes longer than what is measured. */
+async function waitUntilThere(page: Page, selector: string) {
+  await page.waitForFunction((wanted) => document.querySelector(wanted) !== null, selector);
 }
 
 /** How long something takes, and for how long the page draws nothing at the worst moment of it. */
