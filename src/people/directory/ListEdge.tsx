@@ -13,13 +13,18 @@ interface ListEdgeProps {
 
 /** Where a list goes on, at its top or its bottom. Give it a key of the page that lies beyond. */
 export function ListEdge({ isReady, onReach }: ListEdgeProps) {
-  const [hasFailed, setFailed] = useState(false);
-  const load = () => onReach((error) => setFailed(error != null));
+  const [status, setStatus] = useState<'idle' | 'loading' | 'failed'>('idle');
+  const load = () => {
+    setStatus('loading');
+    onReach((error) => setStatus(error == null ? 'idle' : 'failed'));
+  };
 
   return (
     <div className={styles.edge}>
-      <NextPageMarker isReady={isReady && !hasFailed} onReach={load} />
-      {hasFailed ? <TryAgainButton size="small" onTry={() => setFailed(false)} /> : <Loader />}
+      <NextPageMarker isReady={isReady && status !== 'failed'} onReach={load} />
+      {/* A ring that turns out of sight would still slow the page down. */}
+      {status === 'loading' && <Loader />}
+      {status === 'failed' && <TryAgainButton size="small" onTry={() => setStatus('idle')} />}
     </div>
   );
 }
