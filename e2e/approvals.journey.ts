@@ -142,3 +142,17 @@ test('beside the empty list of another team stands nothing to decide on', async 
   await title.waitFor({ state: 'detached' });
   expect(page.url()).toMatch(/approvals\?team=702$/);
 });
+
+test('approvals of teams that could not be loaded are not left out in silence', async () => {
+  const page = await stage.enter('serviceAgent');
+  stage.company.control.trouble('GET case_mgmt/v0.1/service_team/my_teams', { status: 500 });
+  await page.goto(`${stage.url}/app/approvals`);
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.waitFor();
+  const byTeam = getList(page).getByText('Approval by team').first();
+  expect(await byTeam.count()).toBe(0);
+  stage.company.control.calm();
+  await tryAgain.click();
+  await byTeam.waitFor();
+  expect(await tryAgain.count()).toBe(0);
+});

@@ -16,7 +16,7 @@ import { getQvrFilterFromApprovalFilter } from '../taskFilters';
 import { selectSortedApprovalIds } from '../taskSelectors';
 import { ApprovalsFilter } from './ApprovalsFilter';
 import { ApprovalTeamSelect } from './ApprovalTeamSelect';
-import { useApprovalTeam } from './useApprovalTeam';
+import { selectIsExternalOnly, useApprovalTeam } from './useApprovalTeam';
 import { useShownApproval } from './useShownApproval';
 
 interface ApprovalsListProps {
@@ -35,6 +35,9 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
 
   const teams = useServiceTeams();
   useApprovalTeam();
+  const needsTeams = !useAppSelector(selectIsExternalOnly);
+  // Without them, what the teams may decide is missing in the list.
+  const failure = needsTeams ? teams.failure : '';
   const approvalIds = useAppSelector(selectSortedApprovalIds);
   const question = useAppSelector(selectQuestion);
   const { query } = useLocation();
@@ -59,11 +62,12 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
         isLoading={isApprovingAll}
         aria-label={title}
         isWaiting={!teams.isReady || isWaiting}
+        failure={failure}
         failureHeader={formatMessage({ id: 'label.approval_error_loading' })}
         emptyHeader={formatMessage({ id: 'message.no_approvals_title' })}
         emptyText={formatMessage({ id: 'message.no_approvals_message' })}
         onNextPage={loadNext}
-        onTryAgain={tryAgain}
+        onTryAgain={failure ? teams.tryAgain : tryAgain}
       />
     </div>
   );

@@ -40,7 +40,8 @@ function selectInForce(state: RootState): string | undefined {
   return state.caseMgmt.selectedApprovalServiceTeamId?.toString();
 }
 
-function selectIsExternalOnly(state: RootState): boolean {
+/** Whether somebody decides only what they are asked by name, for no team and as nobody's manager. */
+export function selectIsExternalOnly(state: RootState): boolean {
   const user = getCurrentUser(state);
   return user !== undefined && !user.is_manager && !selectIsAgent(state);
 }
