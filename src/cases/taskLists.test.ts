@@ -194,3 +194,10 @@ test('the list of approvals holds what somebody may decide, and never the own re
   });
   expect(lists).toEqual([[5, 4, 1], [1], [4], [5]]);
 });
+
+test('what is malformed in a pushed task is left out, and nobody stays nobody', () => {
+  const store = open();
+  const odd = { id: 1, title: {}, status: [null], task_notes: 'none', owner: null };
+  store.dispatch(caseActions.taskUpdate(odd as never));
+  expect(store.getState().entities.tasks.entities[1]).toEqual({ id: 1, owner: null });
+});

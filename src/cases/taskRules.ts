@@ -8,10 +8,21 @@ import {
   removeRecord,
   replaceRecords,
 } from '#/core/entities/entityTable';
+import { fitShape } from '#/core/utilities/fitShape';
 import type { caseActions } from './caseActions';
 import type { Task } from './records';
 
 const REQUEST_TYPES: readonly unknown[] = ['qvr_service_request', 'service_request'];
+
+/** Cards and pages of tasks compare these and look up words for them. A null elsewhere has a meaning, and stays. */
+const SHAPE = {
+  category_name: 'text',
+  ref_num: 'text',
+  status: 'text',
+  task_notes: [{ notes: 'text' }],
+  title: 'text',
+  type: 'text',
+} as const;
 
 export const taskRules = entityRules<Task, typeof caseActions>({
   RESET_TASKS: () => EMPTY_TABLE,
@@ -30,7 +41,7 @@ export const taskRules = entityRules<Task, typeof caseActions>({
 
 export const requestRules = entityRules<Task, typeof caseActions>({
   GET_REQUESTS_SUCCESS: (requests, { requests: loaded }: { readonly requests: readonly Task[] }) =>
-    replaceRecords(requests, loaded),
+    replaceRecords(requests, loaded, readTask),
   CASE_TASK_UPDATE: (requests, { task }) =>
     REQUEST_TYPES.includes(task.type) ? putRecords(requests, task, keepNewer) : requests,
 });
@@ -53,9 +64,14 @@ function putTask(tasks: EntityTable<Task>, { task }: { readonly task: Task }): E
 }
 
 /** An answer may be older than what was pushed meanwhile. It then only fills in what is missing. */
-function keepNewer(incoming: Task, stored: Task | undefined): Task {
+function keepNewer(answered: Task, stored: Task | undefined): Task {
+  const incoming = readTask(answered);
   const isOlder =
     stored?.sys_date_updated &&
     Date.parse(incoming.sys_date_updated ?? '') < Date.parse(stored.sys_date_updated);
   return isOlder ? { ...incoming, ...stored } : incoming;
+}
+
+function readTask(task: Task): Task {
+  return fitShape(task, SHAPE) ?? task;
 }

@@ -120,4 +120,5 @@ test('an odd find leaves the others where they are, and an answer that is no lis
   answer = {};
   await typeIn('s');
   await screen.findByRole('button', { name: 'Try again' });
+  expect(screen.queryByText('Oak')).toBeNull();
 });
