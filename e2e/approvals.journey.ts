@@ -143,9 +143,12 @@ test('beside the empty list of another team stands nothing to decide on', async 
   expect(page.url()).toMatch(/approvals\?team=702$/);
 });
 
-test('approvals of teams that could not be loaded are not left out in silence', async () => {
+test.each([
+  ['the teams', ['GET case_mgmt/v0.1/service_team/my_teams']],
+  ['anything', ['GET case_mgmt/v0.1/service_team/my_teams', 'GET task/v0.1/tasks']],
+])('approvals come with one press where %s could not be loaded', async (_name, endpoints) => {
   const page = await stage.enter('serviceAgent');
-  stage.company.control.trouble('GET case_mgmt/v0.1/service_team/my_teams', { status: 500 });
+  for (const endpoint of endpoints) stage.company.control.trouble(endpoint, { status: 500 });
   await page.goto(`${stage.url}/app/approvals`);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await tryAgain.waitFor();

@@ -67,7 +67,11 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
         emptyHeader={formatMessage({ id: 'message.no_approvals_title' })}
         emptyText={formatMessage({ id: 'message.no_approvals_message' })}
         onNextPage={loadNext}
-        onTryAgain={failure ? teams.tryAgain : tryAgain}
+        onTryAgain={() => {
+          // Where the connection was lost, neither has come.
+          if (failure) teams.tryAgain();
+          tryAgain();
+        }}
       />
     </div>
   );
