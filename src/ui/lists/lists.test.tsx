@@ -1,12 +1,15 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, it, vi } from 'vitest';
+import { appUIActions } from '#/core/appUI/appUIActions';
+import { useAppSelector } from '#/core/store/hooks';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { Button } from '#/ui/kit/Button';
 import { Buttons } from '#/ui/kit/Buttons';
 import { List } from '#/ui/kit/List';
 import { ListCard, type ListCardProps } from './ListCard';
 import { ListItem } from './ListItem';
+import { LongCardList } from './LongCardList';
 
 it('draws an entry that is pressed as a whole, and one whose button is pressed on its own', async () => {
   const handleSelect = vi.fn<() => void>();
@@ -115,4 +118,40 @@ it('follows an owner who keeps whether the card is open', async () => {
   expect(isOpen()).toBe(true);
   change({ isOpen: false });
   expect(isOpen()).toBe(false);
+});
+
+function StoredCard({ id }: { readonly id: number }) {
+  const isThanked = useAppSelector(({ appUI }) => appUI.isFeedbackModalOpen);
+  return <li>{isThanked ? `${id} thanks` : id}</li>;
+}
+
+const drawStored = (id: number) => <StoredCard id={id} />;
+
+it('draws a long list little by little, and touches only what changes in it', async () => {
+  const ids = Array.from({ length: 24 }, (_, place) => place + 1);
+  const draw = (cardIds: readonly number[]) => (
+    <LongCardList cardIds={cardIds}>{drawStored}</LongCardList>
+  );
+  const { rerender } = renderWithStore(draw(ids));
+  const readCards = () => screen.getAllByRole('listitem');
+  const readIds = () => readCards().map(({ textContent }) => Number(textContent));
+  expect(readIds()).toEqual(ids.slice(0, 5));
+  await vi.waitFor(() => expect(readIds()).toEqual(ids));
+
+  const before = readCards();
+  const next = [25, 20, ...ids.filter((id) => id !== 20 && id !== 7)];
+  for (const step of [[20, ...ids.filter((id) => id !== 20)], next]) rerender(draw(step));
+  expect(readIds()).toEqual(next);
+  expect(readCards().filter((card) => !before.includes(card))).toEqual(readCards().slice(0, 2));
+});
+
+it('keeps cards true that are out of sight', async () => {
+  const { container, store } = renderWithStore(
+    <LongCardList cardIds={[1]}>{drawStored}</LongCardList>,
+  );
+  const event = new Event('contentvisibilityautostatechange');
+  container.querySelector('[role=none]')?.dispatchEvent(Object.assign(event, { skipped: true }));
+  act(() => void store.dispatch(appUIActions.openFeedbackModal()));
+  expect(screen.queryByText('1 thanks')).toBeNull();
+  await screen.findByText('1 thanks');
 });
