@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
@@ -96,6 +96,22 @@ test('equipment whose shelves could not be loaded does not pass for none', async
   renderWithStore(<MyEquipmentList />, { server });
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByText(/no equipment/i)).toBeNull();
+});
+
+test('a picture of equipment that does not come leaves its product alone: it may be for other jobs', async () => {
+  const asset = { id: 1, product: 5, product_name: 'Laptop', categories_all: [null] };
+  const product_images = [{ id: 3, image_480: '/laptop.png' }];
+  const server = new TestServer({
+    'GET /assets/v0.1/asset/': { results: [{ ...asset, product_images }] },
+    'GET /catalog/v0.1/category/top/': { results: [] },
+    'GET /catalog/v0.1/cart/': { results: [] },
+  });
+  const { container } = renderWithStore(<MyEquipmentList />, { server });
+  await screen.findByText('Laptop');
+  const picture = container.querySelector('img[src="/laptop.png"]');
+  expect(picture).not.toBeNull();
+  if (picture) fireEvent.error(picture);
+  expect(server.requests.filter(({ path }) => path.includes('/product/'))).toEqual([]);
 });
 
 test('an address without an upper shelf names the shelf itself', () => {
