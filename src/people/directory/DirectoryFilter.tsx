@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { memo, useMemo } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
@@ -25,7 +25,7 @@ const SORT_TEXTS: Readonly<Record<string, MessageId>> = {
 };
 
 /** Whom the directory lists, and in which order. */
-export function DirectoryFilter({ onAnswer }: DirectoryFilterProps) {
+export const DirectoryFilter = memo(function DirectoryFilter({ onAnswer }: DirectoryFilterProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(getCurrentUser);
@@ -66,7 +66,7 @@ export function DirectoryFilter({ onAnswer }: DirectoryFilterProps) {
       actionTrigger={<AddEmployeeButton />}
     />
   );
-}
+});
 
 function getOfferedFilters(viewer: User | undefined): readonly UserFilterKey[] {
   return [

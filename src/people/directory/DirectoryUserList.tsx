@@ -4,6 +4,7 @@ import { List } from '#/ui/kit/List';
 import type { DirectoryUser } from './directoryRecords';
 import { hasSameItems } from '../hasSameItems';
 import { DirectoryUserListItem } from './DirectoryUserListItem';
+import { useTurns } from './useTurns';
 import styles from './people.module.css';
 
 interface DirectoryUserListProps {
@@ -13,9 +14,11 @@ interface DirectoryUserListProps {
   readonly openId: number | undefined;
   /** Whose profile stands beside the list while the address names nobody. */
   readonly selectedUserId: number | null | undefined;
+  /** Nobody stands before them: they are what people look at first. */
+  readonly isFirst: boolean;
 }
 
-const PEOPLE_IN_PART = 20;
+const PEOPLE_IN_PART = 8;
 
 /** The people of one letter. There may be thousands: they are drawn in parts, and those out of sight cost nothing. */
 export function DirectoryUserList({
@@ -23,11 +26,12 @@ export function DirectoryUserList({
   currentUser,
   openId,
   selectedUserId,
+  isFirst,
 }: DirectoryUserListProps) {
   const [firstId, setFirstId] = useState(users[0]?.id);
   const first = users.findIndex(({ id }) => id === firstId);
   if (first < 0 && firstId !== users[0]?.id) setFirstId(users[0]?.id);
-  return Array.from(splitPeople(users, first), ([place, people]) => {
+  const parts = Array.from(splitPeople(users, first), ([place, people], index) => {
     // Only the part in which somebody opens or closes is drawn again.
     const isHere = (id: number | null | undefined) => people.some((user) => user.id === id);
     return (
@@ -37,9 +41,12 @@ export function DirectoryUserList({
         currentUser={currentUser}
         openId={isHere(openId) ? openId : undefined}
         selectedUserId={isHere(selectedUserId) ? selectedUserId : undefined}
+        isFirst={isFirst && index === 0}
       />
     );
   });
+  // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- it is one, but with parts between it and its entries
+  return <List role="list">{parts}</List>;
 }
 
 const Part = memo(function Part({
@@ -47,10 +54,17 @@ const Part = memo(function Part({
   currentUser,
   openId,
   selectedUserId,
+  isFirst,
 }: DirectoryUserListProps) {
+  const count = useTurns(users.length, isFirst || openId !== undefined);
   return (
-    <List className={styles.part} style={{ '--people': users.length } as CSSProperties}>
-      {users.map((user) => (
+    <div
+      role="none"
+      className={styles.part}
+      data-whole={count >= users.length}
+      style={{ '--people': users.length } as CSSProperties}
+    >
+      {users.slice(0, count).map((user) => (
         <DirectoryUserListItem
           key={user.id}
           user={user}
@@ -59,7 +73,7 @@ const Part = memo(function Part({
           activeEmpty={user.id === selectedUserId}
         />
       ))}
-    </List>
+    </div>
   );
 }, hasSamePeople);
 

@@ -1,4 +1,4 @@
-import { useRef, useState, type KeyboardEvent } from 'react';
+import { memo, useRef, useState, type KeyboardEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { directoryThunks } from './directoryCommands';
@@ -10,7 +10,7 @@ const LETTERS = Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZ');
 const LONG_LIST = 20;
 
 /** Leads through a long directory by initials. One stop for the Tab key: arrows and the letters themselves choose. */
-export function LetterIndex() {
+export const LetterIndex = memo(function LetterIndex() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const bar = useRef<HTMLDivElement>(null);
@@ -53,7 +53,7 @@ export function LetterIndex() {
       ))}
     </div>
   );
-}
+});
 
 function findPlace(event: KeyboardEvent, place: number): number | undefined {
   if (event.ctrlKey || event.metaKey || event.altKey) return undefined;

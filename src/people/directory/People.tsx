@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { directoryThunks } from './directoryCommands';
@@ -54,7 +54,7 @@ export function People({ openId, onEarlierPeople }: PeopleProps) {
   );
 }
 
-function Groups({ openId }: Pick<PeopleProps, 'openId'>) {
+const Groups = memo(function Groups({ openId }: Pick<PeopleProps, 'openId'>) {
   const isLoading = useAppSelector(({ directory }) => directory.users.isLoading);
   const filterBy = useAppSelector(({ directory }) => directory.filterBy);
   const viewer = useAppSelector(getCurrentUser);
@@ -71,12 +71,13 @@ function Groups({ openId }: Pick<PeopleProps, 'openId'>) {
   }
   return (
     <div className={styles.people} aria-busy={isLoading} data-stale={isLoading}>
-      {groups.map(({ letter, users }) => (
+      {groups.map(({ letter, users }, index) => (
         <section key={letter} data-letter={letter}>
           <LetterDivider letter={letter} />
           <DirectoryUserList
             users={users}
             currentUser={viewer}
+            isFirst={index === 0}
             openId={openId}
             selectedUserId={openId === undefined ? selectedId : undefined}
           />
@@ -84,7 +85,7 @@ function Groups({ openId }: Pick<PeopleProps, 'openId'>) {
       ))}
     </div>
   );
-}
+});
 
 /** Until other people are there, the shown ones stay as they are: also under the letters of the former order. */
 function useShownGroups(isLoading: boolean): readonly LetterGroup<DirectoryUser>[] | undefined {

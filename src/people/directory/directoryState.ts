@@ -1,4 +1,4 @@
-import type { Draft } from '@reduxjs/toolkit';
+import { original, type Draft } from '@reduxjs/toolkit';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { UserFilterKey } from '../records';
 import type { directoryActions } from './directoryActions';
@@ -90,7 +90,7 @@ export const directoryReducer = tableReducer<
     users.isLoadingPrev = true;
   },
   GET_PREV_DIRECTORY_USERS_SUCCESS: ({ users }, { users: loaded, prevUrl }) => {
-    const ids = users.ids ?? [];
+    const ids = original(users)?.ids ?? [];
     users.ids = [...findNewIds(loaded, ids), ...ids];
     users.isLoadingPrev = false;
     users.pagination.prev = prevUrl;
@@ -103,7 +103,7 @@ export const directoryReducer = tableReducer<
     users.isLoadingNext = true;
   },
   GET_NEXT_DIRECTORY_USERS_SUCCESS: ({ users }, { users: loaded, nextUrl }) => {
-    const ids = users.ids ?? [];
+    const ids = original(users)?.ids ?? [];
     users.ids = [...ids, ...findNewIds(loaded, ids)];
     users.isLoadingNext = false;
     users.pagination.next = nextUrl;

@@ -1,5 +1,7 @@
 import { useCallback, useLayoutEffect, useRef } from 'react';
+import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
 import { directoryActions } from './directoryActions';
 import { moveRowTo } from './moveRowTo';
 import { useWayBack } from './useWayBack';
@@ -9,10 +11,17 @@ interface Place {
   readonly offset: number;
 }
 
+const selectWishes = ({ directory: { users } }: RootState) => ({
+  ids: users.ids,
+  isPrependScrollFixRequired: users.isPrependScrollFixRequired,
+  isScrollToActiveUserRequired: users.isScrollToActiveUserRequired,
+  isScrollToDividerRequired: users.isScrollToDividerRequired,
+});
+
 /** Keeps people where they are in the directory while it grows, and leads to those whom it shall show. */
 export function usePlaceInList() {
   const dispatch = useAppDispatch();
-  const users = useAppSelector(({ directory }) => directory.users);
+  const users = useAppSelector(selectWishes, shallowEqual);
   const letter = useAppSelector(({ directory }) => directory.alphabetLetter);
   const view = useRef<HTMLDivElement>(null);
   const place = useRef<Place>(undefined);

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { memo, useEffect } from 'react';
 import { WindowTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -22,7 +22,10 @@ interface DirectoryProfileProps {
 }
 
 /** Who somebody is, where they sit and how to reach them. Give it a key of the person. */
-export function DirectoryProfile({ userID, active = false }: DirectoryProfileProps) {
+export const DirectoryProfile = memo(function DirectoryProfile({
+  userID,
+  active = false,
+}: DirectoryProfileProps) {
   const id = Number(userID);
   const { user, known, isViewingMyself } = useProfile(id);
   const hasFailed = useAppSelector(({ directory: { selectedUser } }) => selectedUser.error != null);
@@ -38,7 +41,7 @@ export function DirectoryProfile({ userID, active = false }: DirectoryProfilePro
       </MainPanel>
     </Boundaries>
   );
-}
+});
 
 /** `known` is what lists have told of the person. It is there at once, and enough for the banner. */
 function useProfile(id: number) {
