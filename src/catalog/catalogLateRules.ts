@@ -1,6 +1,8 @@
 import { uniqBy } from 'es-toolkit/array';
 import type { catalogActions } from './catalogActions';
 import { catalogReducer } from './catalogState';
+import { keepLists } from './keepLists';
+import type { CatalogCategory } from './records';
 
 catalogReducer.add<typeof catalogActions>({
   LOAD_CATEGORIES_START: (state) => {
@@ -10,7 +12,7 @@ catalogReducer.add<typeof catalogActions>({
   },
   LOAD_CATEGORIES_SUCCESS: (state, { categories }) => ({
     ...state,
-    categories,
+    categories: categories.map(readShelf),
     error: null,
     isLoadingCategories: false,
     isLoadingDoneCategories: true,
@@ -29,7 +31,7 @@ catalogReducer.add<typeof catalogActions>({
     error: null,
     isLoadingDoneSubCatsMap: { ...state.isLoadingDoneSubCatsMap, [categoryId]: true },
     isLoadingSubCategories: false,
-    subCategories: { ...state.subCategories, [categoryId]: subcategories },
+    subCategories: { ...state.subCategories, [categoryId]: subcategories.map(readShelf) },
   }),
   LOAD_SUBCATEGORIES_FAIL: (state, { categoryId, error }) => {
     state.error = error;
@@ -166,4 +168,8 @@ function endProductLoad(
 ): void {
   state.isLoadingProductDetail = false;
   state.isLoadingProductStatus[productId] = false;
+}
+
+function readShelf(shelf: CatalogCategory): CatalogCategory {
+  return keepLists(shelf, 'children');
 }

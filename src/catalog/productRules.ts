@@ -8,12 +8,13 @@ import {
 } from '#/core/entities/entityTable';
 import type { bundleActions } from './bundles/bundleActions';
 import type { catalogActions } from './catalogActions';
+import { keepLists } from './keepLists';
 import type { Product, ProductImage } from './records';
 
 export const productRules = entityRules<Product, typeof catalogActions | typeof bundleActions>({
   LOAD_PRODUCTS_SUCCESS: (products, { products: loaded, resetProductsList }) =>
     (resetProductsList ? replaceRecords : putRecords)(products, loaded, keepPlace),
-  LOAD_ONE_PRODUCT_SUCCESS: (products, { product }) => mergeRecords(products, product),
+  LOAD_ONE_PRODUCT_SUCCESS: (products, { product }) => mergeRecords(products, readProduct(product)),
   GET_HARDWARE_BUNDLE_PRODUCTS_SUCCESS: (products, { hardwareBundleProducts }) =>
     putRecords(products, hardwareBundleProducts, keepPlace),
   UPDATE_PRODUCTS_IMAGES_SUCCESS: (products, { products: changed }) =>
@@ -27,6 +28,10 @@ export const productImageRules = entityRules<ProductImage, typeof bundleActions>
 
 /** Products keep the place that they had when they first came. */
 const keepPlace: Combine<Product> = (product, stored, position) => ({
-  ...product,
+  ...readProduct(product),
   _index: stored?._index ?? position,
 });
+
+function readProduct(product: Product): Product {
+  return keepLists(product, 'category', 'category_all', 'images', 'pf_options');
+}

@@ -80,9 +80,9 @@ const ACTIONS_BY_SHELF: Readonly<
 
 /** The shelves of a thing come in either order. */
 export function listDeviceActions(
-  shelves: readonly (string | null)[] = [],
+  shelves: readonly (string | null)[] | null | undefined,
 ): readonly DeviceAction[] {
-  const [first, second] = shelves.filter((name) => name !== null && name !== '');
+  const [first, second] = (shelves ?? []).filter((name) => name !== null && name !== '');
   if (!first || !second) return NONE;
   const [top, below] = Object.hasOwn(ACTIONS_BY_SHELF, first) ? [first, second] : [second, first];
   const actions = Object.hasOwn(ACTIONS_BY_SHELF, top) ? ACTIONS_BY_SHELF[top] : undefined;

@@ -1,8 +1,10 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { catalogThunks } from '../catalogCommands';
 import { listVariants } from '../listVariants';
 
@@ -25,12 +27,15 @@ export function ProductFamilyOptions({
   const dispatch = useAppDispatch();
   const family = useAppSelector(({ catalog }) => catalog.productFamilies[productFamilyId]);
   const isMissing = family === undefined;
-  useEffect(() => {
-    if (isMissing) {
-      dispatch(catalogThunks.loadProductFamily(productFamilyId)).catch(() => undefined);
-    }
+  const load = useCallback(async () => {
+    if (isMissing) await dispatch(catalogThunks.loadProductFamily(productFamilyId));
   }, [dispatch, isMissing, productFamilyId]);
+  const { state, reload } = useLoad(load);
 
+  // Or people order a variant without knowing of the others.
+  if (state === 'failed') {
+    return <LoadFailure header={formatMessage({ id: 'ui.shop.options_failed' })} onTry={reload} />;
+  }
   const options = listVariants(family?.products ?? []);
   if (options.length === 0) return null;
   const isKnown = options.some((option) => option.value === value);

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { MyEquipmentList } from '../equipment/MyEquipmentList';
+import { ProductFamilyOptions } from './ProductFamilyOptions';
 import { readShopPlace } from './shopPlace';
 import { ShopCategoriesPanel } from './ShopCategoriesPanel';
 
@@ -31,6 +32,7 @@ const GOODS = [
   product(53, 'Cedar', 11, { product_family: 7 }),
   product(54, 'Heron', 12),
   product(55, 'Draft', 12, { status: 'DRAFT' }),
+  product(56, 'Adrift', 12, { category: null, category_all: null, images: null }),
 ];
 
 /** A shop with one shelf to look at, and one that makes up the rest. */
@@ -86,6 +88,22 @@ test('what could not be loaded is asked for again only when somebody wants it', 
   await userEvent.click(again);
   expect(await readLinks('Birch')).toEqual(['Birch']);
   await waitFor(() => expect(countLists()).toBe(2));
+});
+
+test('a product whose options could not be loaded does not pass for one without', async () => {
+  let isDown = true;
+  const family = { id: 7, name: 'Desks', products: [GOODS[1], GOODS[2]] };
+  const server = new TestServer({
+    'GET /catalog/v0.1/poption_set/7/': () => (isDown ? 500 : family),
+  });
+  renderWithStore(<ProductFamilyOptions productFamilyId={7} value={52} onChange={() => {}} />, {
+    server,
+  });
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' });
+  isDown = false;
+  await userEvent.click(tryAgain);
+  expect(await screen.findByRole('combobox', { name: 'Options' })).toBeTruthy();
+  expect(screen.queryByRole('alert')).toBeNull();
 });
 
 test('equipment whose shelves could not be loaded does not pass for none', async () => {

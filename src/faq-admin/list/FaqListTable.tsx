@@ -180,8 +180,8 @@ function WorkStatus({ value: status }: { readonly value: Faq['work_status'] }) {
 }
 
 /** What the agent answers now, a few lines of it. */
-function FaqLines({ faq: { answers = [] } }: { readonly faq: Faq }) {
-  const lines = answers
+function FaqLines({ faq: { answers } }: { readonly faq: Faq }) {
+  const lines = (answers ?? [])
     .filter(({ active }) => active)
     .flatMap((answer) => answer.lines ?? [])
     .filter(({ phrase }) => phrase);
