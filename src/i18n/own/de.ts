@@ -256,6 +256,7 @@ export const OWN_DE: OwnMessages = {
   'ui.search.failed': 'Die Suche hat nicht geklappt.',
   'ui.shop.failed': 'Das konnte nicht geladen werden.',
   'ui.shop.gone': 'Das gibt es im Shop nicht, oder nicht mehr.',
+  'ui.shop.options_failed': 'Die Auswahl zu diesem Artikel konnte nicht geladen werden.',
   'ui.shop.questions_failed': 'Die Fragen zu diesem Artikel konnten nicht geladen werden.',
   'ui.shop.rating': '{rating} von 5 Sternen',
   'ui.slider.place': '{place} von {count}',

@@ -254,6 +254,7 @@ export const OWN_EN = {
   'ui.search.failed': "The search didn't work.",
   'ui.shop.failed': 'This could not be loaded.',
   'ui.shop.gone': 'This is not in the shop, or not any more.',
+  'ui.shop.options_failed': 'The options of this product could not be loaded.',
   'ui.shop.questions_failed': 'The questions about this product could not be loaded.',
   'ui.shop.rating': '{rating} of 5 stars',
   'ui.slider.place': '{place} of {count}',
