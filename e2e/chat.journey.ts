@@ -134,6 +134,8 @@ test('the agent asks in many ways, and understands each answer', async () => {
 test('behind the window in which the agent is tried out, people keep their own feed', async () => {
   const page = await enter('serviceAgent');
   const readFeed = () => page.locator('#qvr-cards h2').allTextContents();
+  // The last of the feed, whose cards come one after the other.
+  await page.getByRole('heading', { name: 'Ten years of Matti' }).waitFor();
   await page.getByRole('button', { name: 'Get Help' }).click();
   const own = await readFeed();
   const talk = page.getByRole('dialog').first();
