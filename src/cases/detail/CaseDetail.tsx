@@ -6,7 +6,7 @@ import { caseFeedThunks } from '../caseFeedCommands';
 import { TaskFrame } from '../frame/TaskFrame';
 import { useKeptTask } from '../frame/useKeptTask';
 import type { Task } from '../records';
-import { getTaskIcon } from '../taskIcons';
+import { getTaskIcon, hasTaskIcon } from '../taskIcons';
 import { genCasePath, keepTeam } from '../taskPath';
 import { CaseConversation } from './CaseConversation';
 import { CaseFailure } from './CaseFailure';
@@ -59,11 +59,13 @@ const loadCase = (caseID: number) => caseFeedThunks.loadCaseTask(caseID, 'quietl
 /** A case is known by its number, and by its kind where the company has several. */
 function CaseTitle({ task }: { readonly task: Task | undefined }) {
   const { hasServiceRequests } = useCaseSwitches();
+  if (!hasServiceRequests || !hasTaskIcon(task?.type)) {
+    return <h2 className={styles.title}>{task?.title}</h2>;
+  }
   const icon = getTaskIcon(task?.type);
-  if (!hasServiceRequests || !icon) return <h2 className={styles.title}>{task?.title}</h2>;
   return (
     <h2 className={styles.title}>
-      <Icon name={icon} /> {task?.ref_num && `${task.ref_num}: `}
+      {icon && <Icon name={icon} />} {task?.ref_num && `${task.ref_num}: `}
       {task?.title}
     </h2>
   );
