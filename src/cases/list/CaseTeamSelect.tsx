@@ -19,11 +19,13 @@ export function CaseTeamSelect() {
   const areFeedsRead = useAppSelector(({ cases }) => cases.areFeedsRead);
   useEffect(() => void dispatch(readMarks), [dispatch]);
 
-  const options = teams.map(({ id, name }) => {
-    const hasNews = id !== selectedId && areFeedsRead[id] === false;
+  const others = teams.filter(({ id }) => id !== selectedId);
+  const options = teams.map((team) => {
+    // Of a team whose cases nobody has looked at yet, the server may say nothing.
+    const hasNews = others.includes(team) && !areFeedsRead[team.id];
     return {
-      value: id,
-      text: name,
+      value: team.id,
+      text: team.name,
       description: hasNews ? formatMessage({ id: 'ui.list.unread' }) : undefined,
     };
   });
@@ -32,7 +34,7 @@ export function CaseTeamSelect() {
       options={options}
       value={selectedId}
       placeholder={formatMessage({ id: 'label.team' })}
-      hasNews={options.some(({ description }) => description)}
+      hasNews={others.some(({ id }) => areFeedsRead[id] === false)}
       onChange={(team) => {
         void dispatch(markAsRead(team));
         const path = appRoutes.genPath('app.casesFeed');
