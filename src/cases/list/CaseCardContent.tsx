@@ -1,5 +1,6 @@
 import { formatMessage as formatForms } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
+import { UserNameById } from '#/people/names/UserNameById';
 import { formatLocationAncestryLabel } from '../formatLocationAncestryLabel';
 import { Fact, Facts } from '../frame/Facts';
 import type { Task } from '../records';
@@ -16,7 +17,7 @@ export function CaseCardContent({ task }: { readonly task: Task }) {
     <Facts isDense>
       {task.author != null && (
         <Fact label={formatMessage({ id: 'label.requested_by' })}>
-          <TaskPerson userId={task.author} />
+          <UserNameById userId={task.author} />
         </Fact>
       )}
       <Fact label={formatMessage({ id: 'label.assign_to' })}>
