@@ -255,7 +255,7 @@ export interface PendingOrderItem {
   readonly id: number;
   readonly product: Product | null;
   readonly quantity?: number;
-  readonly item_status?: string;
+  readonly item_status?: string | null;
   readonly ref_num?: string | null;
 }
 

@@ -57,7 +57,8 @@ export function PendingOrderDetail({ orderID, active }: PendingOrderDetailProps)
 
 function OrderedItem({ item }: { readonly item: PendingOrderItem }) {
   const { formatMessage } = useIntl();
-  const { item_status: status = '', product, quantity = 1, ref_num: number } = item;
+  const { product, quantity = 1, ref_num: number } = item;
+  const status = item.item_status ?? '';
   const statusId = toMessageId('label', status.toLowerCase());
   const text = formatMessage({ id: statusId });
   return (
