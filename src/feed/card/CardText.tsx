@@ -7,11 +7,11 @@ interface CardTextProps {
 }
 
 /** What a plain text wouldn't show as it is meant. */
-const MARKUP = /[[\]*_`~]|https?:|www\.|^\s*(-|\+|\d+\.)\s/im;
+const MARKUP = /[[\]*_`~]|https?:|www\.|^\s*(-|\+|\d+\.)\s|\d-\d\d\s\d\d:/im;
 
 const useMessageText = lateModule(() => import('#/chat/markdown/ChatMessageText'));
 
-/** A text of a card. Most are plain; for lists, links and emphasis the reader of messages comes later. */
+/** A text of a card. Most are plain; for lists, links, emphasis and the server's dates the reader of messages comes later. */
 export function CardText({ text = '', isTitle = false }: CardTextProps) {
   const hasMarkup = MARKUP.test(text);
   const module = useMessageText(hasMarkup);
