@@ -8,6 +8,7 @@ import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
 import type { MessageId } from '#/i18n/messageIds';
 import { PROGRESS_STATES } from '#/onboarding/records';
 import { runEntry } from '#/ui/actions/menuEntry';
+import { actOnCard } from '../actOnCard';
 import { cardThunks } from '../cardCommands';
 import type { CardSurroundings } from '../CardSurroundings';
 import { guardCard } from '../guardCard';
@@ -51,7 +52,10 @@ const PLANS: Readonly<Record<Planned, Plan>> = {
   complete: ({ id }) => ({
     run: guardCard(id, cardThunks.markTodoStateAs(id, PROGRESS_STATES.COMPLETE)),
   }),
-  confirm: ({ id }) => ({ text: 'label.confirm', run: guardCard(id, cardThunks.confirmCard(id)) }),
+  confirm: (card, { history }) => ({
+    text: 'label.confirm',
+    run: actOnCard(card, history, cardThunks.confirmCard(card.id)),
+  }),
   conversation: (card) =>
     card.type === CARD_TYPES.TYPE_TODO ? planChat(card) : planConversation(card),
   dismiss,
