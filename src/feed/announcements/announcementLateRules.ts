@@ -1,6 +1,7 @@
 import type { Draft } from '@reduxjs/toolkit';
 import type { announcementActions } from './announcementActions';
 import { announcementReducer, type AnnouncementState } from './announcementState';
+import { readAnnouncement } from './readAnnouncement';
 import type { Announcement, AnnouncementGroup, AnnouncementId } from './records';
 
 type State = Draft<AnnouncementState>;
@@ -17,7 +18,7 @@ announcementReducer.add<typeof announcementActions>({
     state.isLoading = true;
   },
   LOAD_ANNOUNCEMENTS_SUCCESS: (state, { announcements, status, pagination, count }) => {
-    for (const loaded of announcements) {
+    for (const loaded of announcements.map(readAnnouncement)) {
       const stored = findAnnouncement(state, loaded.id);
       store(state, mergeLoaded(stored as Announcement | undefined, loaded));
     }
@@ -32,7 +33,7 @@ announcementReducer.add<typeof announcementActions>({
     state.error = error;
   },
 
-  GET_ANNOUNC_SUCCESS: (state, { announcement }) => store(state, announcement),
+  GET_ANNOUNC_SUCCESS: (state, { announcement }) => store(state, readAnnouncement(announcement)),
   GET_ANNOUNC_FAIL: (state, { errorMsg, announcementId }) => {
     state.errorManage = errorMsg;
     state.loadStates.jobRoles = LOADED;

@@ -188,6 +188,16 @@ describe('saving', () => {
   });
 });
 
+test('an announcement for channels alone, which has no groups, is resolved', async () => {
+  const { groups: _, ...record } = DRAFT;
+  const server = new TestServer({ [`GET ${LIST}42/`]: record, [`PATCH ${LIST}42/`]: record });
+  const { store, sent } = open(record, server);
+  await store.dispatch(announcementThunks.loadOneAnnouncement(42));
+  const result = await store.dispatch(announcementThunks.saveAnnouncement(42, 'RESOLVED'));
+  expect(result).toEqual({ id: 42, isComplete: true });
+  expect(sent()).toEqual(['PATCH 42/', 'POST 42/change_status/']);
+});
+
 test('a group counts whom it means now, in whatever order the answers come', async () => {
   const server = new SlowServer({
     'GET /groups/v0.1/groups/5/members_count/': { active_members: 50, real_members: 60 },

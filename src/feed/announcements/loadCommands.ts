@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { announcementActions } from './announcementActions';
@@ -69,13 +70,15 @@ export const announcementLoadThunks = {
 function fetchAnnouncement(id: AnnouncementId): Command<Promise<Announcement>> {
   return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
-    const { body } = await APIcall.get<Announcement>({ url, ...QUIETLY });
+    const record = readRecord(await APIcall.get<Announcement>({ url, ...QUIETLY }));
+    // One that goes to channels alone may come without any.
+    const body = { ...record, groups: record.groups ?? [] };
     const total = countRecipients(body.groups);
     const announcement =
       total > 0
         ? { ...body, time_limit: await dispatch(audienceThunks.getTimeLimit(total)) }
         : body;
-    if (!announcement.groups?.some(({ adhoc_group: id }) => id)) return announcement;
+    if (!announcement.groups.some(({ adhoc_group: id }) => id)) return announcement;
 
     const groups = await Promise.all(
       announcement.groups.map(async (group) => {
