@@ -59,7 +59,9 @@ export function ApprovalRequestInfo({ task }: { readonly task: Task }) {
 function Decision({ task }: { readonly task: Task }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const isBusy = useAppSelector(({ cases }) => Boolean(cases.cardsState[task.id]?.isDoingAction));
+  const isBusy = useAppSelector(
+    ({ cases }) => cases.approveAllLoading || Boolean(cases.cardsState[task.id]?.isDoingAction),
+  );
   const [refusal, setRefusal] = useState('');
   const reject = async () => setRefusal(await dispatch(rejectApprovalWithReason(task)));
   return (
