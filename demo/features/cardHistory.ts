@@ -44,7 +44,7 @@ export const ANNOUNCEMENTS: readonly (Sample & { readonly object_id: number })[]
     text: 'Kenji sold them, Beatriz builds them, Yuki drew them.',
   }),
   announcement('Please keep the fire doors closed', 'Security Announcement', {
-    text: 'Even when the breeze is lovely.',
+    text: 'Even when the breeze is lovely.\n\nThe one to the roof terrace is one of them.',
   }),
   announcement('Ten years of Matti', 'Recognition', {
     text: 'He has fixed 4,112 things. Say hello to him today.',
@@ -84,9 +84,19 @@ const FOR_MAYA: readonly Sample[] = [
   approval('Anke asks for a second drawing tablet', 'pending_approval', 3002),
   approval('Mateo asks for three interview vouchers', 'approved', 3003),
   approval('Yuki asks for a lacquer that costs more than the table', 'rejected', 3004),
-  todo('Choose your emergency contact', 4001, 'OVERDUE', { due_date: '-3', priority: 1 }),
-  todo('Watch the film about lifting heavy things', 4002, 'WARNING', { due_date: '1' }),
-  todo('Read how we write product names', 4003, 'NORMAL', { due_date: '9' }),
+  todo('Choose your emergency contact', 4001, 'OVERDUE', {
+    due_date: '-3',
+    priority: 1,
+    ...inCategory('Set up Your Account'),
+  }),
+  todo('Watch the film about lifting heavy things', 4002, 'WARNING', {
+    due_date: '1',
+    ...inCategory('Watch a Video'),
+  }),
+  todo('Read how we write product names', 4003, 'NORMAL', {
+    due_date: '9',
+    ...inCategory('Important Reading\u200B'),
+  }),
   todo('Say hello to Tariq, who is new', 4004, 'NORMAL', {
     behavior_type: 'CHAT',
     asset_model: 'qvruser.qvruser',
@@ -98,7 +108,7 @@ const FOR_MAYA: readonly Sample[] = [
     assigned_user: null,
     business_obj_owner: TOMAS,
   }),
-  todo('Sign the photo agreement', 4006, 'COMPLETE'),
+  todo('Sign the photo agreement', 4006, 'COMPLETE', inCategory('Turn in Documents')),
   sample('WORKFLOW', 'Plan your month in the Lisbon workshop', {
     text: 'Three questions, then we book.',
     object_id: 5001,
@@ -324,10 +334,14 @@ function todo(title: string, progressId: number, state: string, fields: Partial<
     state,
     assigned_user: MAYA,
     business_obj_owner: MAYA,
-    card_meta: { onboard_activity_category: 'Generic Activity' },
+    ...inCategory('Generic Activity'),
     frontend_blob: { cta_button: [{ text: 'Done' }] },
     ...fields,
   });
+}
+
+function inCategory(onboard_activity_category: string): Partial<Card> {
+  return { card_meta: { onboard_activity_category } };
 }
 
 function survey(title: string, text: string, labels: readonly string[]): Sample {

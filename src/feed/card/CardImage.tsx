@@ -1,10 +1,10 @@
 import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
+import { ONBOARD_ACTIVITY_CATEGORIES } from '#/onboarding/activityCategories';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Image } from '#/ui/kit/Image';
 import type { LineIcon } from '#/ui/pictures/createLineIcon';
 import { findPathPicture } from '#/ui/pictures/findPathPicture';
-import { LINE_ICONS } from '#/ui/pictures/lineIcons';
 import { ANNOUNCEMENT_CATEGORIES } from '../announcementTables';
 import { isForced } from '../cardTexts';
 import { CARD_BEHAVIOR_TYPES, CARD_TYPES, type Card } from '../records';
@@ -48,12 +48,18 @@ function findPicture(card: Card): LineIcon | string | number | undefined {
     return url ? findPathPicture(url) : getCategoryIcon();
   }
   if (type === CARD_TYPES.TYPE_ANNOUNCEMENT) return getCategoryIcon(meta?.announcement_category);
-  return type === CARD_TYPES.TYPE_TODO ? LINE_ICONS.CardIcons.Todo : undefined;
+  return type === CARD_TYPES.TYPE_TODO
+    ? getActivityIcon(meta?.onboard_activity_category)
+    : undefined;
 }
 
 function getCategoryIcon(name = 'Generic Announcement'): LineIcon {
   return (ANNOUNCEMENT_CATEGORIES[name] ?? ANNOUNCEMENT_CATEGORIES['Generic Announcement'])!
     .element;
+}
+
+function getActivityIcon(name: string | undefined): LineIcon {
+  return ONBOARD_ACTIVITY_CATEGORIES[name ?? 'Generic Activity']?.image ?? getCategoryIcon();
 }
 
 const TYPES_ABOUT_OBJECT: readonly unknown[] = [

@@ -9,6 +9,7 @@ const GROUPS = {
   ),
   Cards: Object.entries(LINE_ICONS.CardIcons),
   Announcements: Object.entries(LINE_ICONS.AnnouncementIcons),
+  'Activities of the first weeks': Object.entries(LINE_ICONS.OnboardActivityIcons),
 };
 
 /** Every icon of the line family, as large as on a tile and as small as in a list. */

@@ -1,13 +1,15 @@
 import { render, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { ACTIVITY_DRAWINGS } from './drawings/activityDrawings';
 import { ANNOUNCEMENT_DRAWINGS } from './drawings/announcementDrawings';
 import { CARD_DRAWINGS } from './drawings/cardDrawings';
 import { LINE_ICONS } from './lineIcons';
 
 it('draws every icon of a group as soon as the group has loaded', async () => {
-  const { AnnouncementIcons, CardIcons } = LINE_ICONS;
+  const { AnnouncementIcons, CardIcons, OnboardActivityIcons } = LINE_ICONS;
   expect(Object.keys(AnnouncementIcons)).toEqual(Object.keys(ANNOUNCEMENT_DRAWINGS));
   expect(Object.keys(CardIcons)).toEqual(Object.keys(CARD_DRAWINGS));
+  expect(Object.keys(OnboardActivityIcons)).toEqual(Object.keys(ACTIVITY_DRAWINGS));
 
   const { container } = render(
     <>

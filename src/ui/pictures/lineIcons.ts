@@ -54,8 +54,32 @@ const CARD_ICONS = [
   'UrlLink',
 ] as const;
 
+const ACTIVITY_ICONS = [
+  'WatchVideo',
+  'OnlineTraining',
+  'ComplianceTask',
+  'TurnInDocuments',
+  'EnrollmentDeadline',
+  'BenefitDeadline',
+  'MeetingInvite',
+  'GenericActivity',
+  'ImportantReading',
+  'KickoffEvent',
+  'AccountProfile',
+  'CorporateCreditCard',
+  'ChatWith',
+  'ShopInCatalog',
+  'MailingListOrCollaboration',
+  'PickUp',
+  'Orientation',
+  'PerformanceReviews',
+  'Travel',
+  'Checklist',
+] as const;
+
 const useAnnouncements = lateModule(() => import('./drawings/announcementDrawings'));
 const useCards = lateModule(() => import('./drawings/cardDrawings'));
+const useActivities = lateModule(() => import('./drawings/activityDrawings'));
 const useCatalog = lateModule(() => import('./drawings/catalogDrawings'));
 
 /** Icons by group and name. The drawings of a group load when its first icon is shown. */
@@ -65,6 +89,7 @@ export const LINE_ICONS = {
     () => useAnnouncements(true)?.ANNOUNCEMENT_DRAWINGS,
   ),
   CardIcons: createIcons(CARD_ICONS, () => useCards(true)?.CARD_DRAWINGS),
+  OnboardActivityIcons: createIcons(ACTIVITY_ICONS, () => useActivities(true)?.ACTIVITY_DRAWINGS),
 } as const;
 
 function createIcons<Name extends string>(
