@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { Boundaries } from '#/ui/boundary/Boundaries';
+import { Label } from '#/ui/kit/Label';
 import { Loader } from '#/ui/kit/Loader';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
@@ -15,7 +16,7 @@ import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { announcementActions } from '../announcementActions';
 import { announcementThunks } from '../announcementCommands';
 import { selectAnnouncement } from '../announcementSelectors';
-import { NEW_ANNOUNCEMENT } from '../records';
+import { ANNOUNCEMENT_STATUSES, NEW_ANNOUNCEMENT } from '../records';
 import { AnnouncementEditor } from './AnnouncementEditor';
 import { readNewAnnouncement } from './readNewAnnouncement';
 import styles from './manage.module.css';
@@ -32,11 +33,17 @@ export function AnnouncementManage({
     id: isNew ? 'label.create_announcement' : 'label.manage_announcement',
   });
   usePageTitle(title);
+  const isDraft = useAppSelector(
+    (state) => selectAnnouncement(state, id)?.status === ANNOUNCEMENT_STATUSES.STATUS_DRAFT,
+  );
   return (
     <Boundaries>
       <BodyClassName className="main-active main-padding" />
       <MainPanel>
-        <BackTitleMenu title={title} fallbackUrl={appRoutes.genPath('app.announcements')} />
+        <BackTitleMenu
+          title={[title, isDraft && <DraftMark key="draft" />]}
+          fallbackUrl={appRoutes.genPath('app.announcements')}
+        />
         {isNew ? (
           <NewAnnouncement query={location.query} />
         ) : (
@@ -44,6 +51,16 @@ export function AnnouncementManage({
         )}
       </MainPanel>
     </Boundaries>
+  );
+}
+
+/** Once it is published, its page says more about that. */
+function DraftMark() {
+  const { formatMessage } = useIntl();
+  return (
+    <Label size="small" className={styles.draft}>
+      {formatMessage({ id: 'label.draft' })}
+    </Label>
   );
 }
 
