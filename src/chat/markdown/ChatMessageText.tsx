@@ -22,13 +22,15 @@ const COMPONENTS = { a: ChatTextLink };
  * `<ChatMessageText text={message.text} userId={message.user_id} />`. Only the agent's texts show bold, and only those and
  * a case's show links.
  */
-export const ChatMessageText = memo(function ChatMessageText({
-  userId,
-  isTellwyn,
-  ...props
-}: ChatMessageTextProps) {
-  const hasLabels = props.text.includes('[[');
-  const labels = useAppSelector((state) => (hasLabels ? selectTenantLabelValues(state) : null));
+export const ChatMessageText = memo(function ChatMessageText(props: ChatMessageTextProps) {
+  const isComplete = props.isTellwyn !== undefined && !props.text.includes('[[');
+  if (isComplete) return <ChatMarkdown {...props} customComponents={COMPONENTS} />;
+  return <TextFromStore {...props} />;
+});
+
+/** Apart from the others: a long conversation has too many texts for each to look at every change of the store. */
+function TextFromStore({ userId, isTellwyn, ...props }: ChatMessageTextProps) {
+  const labels = useAppSelector(selectTenantLabelValues);
   const isAgent = useAppSelector((state) => isTellwyn ?? isSameId(getTellwynID(state), userId));
   return (
     <ChatMarkdown
@@ -38,7 +40,7 @@ export const ChatMessageText = memo(function ChatMessageText({
       customComponents={COMPONENTS}
     />
   );
-});
+}
 
 function isSameId(one: number | null, other: number | string | null | undefined): boolean {
   return one !== null && other != null && Number(one) === Number(other);

@@ -1,5 +1,7 @@
 import { useEffect } from 'react';
+import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import type { RootState } from '#/core/store/rootState';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { classNames } from '#/ui/kit/classNames';
 import { AgentPicture } from '#/ui/pictures/AgentPicture';
@@ -24,14 +26,7 @@ interface ChatBotIconProps {
  */
 export function ChatBotIcon({ size, mood, className }: ChatBotIconProps) {
   const dispatch = useAppDispatch();
-  const hasImages = useAppSelector(({ tenant }) => tenant.images.values.length > 0);
-  const isLoaded = useAppSelector(({ tenant }) => tenant.images.loaded);
-  const url = useAppSelector(
-    ({ tenant }) => tenant.images.values.find(({ type }) => type === TENANT_IMAGE_TYPES.BOT)?.svg,
-  );
-  const isOwnEnabled = useAppSelector((state) =>
-    Boolean(getTenantFeatureFlags(state)['customBranding']),
-  );
+  const { hasImages, isLoaded, isOwnEnabled, url } = useAppSelector(selectIcon, shallowEqual);
   const { chatBotIconSVG, isLoadingChatBotIcon } = useChatBotIcon(isOwnEnabled, url);
 
   useEffect(() => {
@@ -51,4 +46,15 @@ export function ChatBotIcon({ size, mood, className }: ChatBotIconProps) {
       aria-hidden
     />
   );
+}
+
+/** One question for all: a list may show the agent beside each of its entries. */
+function selectIcon(state: RootState) {
+  const { loaded, values } = state.tenant.images;
+  return {
+    hasImages: values.length > 0,
+    isLoaded: loaded,
+    isOwnEnabled: Boolean(getTenantFeatureFlags(state)['customBranding']),
+    url: values.find(({ type }) => type === TENANT_IMAGE_TYPES.BOT)?.svg,
+  };
 }
