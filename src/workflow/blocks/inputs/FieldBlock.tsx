@@ -19,13 +19,14 @@ export function FieldBlock({
   const { formatMessage } = useIntl();
   const error = useBlockError();
   const [isTooLong, setTooLong] = useState(false);
-  const cut = (value: unknown, previous: unknown) => {
-    if (!['string', 'number'].includes(typeof value) || charLimit <= 0) return value;
-    const text = `${value as string | number}`;
-    const isLonger = text.length > charLimit;
-    setTooLong(isLonger);
-    if (!isLonger) return value;
-    return typeof value === 'number' ? previous : text.slice(0, charLimit);
+  const cut = (value: unknown) => {
+    const isNumber = typeof value === 'number';
+    if (!(isNumber || typeof value === 'string') || charLimit <= 0) return value;
+    const text = String(value);
+    setTooLong(text.length > charLimit);
+    const kept = text.slice(0, charLimit);
+    // Nothing is left of a sign alone.
+    return isNumber ? Number(kept) || 0 : kept;
   };
   return (
     <BlockFrame>
