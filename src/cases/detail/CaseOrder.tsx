@@ -28,7 +28,7 @@ export function CaseOrder({ task: { cart, eid, id, status } }: { readonly task: 
     return hasFailed ? <ShopFailure onRetry={askAgain} /> : <Loader />;
   }
   return (
-    <section>
+    <section className={styles.order}>
       <Header as="h3" size="small">
         {formatMessage({ id: 'label.on_order' })}
       </Header>
