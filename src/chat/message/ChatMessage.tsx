@@ -104,7 +104,7 @@ export const ChatMessage = memo(function ChatMessage({
         isLastMessage && styles.last,
       )}
     >
-      <Boundaries>
+      <Boundaries resetKey={input ?? attachment ?? messageText}>
         {onCheckboxClick && (
           <ChatMessageCheckbox checked={checked} onCheckboxClick={onCheckboxClick} />
         )}

@@ -9,8 +9,8 @@ export interface BoundariesProps {
   readonly ErrorComponent?: ComponentType<ErrorFallbackProps>;
   /** Stands in for children whose code is still on its way. */
   readonly SuspenseComponent?: ComponentType;
-  /** A new value gives failed children another chance: the page's address, for instance. */
-  readonly resetKey?: string;
+  /** A new value gives failed children another chance: the page's address, or the record that they show. */
+  readonly resetKey?: unknown;
   readonly children?: ReactNode;
 }
 
@@ -40,7 +40,7 @@ interface ErrorBoundaryProps extends Pick<BoundariesProps, 'resetKey' | 'childre
 
 interface ErrorBoundaryState {
   readonly failure?: { readonly error: unknown };
-  readonly resetKey?: string;
+  readonly resetKey?: unknown;
 }
 
 class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {

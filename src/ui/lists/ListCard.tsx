@@ -65,7 +65,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
       {...swipe}
       onKeyDown={(event) => event.key === 'Escape' && isOpen && handleEscape()}
     >
-      <Boundaries>
+      <Boundaries resetKey={props}>
         <div className={styles.front} data-component="ListCardFront">
           <ListCardLines {...props} hasMenu={menuSize > 0} />
           {menuSize > 0 && (

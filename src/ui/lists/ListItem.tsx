@@ -76,7 +76,7 @@ export const ListItem = memo(function ListItem(props: ListItemProps) {
       )}
       aria-busy={isLoading || undefined}
     >
-      <Boundaries>
+      <Boundaries resetKey={props}>
         <ItemBody {...props} />
       </Boundaries>
     </li>

@@ -56,6 +56,20 @@ it('marks what is unread for everybody', () => {
   ]);
 });
 
+it('shows an entry that has failed as soon as its data is sound', () => {
+  const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  const Name = ({ name }: { readonly name?: string }) => name!.toUpperCase();
+  const draw = (name?: string) => [
+    <ListItem key="item" header="Item" description={<Name name={name} />} />,
+    <ListCard key="card" header="Card" content={<Name name={name} />} />,
+  ];
+  const { rerender } = renderWithStore(draw());
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+  rerender(draw('Ada'));
+  expect(screen.getAllByText('ADA')).toHaveLength(2);
+  silence.mockRestore();
+});
+
 function drawCard(props: Partial<ListCardProps> = {}) {
   const menu = (
     <Buttons>
