@@ -39,7 +39,7 @@ function PlannedAction({ name, card, isDoingAction, customProps }: PlannedAction
   const surroundings = useCardSurroundings();
   const plan = planCardAction(name, card, surroundings);
   if (!plan) return null;
-  const { text, sign, to, href, run, isDisabled } = plan;
+  const { text, missingText = 'label.view', sign, to, href, run, isDisabled } = plan;
   const caption = text ? formatMessage({ id: text }) : getButtonContent(card, surroundings.locale);
   return (
     <ActionButton
@@ -51,7 +51,7 @@ function PlannedAction({ name, card, isDoingAction, customProps }: PlannedAction
       {...customProps}
       onClick={run && (() => dispatch(run))}
     >
-      {sign ?? caption ?? formatMessage({ id: 'label.view' })}
+      {sign ?? (caption || formatMessage({ id: missingText }))}
     </ActionButton>
   );
 }

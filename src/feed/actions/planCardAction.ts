@@ -22,6 +22,8 @@ import { readCardAddress } from './readCardAddress';
 export interface CardActionPlan {
   /** Without it the card brings the words. */
   readonly text?: MessageId;
+  /** Where the card should bring the words, and doesn't; "View" if nothing else fits better. */
+  readonly missingText?: MessageId;
   /** Reads the same in every language. */
   readonly sign?: string;
   readonly to?: string;
@@ -50,6 +52,7 @@ const PLANS: Readonly<Record<Planned, Plan>> = {
   cases: planCases,
   comment: planComment,
   complete: ({ id }) => ({
+    missingText: CARD_MENU_ITEMS.complete.text,
     run: guardCard(id, cardThunks.markTodoStateAs(id, PROGRESS_STATES.COMPLETE)),
   }),
   confirm: (card, { history }) => ({
