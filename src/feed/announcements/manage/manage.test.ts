@@ -27,7 +27,7 @@ test('a link begins an announcement with a button, or a survey with an answer', 
   const survey = readNewAnnouncement({ type: 'survey', buttonType: 'URL', ...button });
   expect(toAnnouncementForm(survey)).toMatchObject({
     type: 'SURVEY',
-    actions: [{ button_type: 'GOOD_BAD', button_text: 'Menu' }],
+    actions: [{ button_type: 'GOOD_BAD', button_text: 'Menu', is_button_positive: true }],
   });
 });
 

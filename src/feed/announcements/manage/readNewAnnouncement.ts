@@ -16,6 +16,8 @@ export function readNewAnnouncement(query: RouteQuery): Partial<Announcement> {
     button_text: text,
     button_type: isSurvey ? 'GOOD_BAD' : ANNOUNCEMENT_BUTTON_TYPES.URL,
     type: isSurvey ? undefined : ANNOUNCEMENT_BUTTON_TYPES.URL,
+    // The good answer comes first, and this is the only one.
+    ...(isSurvey && { is_button_positive: true }),
   };
   return { ...record, type, action: [button] };
 }
