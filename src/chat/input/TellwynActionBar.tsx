@@ -10,7 +10,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import type { Message, MessageOption } from '../records';
 import styles from './TellwynActionBar.module.css';
 
-/** What somebody answers the agent. A button that calls a service has no option. */
+/** What somebody answers the agent. For "api" it goes to a service, and a mere button has no option. */
 export type AnswerHandler = (kind: 'select' | 'confirm' | 'api', option?: MessageOption) => void;
 
 interface TellwynActionBarProps {
@@ -80,7 +80,7 @@ export function TellwynActionBar({
           }
           onChange={(id) => {
             const chosen = input.select?.find((option) => getOptionId(option) === id);
-            if (chosen) answer('select', chosen);
+            if (chosen) answer(input.api_action_button ? 'api' : 'select', chosen);
           }}
         />
       </Bar>

@@ -268,6 +268,24 @@ test.each([
   },
 );
 
+test('what is chosen from a list that comes with a service goes there, and not into the conversation', async () => {
+  const { readSent, server, store } = await openRoom();
+  store.dispatch(appBootstrapActions.appBootstrapSuccess({ virtual_assistant: 3 }, ME));
+  const select = ['Lamp', 'Desk'].map((label, pk) => ({ pk, label }));
+  const service = { url: '/api/orders/', label: 'Order', clicked: false };
+  const message = write(2, 'Which one?', 3, { user_input: { select, api_action_button: service } });
+  act(() => void store.dispatch(chatMessageActions.chatMessageReceived(message)));
+  await userEvent.click(screen.getByRole('combobox'));
+  await userEvent.click(screen.getByRole('option', { name: 'Desk' }));
+  await vi.waitFor(() =>
+    expect(server.requests.slice(-2)).toMatchObject([
+      { method: 'POST', path: '/orders/', data: select[1] },
+      { method: 'POST', path: '/chat/v0.1/messages/m2/click/' },
+    ]),
+  );
+  expect(readSent()).toEqual([]);
+});
+
 test.each<readonly [object]>([
   [{ user_input: null }],
   [{ user_input: { confirm: 'yes' } }],

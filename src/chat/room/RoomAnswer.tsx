@@ -48,7 +48,7 @@ export function RoomAnswer({
       if (option) dispatch(chatFrameThunks.sendChoice(channelId, kind, option));
     } else if (newest) {
       if (room.onUserSelection) room.onUserSelection(newest);
-      else dispatch(pressServiceButton(newest));
+      else dispatch(pressServiceButton(newest, option));
     }
     onAnswered();
   };

@@ -1,13 +1,13 @@
 import type { Command } from '#/core/store/command';
 import { chatMessageThunks } from '../chatMessageCommands';
 import { mayCallServices } from '../mayCallServices';
-import type { Message } from '../records';
+import type { Message, MessageOption } from '../records';
 
-/** Does what the agent's button promises, and lets everybody see that it was pressed. */
-export function pressServiceButton(message: Message): Command {
+/** Does what the agent's button promises, with what was chosen, and lets everybody see that it was pressed. */
+export function pressServiceButton(message: Message, choice?: MessageOption): Command {
   return (dispatch, getState) => {
     if (!mayCallServices(getState(), message)) return;
-    dispatch(chatMessageThunks.sendApiActionResponse(undefined, message))
+    dispatch(chatMessageThunks.sendApiActionResponse(choice, message))
       .then(() => dispatch(chatMessageThunks.confirmClick(message.id)))
       // The person was told.
       .catch(() => undefined);
