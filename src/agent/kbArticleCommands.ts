@@ -9,7 +9,7 @@ import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from './record
 import { rewriteKbHtml } from './rewriteKbHtml';
 
 interface FoundArticles {
-  readonly records: readonly { readonly text: string; readonly short_description: string }[];
+  readonly records?: readonly { readonly text: string; readonly short_description: string }[];
 }
 
 const IVANTI_EID = 'f3611550-e3a6-43e1-965a-6b578d17c876';
@@ -144,7 +144,7 @@ function loadFromSource(source: KbSource, articleId: string, url: string): Loade
   });
 }
 
-function takeFirst({ records }: FoundArticles, id: string) {
+function takeFirst({ records = [] }: FoundArticles, id: string) {
   const [first] = records;
   if (!first) throw new Error(`No records available for ${id}`);
   return first;

@@ -15,7 +15,7 @@ const METADATA: Shape = {
   type: 'text',
   url: 'text',
   user_input: {
-    api_action_button: { label: 'text', url: 'text', proposed_service_department: {} },
+    api_action_button: { label: 'text', url: 'text', proposed_service_department: { id: 'id' } },
     confirm: [OPTION],
     dismiss: { label: 'text' },
     none_label: 'text',
