@@ -78,6 +78,28 @@ test('what happens while a page is on its way holds', async () => {
   expect(selectEntity(store.getState(), 'tasks', 3)).toMatchObject({ title: 'Pushed' });
 });
 
+test.each(['noted', 'discarded'])(
+  'a case that is %s while its team is on its way stays so',
+  async (change) => {
+    const { server, store, readIds } = open({
+      [`GET ${TASKS}1/`]: task(1),
+      'GET /case_mgmt/v0.1/service_team/3/': TEAM,
+    });
+    server.isSlow = true;
+    const load = store.dispatch(caseThunks.loadCaseTask(1));
+    await vi.waitFor(() => server.held[0]!());
+    await vi.waitFor(() => expect(server.held).toHaveLength(2));
+    const note = { id: 1, author: 7, notes: 'Dust', sys_date_created: '2024-05-01T10:00:00Z' };
+    if (change === 'noted') store.dispatch(caseActions.postCaseNoteSuccess(1, note));
+    else store.dispatch(caseActions.deleteCase(1));
+    server.held[1]?.();
+    await load;
+    expect(readIds()).toEqual(change === 'noted' ? [1] : []);
+    const { task_notes: notes } = selectEntity(store.getState(), 'tasks', 1) ?? {};
+    expect(notes).toEqual(change === 'noted' ? [note] : undefined);
+  },
+);
+
 test('the next page passes over no case when some before it were settled', async () => {
   const { server, store, sent } = open({
     [`GET ${TASKS}`]: page([1, 2, 3, 4], 'https://x/tasks/?limit=4&offset=4'),

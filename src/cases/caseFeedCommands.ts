@@ -119,7 +119,7 @@ export const caseFeedThunks = {
    */
   loadCaseTask:
     (taskId: number, how?: 'quietly'): Command<Promise<Task>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       if (!taskId) throw new Error('No taskId');
       const told = how && ({ preventShowError: true, preventKickOut: 403 } as const);
       dispatch(caseActions.loadCaseTaskStart(taskId));
@@ -127,24 +127,22 @@ export const caseFeedThunks = {
       const task = await dispatch(fetchTask(taskId, more, told));
       // People needn't wait for the team.
       dispatch(caseActions.loadCaseTaskSuccess(taskId, task));
-      const isForManager = task.type === TASK_TYPES.APPROVAL_MANAGER;
+      if (task.type === TASK_TYPES.APPROVAL_MANAGER) return task;
       const serviceTeamID = task.service_team?.id;
-      if (!serviceTeamID && !isForManager) {
+      if (!serviceTeamID) {
         console.warn('The task doesnt belong to a service team');
+        return task;
       }
-      let teamMembers: ServiceTeam['team_members'];
-      if (serviceTeamID && !isForManager) {
-        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID });
+      const { body } = await APIcall.get<ServiceTeam>({
+        url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID }),
+        token: true,
+        ...told,
         // Somebody who decides on an approval may not know the team, and stays here all the same.
-        const { body } = await APIcall.get<ServiceTeam>({
-          url,
-          token: true,
-          ...told,
-          preventKickOut: true,
-        });
-        teamMembers = body.team_members;
-      }
-      dispatch(caseActions.loadCaseTaskSuccess(taskId, task, teamMembers));
+        preventKickOut: true,
+      });
+      // Meanwhile the task may have changed, or have gone.
+      const current = selectEntity(getState(), 'tasks', taskId);
+      if (current) dispatch(caseActions.loadCaseTaskSuccess(taskId, current, body.team_members));
       return task;
     },
 
