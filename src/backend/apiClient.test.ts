@@ -56,6 +56,7 @@ test.each<[number, object | undefined, ApiCallOptions, string, unknown[][]]>([
   [401, undefined, { preventKickOut: true }, '/here', [[401, ' SEE CONSOLE ']]],
   [403, undefined, {}, '/app', []],
   [403, undefined, { isExternalAPI: true }, '/here', [[403, ' SEE CONSOLE ']]],
+  [403, undefined, { preventKickOut: 403, preventShowError: 403 }, '/here', []],
   [410, undefined, { preventKickOut: true }, '/app', []],
   [404, { errors: ERRORS }, {}, '/here', [[404, 'Not found']]],
   [
@@ -70,6 +71,7 @@ test.each<[number, object | undefined, ApiCallOptions, string, unknown[][]]>([
   ],
   [500, { detail: 'x' }, {}, '/here', [[500, ' SEE CONSOLE ']]],
   [500, { detail: 'x' }, { preventShowError: true }, '/here', []],
+  [500, { detail: 'x' }, { preventShowError: 403 }, '/here', [[500, ' SEE CONSOLE ']]],
   [502, undefined, {}, '/here', [['Network Failure', undefined]]],
 ])('a %i with %j and the options %j', async (status, body, options, place, toasts) => {
   answerWith(status, body);

@@ -32,7 +32,10 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
     appHistory.push(exit);
     return;
   }
-  const error = normalizeApiError(failure, createApiUrlKey(options.url), !options.preventShowError);
+  const { preventShowError } = options;
+  const isTold =
+    !preventShowError || (preventShowError !== true && preventShowError !== failure.status);
+  const error = normalizeApiError(failure, createApiUrlKey(options.url), isTold);
   report(failure, error);
   tell(error);
 }

@@ -42,8 +42,13 @@ export const teamContextThunks = {
     (): Command<Promise<ServiceTeam | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.defaultTeam');
-      // Not everybody who may be here may know it, and nobody has to leave the page for that.
-      const request = APIcall.get<ServiceTeam>({ url, token: true, preventKickOut: 403 });
+      // Not everybody who may be here may know it. Nobody has to leave the page for that, or to hear of it.
+      const request = APIcall.get<ServiceTeam>({
+        url,
+        token: true,
+        preventKickOut: 403,
+        preventShowError: 403,
+      });
       try {
         const answer = await unlessDropped(request, watchSession());
         if (answer === 'dropped') return answer;

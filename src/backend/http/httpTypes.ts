@@ -37,8 +37,8 @@ export interface ApiCallOptions<Body = unknown> {
   readonly attach?: File | Blob;
   readonly headers?: { readonly contentType?: string };
   readonly responseType?: 'blob';
-  /** No toasts for this call. */
-  readonly preventShowError?: boolean;
+  /** No toasts for this call, or only none on 403. */
+  readonly preventShowError?: boolean | 403;
   /** No forced navigation on 401 and 403, or only none on 403. */
   readonly preventKickOut?: boolean | 403;
   /** The address is not the tenant's server. */
