@@ -2,8 +2,8 @@ import { joinQueries } from '#/core/urls/joinQueries';
 import { readCount, readQueryText } from '#/core/urls/queryText';
 import { DESK_PAGE_SIZE } from './fetchDeskPage';
 
-/** What the address of a list asks for: "?page=2&search=berlin". */
-export function readDeskAddress(query: string) {
+/** What the address of a list asks for: "?page=2&search=berlin". Without an order of its own the list has `usualOrder`. */
+export function readDeskAddress(query: string, usualOrder = '-sys_date_updated') {
   const { page: asked, orderBy, search } = readQueryText(query);
   const page = readCount(asked) ?? 1;
   return {
@@ -13,7 +13,7 @@ export function readDeskAddress(query: string) {
     paging: {
       limit: DESK_PAGE_SIZE,
       offset: (page - 1) * DESK_PAGE_SIZE,
-      orderBy: typeof orderBy === 'string' && orderBy ? orderBy : '-sys_date_updated',
+      orderBy: typeof orderBy === 'string' && orderBy ? orderBy : usualOrder,
     },
   };
 }

@@ -37,15 +37,11 @@ export function DepartmentTeamsTab({
   const { page, search } = readDeskAddress(query);
 
   const load = useCallback(() => {
-    const asked = readDeskAddress(query);
-    const term = asked.search.trim();
-    const paging = { ...asked.paging, serviceDepartmentID: departmentID };
+    const term = readDeskAddress(query).search.trim();
+    const { paging } = readDeskAddress(query, term ? undefined : '-sys_date_created');
+    const loadPage = term ? teamThunks.searchTeamTerm : teamThunks.LoadTeamByDepartment;
     dispatch(caseMgmtActions.setSearchTeamTerm(term));
-    return dispatch(
-      term
-        ? teamThunks.searchTeamTerm(paging)
-        : teamThunks.LoadTeamByDepartment({ ...paging, orderBy: '-sys_date_created' }),
-    );
+    return dispatch(loadPage({ ...paging, serviceDepartmentID: departmentID }));
   }, [dispatch, query, departmentID]);
   const { state, answer, reload } = useLoad(load);
   useEffect(() => () => void dispatch(caseMgmtActions.resetDepartmentTeamListSearch()), [dispatch]);
