@@ -15,7 +15,12 @@ requestsReducer.add<typeof myRequestsActions>({
   }),
   GET_REQUEST_DETAIL_ERROR: (state) => ({ ...state, isLoadingDetail: false }),
   NUDGE_REQUEST_START: (state) => ({ ...state, isNudging: true }),
-  NUDGE_REQUEST_SUCCESS: (state, { card }) => ({ ...state, isNudging: false, card }),
+  // Somebody may look at another request by now.
+  NUDGE_REQUEST_SUCCESS: (state, { card }) => ({
+    ...state,
+    isNudging: false,
+    card: state.card?.id === card.id ? card : state.card,
+  }),
   NUDGE_REQUEST_ERROR: (state) => ({ ...state, isNudging: false }),
   SET_APPROVAL_INFO: (state, { approvalInfo }) => ({ ...state, approvalInfo }),
 });
