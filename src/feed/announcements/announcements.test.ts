@@ -188,14 +188,19 @@ describe('saving', () => {
   });
 });
 
-test('an announcement for channels alone, which has no groups, is resolved', async () => {
+test('an announcement for channels alone, which has no groups, is resolved by the second try', async () => {
   const { groups: _, ...record } = DRAFT;
-  const server = new TestServer({ [`GET ${LIST}42/`]: record, [`PATCH ${LIST}42/`]: record });
-  const { store, sent } = open(record, server);
+  const answers = [500, {}];
+  const server = new TestServer({
+    [`GET ${LIST}42/`]: record,
+    [`PATCH ${LIST}42/`]: record,
+    [`POST ${LIST}42/change_status/`]: () => answers.shift()!,
+  });
+  const { store } = open(record, server);
   await store.dispatch(announcementThunks.loadOneAnnouncement(42));
-  const result = await store.dispatch(announcementThunks.saveAnnouncement(42, 'RESOLVED'));
-  expect(result).toEqual({ id: 42, isComplete: true });
-  expect(sent()).toEqual(['PATCH 42/', 'POST 42/change_status/']);
+  const resolve = () => store.dispatch(announcementThunks.saveAnnouncement(42, 'RESOLVED'));
+  expect(await resolve()).toEqual({ id: 42, isComplete: false });
+  expect(await resolve()).toEqual({ id: 42, isComplete: true });
 });
 
 test('a group counts whom it means now, in whatever order the answers come', async () => {

@@ -110,8 +110,10 @@ function change(
     };
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const hasSessionEnded = watchSession();
-    const { body: saved } = await APIcall.patch<Announcement>({ url, data, token: true });
+    const { body } = await APIcall.patch<Announcement>({ url, data, token: true });
     if (hasSessionEnded()) return null;
+    // Without groups it could not be saved again if the rest fails.
+    const saved = { ...body, groups: body.groups ?? stored.groups };
     dispatch(announcementActions.loadOneAnnouncementSuccess(saved));
     const isPublished = status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED;
     if (isPublished && saved.status && saved.status !== ANNOUNCEMENT_STATUSES.STATUS_DRAFT) {
