@@ -1,3 +1,4 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { desktopBridge } from '#/backend/shells/desktopBridge';
 import { nativeCopy } from '#/backend/shells/nativeCopy';
 import { platformDetect } from '#/backend/shells/platformDetect';
@@ -32,7 +33,10 @@ function startInDesktopShell(drawApplication: () => void): void {
 function startInMobileShell(drawApplication: () => void): void {
   document.addEventListener('deviceready', () => {
     void Promise.all(Object.values(STORAGE_KEYS).map(restoreFromNativeStorage)).then(() => {
-      openFirstPage(appStorage.has('TENANT_URL'));
+      const tenantUrl = appStorage.get('TENANT_URL');
+      // The web view may not have known the company before.
+      if (tenantUrl) apiEndpoints.setDomainResolution(tenantUrl);
+      openFirstPage(Boolean(tenantUrl));
       drawApplication();
     });
   });
