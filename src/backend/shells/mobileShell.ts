@@ -27,8 +27,13 @@ export const mobileShell = {
         ios: { alert: 'true', badge: 'true', sound: 'true' },
       });
       channel.on('registration', ({ registrationId }) => {
-        if (!isRegistered) void dispatch(mobileShell.registerAPNS(registrationId));
+        if (isRegistered) {
+          // Acting for a colleague starts the store anew, and the sign-out needs the id.
+          dispatch(mobileShellActions.registerNotificationsSuccess(registrationId));
+          return;
+        }
         isRegistered = true;
+        void dispatch(mobileShell.registerAPNS(registrationId));
       });
       channel.on('notification', openNotification);
       channel.on('error', ({ message }) => console.error(message));

@@ -4,6 +4,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { APIcall } from '#/backend/apiClient';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
@@ -69,7 +70,7 @@ test.each([
   expect(validatePushUrl(url)).toEqual({ isValid: path !== null, path });
 });
 
-test('registers the device once, follows its notifications, and lets it go at sign-out', async () => {
+test('registers the device once, follows its notifications, and lets it go at sign-out, also after acting for a colleague', async () => {
   const handlers = new Map<string, (event: object) => void>();
   const channel = { on: (name: string, handler: never) => void handlers.set(name, handler) };
   startInMobileShell({ push: { init: () => channel } });
@@ -91,8 +92,14 @@ test('registers the device once, follows its notifications, and lets it go at si
   notify(false, 'https://acme.example/app/home/task/2');
   expect(appHistory.location.pathname).toBe('/app/home/task/2');
 
+  store.dispatch(sessionActions.impersonatingStart());
+  store.dispatch(mobileShell.initPushNotifications());
+  handlers.get('registration')?.({ registrationId: 'device-1' });
   await store.dispatch(mobileShell.deRegisterAPNS());
-  expect(server.requests.at(-1)).toMatchObject({ path: '/qvruser/v0.1/device/gcm/device-1/' });
+  expect(server.requests).toMatchObject([
+    { method: 'POST' },
+    { method: 'DELETE', path: '/qvruser/v0.1/device/gcm/device-1/' },
+  ]);
   await expect(start().store.dispatch(mobileShell.deRegisterAPNS())).rejects.toThrow(
     'No registration id',
   );
