@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
-import type { Channel } from '../records';
+import { CHANNEL_TYPES, type Channel } from '../records';
 import { UnsubscribeButton } from '../subscribers/UnsubscribeButton';
 import type { ChatRoomProps } from './roomProps';
 import { RoomTitle } from './RoomTitle';
@@ -22,7 +22,8 @@ export const RoomHeader = memo(function RoomHeader(props: RoomHeaderProps) {
         id={titleId}
         channel={channel}
         otherId={otherId}
-        isSupport={room.supportChannelStart ?? false}
+        // A link may name one of the agent's conversations.
+        isSupport={room.supportChannelStart || channel?.type === CHANNEL_TYPES.SUPPORT_CHANNEL}
         customTitle={room.customChatTitle}
       />
       <UnsubscribeButton />
