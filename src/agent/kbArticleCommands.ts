@@ -9,7 +9,10 @@ import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from './record
 import { rewriteKbHtml } from './rewriteKbHtml';
 
 interface FoundArticles {
-  readonly records?: readonly { readonly text: string; readonly short_description: string }[];
+  readonly records?: readonly {
+    readonly text: string | null;
+    readonly short_description: string;
+  }[];
 }
 
 const IVANTI_EID = 'f3611550-e3a6-43e1-965a-6b578d17c876';
@@ -130,7 +133,7 @@ const loadFromServiceNow = (field: 'sys_id' | 'number', id: string): Command<Pro
     const { short_description: title, text } = takeFirst(body, id);
     const proxyKey = await dispatch(kbArticleThunks.getProxyKey());
     const proxyUrl = apiEndpoints.genPath('serviceNowIntegration.proxy.serve');
-    const htmlBody = rewriteKbHtml(text, proxyUrl, proxyKey);
+    const htmlBody = rewriteKbHtml(text ?? '', proxyUrl, proxyKey);
     return { article: { htmlBody, source: 'snow', title }, answer: htmlBody };
   });
 
@@ -140,7 +143,7 @@ function loadFromSource(source: KbSource, articleId: string, url: string): Loade
     const data = { encoded_query: `article_id=${articleId}` };
     const { body } = await APIcall.post<FoundArticles>({ url, data, token: true });
     const { short_description: title, text } = takeFirst(body, articleId);
-    return { article: { htmlBody: text, source, title }, answer: body };
+    return { article: { htmlBody: text ?? '', source, title }, answer: body };
   });
 }
 
