@@ -1,8 +1,10 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { MainPanel } from '#/ui/panels/MainPanel';
 import { useShownItem } from '#/ui/panels/useShownItem';
 import { catalogThunks } from '../catalogCommands';
 import { isProductListLoaded, selectActiveCategories } from '../catalogSelectors';
 import { CatalogProductDetail } from './CatalogProductDetail';
+import { ShopFailure } from './ShopFailure';
 import { readShopPlace, type ShopParams, type ShopPlace } from './shopPlace';
 import { selectFirstCatalogProduct, selectShopListing } from './shopSelectors';
 import { useAsking } from './useAsking';
@@ -16,12 +18,19 @@ export function FirstCatalogProductRedirect({ params = {} }: { readonly params?:
 }
 
 function FirstProduct({ place }: { readonly place: ShopPlace }) {
-  const first = useFirstProduct(place);
-  return first && <CatalogProductDetail key={first} productId={first} />;
+  const { askAgain, hasFailed, shown } = useFirstProduct(place);
+  if (shown) return <CatalogProductDetail key={shown} productId={shown} />;
+  return (
+    hasFailed && (
+      <MainPanel>
+        <ShopFailure onRetry={askAgain} />
+      </MainPanel>
+    )
+  );
 }
 
 /** Of a shelf that only shows the shelves below it, too: one page of products is enough for that. */
-function useFirstProduct(place: ShopPlace): number | undefined {
+function useFirstProduct(place: ShopPlace) {
   const dispatch = useAppDispatch();
   const { hasProducts, path } = useAppSelector((state) => selectShopListing(state, place));
   const firstShelf = useAppSelector((state) => selectActiveCategories(state)[0]?.id);
@@ -33,8 +42,8 @@ function useFirstProduct(place: ShopPlace): number | undefined {
   const { isBeside, shown } = useShownItem(undefined, isLoaded ? first : undefined);
 
   const isMissing = isBeside && !hasProducts && !isLoaded && categoryId !== undefined;
-  useAsking(isMissing ? `${categoryId}` : '', () =>
+  const asking = useAsking(isMissing ? `${categoryId}` : '', () =>
     dispatch(catalogThunks.loadCatalogProducts({ categoryId })),
   );
-  return shown;
+  return { shown, ...asking };
 }
