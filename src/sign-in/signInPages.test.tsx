@@ -7,6 +7,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { useRouter } from '#/core/routes/routerContext';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { AuthPage } from './landing/AuthPage';
 import { LoginPage } from './login/LoginPage';
 import { ResetPasswordPage } from './resetPassword/ResetPasswordPage';
 import { redirectBackToWidgetHost } from './widget/redirectBackToWidgetHost';
@@ -44,6 +45,11 @@ test('the identity provider is told who is coming', async () => {
     'request-sso-login',
     'https://id.example/?client=1&login_hint=jo%2Bhr%40acme.example',
   );
+});
+
+test('a sign-on goes on, too, where the identity provider has added a slash to our address', async () => {
+  renderWithStore(<Page of={AuthPage} />, { path: '/auth/oauth/?code=1' });
+  expect(await screen.findByText('Authenticating with OAuth...')).toBeTruthy();
 });
 
 test.each<[TestAnswer, string]>([

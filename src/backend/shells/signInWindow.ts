@@ -39,10 +39,10 @@ export function openSignInWindow(url: string): void {
     const page = pagesLoaded;
     const landing = findLanding(address);
     if (isOver || !landing) return;
-    if (landing.pathname === appRoutes.genPath('auth.oauth')) {
-      finish(landing.pathname + landing.search);
+    if (appRoutes.isPartialMatch('auth.oauth', landing.pathname)) {
+      finish(appRoutes.genPath('auth.oauth') + landing.search);
     }
-    if (landing.pathname === appRoutes.genPath('auth.saml')) {
+    if (appRoutes.isPartialMatch('auth.saml', landing.pathname)) {
       void takeToken(signIn, () => isOver || page !== pagesLoaded).then((token) => {
         if (token === null) return;
         if (!token) APIcall.store?.dispatch(sessionActions.userAuthFailure(SIGN_IN_REFUSED));

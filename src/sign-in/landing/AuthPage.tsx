@@ -5,7 +5,6 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
 import { SignInFrame } from '../SignInFrame';
@@ -16,16 +15,17 @@ import { SignOnFailure } from './SignOnFailure';
 export function AuthPage({ location }: Pick<RouteViewProps<'auth'>, 'location'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { pathname, search } = location;
+  const { search } = location;
+  const landing = LANDINGS.find((key) => appRoutes.isPartialMatch(key, location.pathname));
   const isRunning = useAppSelector(({ session }) => session.tokenRetrievalStarted);
   const error = useAppSelector(({ session }) => session.auth_error_msg);
-  const waitText = WAIT_TEXTS[pathname];
+  const waitText = landing && WAIT_TEXTS[landing];
   usePageTitle(formatMessage({ id: 'ui.login.external_title' }));
 
   // Before the first painting, which would show the failure of an earlier try.
   useLayoutEffect(() => {
-    dispatch(pickUpToken(pathname, search.slice(1)));
-  }, [dispatch, pathname, search]);
+    if (landing) dispatch(pickUpToken(landing, search.slice(1)));
+  }, [dispatch, landing, search]);
 
   return (
     <SignInFrame title={useSignInTitle()}>
@@ -38,19 +38,23 @@ export function AuthPage({ location }: Pick<RouteViewProps<'auth'>, 'location'>)
   );
 }
 
-const OAUTH = appRoutes.genPath('auth.oauth');
-const SAML = appRoutes.genPath('auth.saml');
+const WAIT_TEXTS = {
+  'auth.oauth': 'ui.login.oauth_running',
+  'auth.saml': 'ui.login.saml_running',
+} as const;
 
-const WAIT_TEXTS: Readonly<Record<string, MessageId>> = {
-  [OAUTH]: 'ui.login.oauth_running',
-  [SAML]: 'ui.login.saml_running',
-};
+type Landing = keyof typeof WAIT_TEXTS;
+
+const LANDINGS: readonly Landing[] = ['auth.oauth', 'auth.saml'];
 
 /** One at a time: the page may come up again while a token is on its way. */
-function pickUpToken(pathname: string, landingQuery: string): Command {
+function pickUpToken(landing: Landing, landingQuery: string): Command {
   return (dispatch, getState) => {
     if (getState().session.tokenRetrievalStarted) return;
-    if (pathname === OAUTH) void dispatch(sessionThunks.authenticateWithOAuth(landingQuery));
-    if (pathname === SAML) void dispatch(sessionThunks.authenticateWithSAML());
+    void dispatch(
+      landing === 'auth.oauth'
+        ? sessionThunks.authenticateWithOAuth(landingQuery)
+        : sessionThunks.authenticateWithSAML(),
+    );
   };
 }
