@@ -105,6 +105,12 @@ test.each<[string, readonly Row[], HierarchySelectProps, readonly string[]]>([
   ['one of two countries', WORLD, {}, []],
   ['the only country, left to people', WORLD.slice(0, 1), { noRootPreselect: true }, []],
   [
+    'not while a place that cannot load is chosen',
+    WORLD.slice(0, 1),
+    { defaultSelectedNodeID: 404 },
+    [],
+  ],
+  [
     'the only way down a branch',
     WORLD.filter(([id]) => id !== 2 && id !== 12),
     { nonLeafNodeSelectEnabled: false },
@@ -122,6 +128,7 @@ test.each<[string, readonly Row[], HierarchySelectProps, readonly string[]]>([
     { server },
   );
   await waitFor(() => expect(namesTold(onChange)).toEqual(expected));
+  await waitFor(() => expect(getTrigger().hasAttribute('disabled')).toBe(false));
   await userEvent.click(getTrigger());
   await findLevel('Country');
   expect(namesTold(onChange)).toEqual(expected);

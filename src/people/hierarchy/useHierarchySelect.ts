@@ -49,7 +49,8 @@ export function useHierarchySelect({
   const { path } = choice;
   const last = nodes[path.at(-1) ?? 0];
 
-  const isTopOpen = !isLoading && !choice.isTouched && !noRootPreselect;
+  // What the owner holds stays theirs, also while it can't be loaded.
+  const isTopOpen = !defaultSelectedNodeID && !choice.isTouched && !noRootPreselect;
   const isBranchOpen = !nonLeafNodeSelectEnabled && last !== undefined && !last.isLeaf;
 
   const confirm = (next: Path, node: HierarchyTreeNode | null, event?: SyntheticEvent) => {
