@@ -47,7 +47,8 @@ const selectPickerServiceTeam = createSelector(
   [selectSelectedServiceTeam, selectDefaultServiceTeam],
   (selected, fallback): PickerServiceTeam | null => {
     const team = selected ?? fallback;
-    return team.name ? { name: team.name, service_department: getTeamDepartment(team) } : null;
+    const { id, name } = team;
+    return name ? { id, name, service_department: getTeamDepartment(team) } : null;
   },
 );
 

@@ -5,6 +5,7 @@ import type { CandidateSource } from './userScopes';
 
 /** The service team for whose case somebody is picked. */
 export interface PickerServiceTeam {
+  readonly id?: number;
   readonly name: string;
   readonly service_department?: { readonly id: number } | null;
 }

@@ -65,13 +65,26 @@ describe('searches', () => {
     expect(server.requests[0]?.query).toMatchObject({ qvr_filters: filter });
   });
 
-  it('offers nobody who has left, though the server finds them', async () => {
-    const found = people(7, 8, 9);
-    const results = found.results.map((user) => ({ ...user, is_active: user.id !== 8 }));
-    const { store } = open({ [`GET ${USERS}`]: { ...found, results } });
+  it.each([
+    ['forSubscriberAllEmployees', USERS, [2, 3, 5]],
+    ['forCasesTeam', `${USERS}service_agents/`, [2]],
+    ['forAllAgent', `${USERS}service_agents/`, [2, 3, 7]],
+  ] as const)('%s: offers only those who are asked for', async (typeSearch, path, expected) => {
+    const inTeam = (id: number) => [{ department_display_name: 'IT', service_teams: [{ id }] }];
+    // The server counts conditions beside a name for the last alternative alone, and finds all of them.
+    const results = [
+      { id: 1, service_departments: inTeam(4), is_active: false },
+      { id: 2, service_departments: inTeam(4) },
+      { id: 3, service_departments: inTeam(5) },
+      { id: 5, service_departments: [] },
+      { id: 7, service_departments: inTeam(5) },
+    ];
+    const { store } = open({ [`GET ${path}`]: { ...people(), results } });
     store.dispatch(userEntityActions.setSearchUsersTerm('ann'));
-    await store.dispatch(forCase('forSubscriberAllEmployees')());
-    expect(store.getState().usersAdmin.users).toEqual({ 0: 9 });
+    const serviceTeam = { id: 4, name: 'Desk' };
+    await store.dispatch(usersThunks.searchTermForCases({ typeSearch, userID: 7, serviceTeam }));
+    const { users } = store.getState().usersAdmin;
+    expect(Object.values(users)).toEqual(expected);
   });
 
   it('shows only what was searched last, in whatever order the answers come', async () => {

@@ -19,7 +19,6 @@ interface UserSearch extends SearchPage {
   readonly url: string;
   readonly filter: FilterQueryBuilder;
   readonly includeHidden?: boolean;
-  /** Of alternatives, the server counts a condition for the last one alone. */
   readonly isMeant?: (user: User) => boolean;
 }
 
@@ -35,7 +34,7 @@ interface CaseSearch extends SearchPage {
   readonly typeSearch?: CaseSearchType;
   readonly isOnlyActiveUsers?: boolean;
   /** The team that the case views have selected, else the default one. */
-  readonly serviceTeam?: { readonly name: string } | null;
+  readonly serviceTeam?: { readonly id?: number; readonly name: string } | null;
   /** The department of the selected team. */
   readonly serviceDepartmentID?: number | null;
 }
@@ -104,10 +103,7 @@ export const userSearchThunks = {
           ...search,
           url: findCasePeopleUrl(search),
           filter: createCaseFilter(search, getState().usersAdmin.searchTerm),
-          isMeant:
-            search.typeSearch === 'forSubscriberAllEmployees'
-              ? ({ id, is_active: isActive }) => isActive !== false && id !== search.userID
-              : isAgent,
+          isMeant: (user) => isMeantForCase(user, search),
         }),
       );
     },
@@ -191,27 +187,38 @@ function findCasePeopleUrl({ typeSearch, serviceDepartmentID }: CaseSearch): str
   return apiEndpoints.genPath('qvrUser.users.serviceAgents');
 }
 
-function createCaseFilter(
-  { typeSearch, userID, serviceTeam, isOnlyActiveUsers = true }: CaseSearch,
-  text: string,
-): FilterQueryBuilder {
+function createCaseFilter(search: CaseSearch, text: string): FilterQueryBuilder {
+  const { typeSearch, userID, serviceTeam } = search;
   const filter = new FilterQueryBuilder();
-  const isTeamSearch = typeSearch === 'forCasesTeam';
-  if (text && (serviceTeam || !isTeamSearch)) {
+  if (text && (serviceTeam || typeSearch !== 'forCasesTeam')) {
     addUserNameSearchTerms(filter, text);
     filter.or().contains('email', text);
   }
-  if (typeSearch === 'forSubscriberAllEmployees') {
-    filter.isTrue('is_active');
-    return userID ? filter.differentTo('id', userID) : filter;
-  }
-  if (serviceTeam && (isTeamSearch || !typeSearch)) {
+  if (serviceTeam && isForTeam(search)) {
     filter.equalTo('join_service_teams.name', serviceTeam.name);
   }
-  const isActivityAsked = isTeamSearch || typeSearch === 'forAllAgent';
-  return isActivityAsked && isOnlyActiveUsers ? filter.isTrue('is_active') : filter;
+  if (isForActive(search)) filter.isTrue('is_active');
+  const isAmongAll = typeSearch === 'forSubscriberAllEmployees';
+  return isAmongAll && userID ? filter.differentTo('id', userID) : filter;
 }
 
-function isAgent({ service_departments: departments }: User): boolean {
-  return Boolean(departments?.length);
+function isForTeam({ typeSearch }: CaseSearch): boolean {
+  return !typeSearch || typeSearch === 'forCasesTeam';
+}
+
+function isForActive({ typeSearch, isOnlyActiveUsers = true }: CaseSearch): boolean {
+  if (typeSearch === 'forSubscriberAllEmployees') return true;
+  return isOnlyActiveUsers && (typeSearch === 'forCasesTeam' || typeSearch === 'forAllAgent');
+}
+
+/** Of alternatives, the server counts a condition for the last one alone: it finds others by their names. */
+function isMeantForCase(user: User, search: CaseSearch): boolean {
+  if (isForActive(search) && user.is_active === false) return false;
+  if (search.typeSearch === 'forSubscriberAllEmployees') return user.id !== search.userID;
+  const departments = user.service_departments ?? [];
+  const teamID = isForTeam(search) ? search.serviceTeam?.id : undefined;
+  if (!teamID) return departments.length > 0;
+  return departments.some(
+    ({ service_teams: teams }) => !teams || teams.some(({ id }) => id === teamID),
+  );
 }
