@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
@@ -57,7 +58,7 @@ function selectKnownUser(userID: number): Command {
 async function loadWithManager(APIcall: ApiClient, userID: number) {
   const load = async (id: number, preventKickOut = false) => {
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: id });
-    return (await APIcall.get<User>({ url, token: true, preventKickOut })).body;
+    return readRecord(await APIcall.get<User>({ url, token: true, preventKickOut }));
   };
   const user = await load(userID);
   const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;

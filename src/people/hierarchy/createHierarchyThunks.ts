@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { HierarchyNode, HierarchyNodeType, TypeNameField } from './records';
 
@@ -116,9 +117,9 @@ export function createHierarchyThunks({
           let nextID: number | null | undefined = nodeID;
           while (nextID) {
             const url = getNodeUrl(nextID);
-            const { body } = await APIcall.get<HierarchyNode>({ url, token: true });
-            chain.push(body);
-            nextID = body.parent;
+            const node = readRecord(await APIcall.get<HierarchyNode>({ url, token: true }));
+            chain.push(node);
+            nextID = node.parent;
           }
           dispatch(success(chain));
           return chain;
