@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit/array';
 import { useCallback, useEffect, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
@@ -33,7 +34,11 @@ export function usePeopleToPick(filterBy: PickFilter) {
     if (!people.next) return;
     dispatch(requestDirectoryPage(people.next)).then(
       ({ results, next }) =>
-        setPeople(({ users = [] }) => ({ users: [...users, ...results], next })),
+        // Pages shift when somebody joins or leaves meanwhile.
+        setPeople(({ users = [] }) => ({
+          users: uniqBy([...users, ...results], ({ id }) => id),
+          next,
+        })),
       tellOutcome,
     );
   };
