@@ -2,6 +2,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { matchPath } from '#/core/routes/matchPath';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -120,10 +123,13 @@ export const myRequestsThunks = {
     (taskId: number): Command<Promise<void>> =>
     async (dispatch) => {
       await dispatch(postToTask('task.tasks.instance.cancelRequest', taskId, {}));
+      const path = appRoutes.genPath('app.requests.detail', { requestID: taskId });
+      // Somebody may look at another request by now, which would be lost.
+      const isShown = matchPath(appHistory.location.pathname, path) !== null;
       // Both tell people themselves where they fail. The request is taken back all the same.
       await Promise.allSettled([
         dispatch(myRequestsThunks.getRequests()),
-        dispatch(myRequestsThunks.getRequestDetailinfo(taskId)),
+        isShown && dispatch(myRequestsThunks.getRequestDetailinfo(taskId)),
       ]);
     },
 };
