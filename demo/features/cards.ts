@@ -93,26 +93,28 @@ export function addCardRoutes(world: World): void {
   });
 
   const findByObject = (user: User, type: string, objectId: unknown) =>
-    orNotFound(
-      cards
-        .all()
-        .find(
-          (card) =>
-            card.recipient === user.id && card.type === type && card.object_id === Number(objectId),
-        ),
-    );
+    cards
+      .all()
+      .find(
+        (card) =>
+          card.recipient === user.id && card.type === type && card.object_id === Number(objectId),
+      );
   routes.post('todo/v0.1/progress/:id/change_state', ({ body, params, user }) => {
     const state = toText(body.state);
-    change(findByObject(user, 'TODO', params.id), { state });
+    change(orNotFound(findByObject(user, 'TODO', params.id)), { state });
     return { state };
   });
   routes.post('todo/v0.1/progress/:id/assign_to_delegate', ({ body, params, user }) => {
-    change(findByObject(user, 'TODO', params.id), { assigned_user: Number(body.assigned_user) });
+    change(orNotFound(findByObject(user, 'TODO', params.id)), {
+      assigned_user: Number(body.assigned_user),
+    });
     return {};
   });
   routes.post('task/v0.1/tasks/:id/cancel_request', ({ params, user }) => {
     tasks.change(Number(params.id), { status: 'cancelled_by_user' }, user.id);
-    change(findByObject(user, 'TASK', params.id), { state: 'DELETED' });
+    // Not every request has a card.
+    const card = findByObject(user, 'TASK', params.id);
+    if (card) change(card, { state: 'DELETED' });
     return {};
   });
 }
