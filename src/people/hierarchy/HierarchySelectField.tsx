@@ -47,11 +47,13 @@ export function HierarchySelectField({
       required={required}
       inline={inline}
     >
-      <Picker
-        defaultSelectedNodeID={typeof input.value === 'number' ? input.value : undefined}
-        {...rest}
-        onChange={handleChange}
-      />
+      <Picker defaultSelectedNodeID={readNodeID(input.value)} {...rest} onChange={handleChange} />
     </BoundField>
   );
+}
+
+/** Forms may hold something else of a node than its id. */
+function readNodeID(value: unknown): number | null | undefined {
+  if (typeof value === 'number') return value;
+  return value ? undefined : null;
 }

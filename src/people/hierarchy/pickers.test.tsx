@@ -1,7 +1,8 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { StrictMode } from 'react';
 import { expect, test, vi } from 'vitest';
+import { formActions } from '#/core/forms/formActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestRequest } from '#/testing/TestServer';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
@@ -170,4 +171,7 @@ test('a form stores the department, also one inside a department of the same kin
   await press('Select');
   expect(store.getState().form.F?.values).toEqual({ unit: 21 });
   expect(trigger.textContent).toBe('Help Desk');
+
+  act(() => void store.dispatch(formActions.change('F', 'unit', null)));
+  expect(trigger.textContent).toBe('');
 });

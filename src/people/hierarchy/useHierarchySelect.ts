@@ -7,7 +7,7 @@ import { useHierarchyPath } from './useHierarchyPath';
 
 export interface HierarchySelectOptions {
   readonly tree: HierarchyTree;
-  /** What is chosen at first. Another id replaces the choice; an empty one changes nothing. */
+  /** What is chosen at first. Another id replaces the choice, `null` takes it away, and `undefined` changes nothing. */
   readonly defaultSelectedNodeID?: number | null;
   /** Leaves a single top node to be chosen by hand. */
   readonly noRootPreselect?: boolean;
@@ -112,6 +112,8 @@ function useDefault(
         isConfirmedByPerson: false,
         isTouched: true,
       });
+    } else if (id === null && choice.isTouched) {
+      setChoice(EMPTY);
     }
   }
   return isLoading;
