@@ -19,6 +19,7 @@ export function PurchaseDialog({ task, onClose }: PurchaseDialogProps) {
   const { history, location } = useRouter();
   const userId = useAppSelector(getCurrentUserId);
   const order = async () => {
+    const { location: start } = history;
     const owner = userId ?? task.owner ?? task.author;
     const answer = await dispatch(orderThunks.orderCart(task.id, owner));
     if (!answer) throw new Error('Nothing lies in the cart.');
@@ -26,7 +27,9 @@ export function PurchaseDialog({ task, onClose }: PurchaseDialogProps) {
     // It has been ordered, whether the new subtask can be found or not.
     const find = answer.task && dispatch(caseFeedThunks.loadCatalogSubtask(answer.task));
     const subtask = find && (await find.catch(() => undefined));
-    if (subtask) history.push(genCasePath(subtask.id, location.query));
+    // Whoever has gone on to something else meanwhile stays there.
+    if (subtask && history.location === start)
+      history.push(genCasePath(subtask.id, location.query));
   };
   return <ShopModal open onCloseModal={onClose} onSubmit={order} />;
 }

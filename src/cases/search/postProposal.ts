@@ -45,11 +45,11 @@ export function postProposal(proposal: Proposal): Command<Promise<void>> {
       : proposalThunks.createNewCaseFromTellwynSearch(task, message, isCopied, words);
     // People hear of a failure from the client.
     const result = await dispatch(command).catch(() => undefined);
+    await onComplete();
+    // Whoever has gone on to something else meanwhile stays there, with the team of the list there.
+    if (history.location !== start) return;
     const { service_team: team } = result ?? {};
     if (team) dispatch(caseMgmtActions.selectServiceTeam(team.id));
-    await onComplete();
-    // Whoever has gone on to something else meanwhile stays there.
-    if (history.location !== start) return;
     const caseID = isUpdate ? task.id : (result?.id ?? task.id);
     const path = appRoutes.genPath('app.casesFeed.detail', { caseID });
     history.push(keepTeam(path, { team: team && String(team.id) }));
