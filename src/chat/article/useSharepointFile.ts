@@ -20,7 +20,7 @@ export function useSharepointFile(articleId: string) {
       if (isOpen) setLoaded({ articleId, file });
     };
     dispatch(kbArticleThunks.downloadSharepointPDF(articleId))
-      .then(async (data) => tell(typeof data === 'string' ? await readAddress(data) : data))
+      .then(async (data) => tell(typeof data === 'string' ? await readAddress(data) : asPdf(data)))
       .catch(() => tell());
     return () => {
       isOpen = false;
@@ -34,4 +34,9 @@ export function useSharepointFile(articleId: string) {
 /** Browsers refuse to show a page at an address of some megabytes. */
 async function readAddress(address: string): Promise<Blob> {
   return (await fetch(address)).blob();
+}
+
+/** Servers that know no better name send plain bytes, for which a device has no application. */
+function asPdf(data: Blob): Blob {
+  return new Blob([data], { type: 'application/pdf' });
 }
