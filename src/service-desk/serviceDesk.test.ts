@@ -76,6 +76,15 @@ test('a list can begin without the default team, and says what is missing', asyn
   expect(store.getState().caseMgmt.defaultServiceTeamError).toBe('Status 500');
 });
 
+test('a company may have no default team', async () => {
+  const { store } = open({
+    [`GET ${TEAMS}default_team/`]: null,
+    [`GET ${TEAMS}my_teams/`]: { results: MY_TEAMS },
+  });
+  await store.dispatch(caseMgmtThunks.getDefaultAndMyTeams());
+  expect(caseMgmtSelectors.selectSelectedServiceTeamId(store.getState())).toBe(3);
+});
+
 test('teams that arrive after their person has signed out are dropped', async () => {
   const { store } = open({ [`GET ${TEAMS}my_teams/`]: { results: MY_TEAMS } });
   const load = store.dispatch(caseMgmtThunks.MyTeams());

@@ -37,13 +37,13 @@ export const teamContextThunks = {
     await dispatch(teamContextThunks.getMyServiceTeams({ internal: true }));
   },
 
-  /** The company's. */
+  /** The company's; an empty record where it has none. */
   getDefaultServiceTeam:
-    (): Command<Promise<ServiceTeam | 'dropped'>> =>
+    (): Command<Promise<Partial<ServiceTeam> | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.defaultTeam');
       // Not everybody who may be here may know it. Nobody has to leave the page for that, or to hear of it.
-      const request = APIcall.get<ServiceTeam>({
+      const request = APIcall.get<ServiceTeam | null>({
         url,
         token: true,
         preventKickOut: 403,
@@ -52,8 +52,9 @@ export const teamContextThunks = {
       try {
         const answer = await unlessDropped(request, watchSession());
         if (answer === 'dropped') return answer;
-        dispatch(caseMgmtActions.setDefaultServiceTeam(answer.body));
-        return answer.body;
+        const team = answer.body ?? {};
+        dispatch(caseMgmtActions.setDefaultServiceTeam(team));
+        return team;
       } catch (error) {
         dispatch(caseMgmtActions.defaultServiceTeamFailure(describeFailure(error)));
         throw error;

@@ -10,7 +10,7 @@ export interface TestRequest extends Pick<ApiCallOptions, 'query' | 'data'> {
 }
 
 /** A body, a number for a failure with that status, or a function that makes either. */
-export type TestAnswer = object | number | ((request: TestRequest) => object | number);
+export type TestAnswer = object | number | null | ((request: TestRequest) => object | number);
 
 /**
  * The server of one test: `new TestServer({ 'GET /version/': { django: {} }, 'POST /cart/v1/cart/': 500 })`.
@@ -34,7 +34,7 @@ export class TestServer extends HttpClient {
     const request = { method, path, query: options.query, data: options.data };
     this.requests.push(request);
     await Promise.resolve();
-    const known = this.answers[`${method} ${path}`] ?? EMPTY_LIST;
+    const { [`${method} ${path}`]: known = EMPTY_LIST } = this.answers;
     const answer = typeof known === 'function' ? known(request) : known;
     const status = typeof answer === 'number' ? answer : 200;
     const body = typeof answer === 'number' ? {} : answer;

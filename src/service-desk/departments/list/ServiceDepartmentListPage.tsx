@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -40,10 +40,10 @@ export function ServiceDepartmentListPage({
     return dispatch(departmentThunks.loadServiceDepartmentList(asked.paging));
   }, [dispatch, query]);
   const { state, answer, reload } = useLoad(load);
-  useEffect(() => {
-    // Only its department needs it: that one can't be deleted. People hear of a failure from the client.
-    dispatch(teamContextThunks.getDefaultServiceTeam()).catch(() => undefined);
-  }, [dispatch]);
+  // Its department can't be deleted. People hear of a failure from the client.
+  const { state: defaultTeam } = useLoad(
+    useCallback(() => dispatch(teamContextThunks.getDefaultServiceTeam()), [dispatch]),
+  );
 
   const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
   if (answer && state === 'ready' && lastPage < page) {
@@ -79,7 +79,12 @@ export function ServiceDepartmentListPage({
           />
         }
       >
-        <ServiceDepartmentTable departments={list} onEdit={setEdited} onDeleted={reload} />
+        <ServiceDepartmentTable
+          departments={list}
+          isDefaultKnown={defaultTeam !== 'loading'}
+          onEdit={setEdited}
+          onDeleted={reload}
+        />
       </RecordList>
       {edited && (
         <DepartmentDialog

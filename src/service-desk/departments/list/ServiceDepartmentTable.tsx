@@ -18,6 +18,8 @@ import { genDepartmentPath } from '../genDepartmentPath';
 
 interface ServiceDepartmentTableProps {
   readonly departments: readonly ServiceDepartment[];
+  /** The company's default team was asked for, whatever came of it. */
+  readonly isDefaultKnown: boolean;
   readonly onEdit: (department: ServiceDepartment) => void;
   readonly onDeleted: () => void;
 }
@@ -30,6 +32,7 @@ const COLUMNS = {
 
 export function ServiceDepartmentTable({
   departments,
+  isDefaultKnown,
   onEdit,
   onDeleted,
 }: ServiceDepartmentTableProps) {
@@ -37,9 +40,6 @@ export function ServiceDepartmentTable({
   const history = useHistory();
   const defaultID = useAppSelector(
     ({ caseMgmt }) => getTeamDepartment(caseMgmt.defaultServiceTeam)?.id,
-  );
-  const isDefaultKnown = useAppSelector(
-    ({ caseMgmt }) => Boolean(caseMgmt.defaultServiceTeam.id) || !!caseMgmt.defaultServiceTeamError,
   );
   const isOnlyOne = departments.length === 1;
   const columns = useTextColumns(COLUMNS);
