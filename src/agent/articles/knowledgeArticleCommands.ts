@@ -127,7 +127,10 @@ function importArticle(id: string): Command<Promise<'dropped' | void>> {
 function fetchArticle(id: string): Command<Promise<KnowledgeArticle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
-    return (await APIcall.get<KnowledgeArticle>({ url, token: true, preventShowError: true })).body;
+    const options = { url, token: true, preventShowError: true };
+    const { body } = await APIcall.get<KnowledgeArticle | null>(options);
+    if (!body?.article_id) throw new Error('The answer is no article.');
+    return body;
   };
 }
 
