@@ -4,6 +4,9 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { wsActions } from '#/backend/socket/wsActions';
+import { deploymentSettings } from '#/core/deploymentSettings';
+import type { Tenant } from '#/core/tenant/records';
+import { tenantActions } from '#/tenant/tenantActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { HelloBoundary } from './HelloBoundary';
@@ -68,4 +71,20 @@ test('a console that was left before its start leaves the application its socket
   store.dispatch(wsActions.connected());
   await store.dispatch(helloActions.adminHello());
   expect(store.getState().ws.open).toBe(false);
+});
+
+test('a visit is counted only where the company wants it, also when its record comes late', async () => {
+  Object.assign(deploymentSettings, { webAnalyticsId: 'X-1' });
+  const startFor = async (isUnwanted: boolean) => {
+    const { store } = openStore(ANSWER);
+    await store.dispatch(helloActions.homeHello());
+    expect(window.ga).toBeUndefined();
+    const tenant = { id: 1, ui_config: { newFeature: { disable_ga: isUnwanted } } };
+    store.dispatch(tenantActions.getTenantSuccess(tenant as unknown as Tenant));
+  };
+  await startFor(true);
+  expect(window.ga).toBeUndefined();
+  await startFor(false);
+  expect(window.ga?.q).toHaveLength(2);
+  Object.assign(deploymentSettings, { webAnalyticsId: undefined });
 });

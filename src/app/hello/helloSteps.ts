@@ -26,9 +26,10 @@ export const HOME_STEPS: readonly HelloStep[] = [
   tenantThunks.getAllowedExtensions,
   tenantThunks.loadTenantLabelConfiguration,
   () => unreadThunks.refreshUnreadTotals(),
-  trackingActions.startTracking,
   () => compatibilityThunks.checkCompatibility(),
   () => versionThunks.getClientVersion(),
+  // Its reports name the build that runs.
+  trackingActions.startTracking,
   () => versionThunks.getVersion(true),
   startMobileServices,
   startDesktopServices,

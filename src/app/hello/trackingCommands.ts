@@ -1,8 +1,11 @@
+import { addListener } from '@reduxjs/toolkit';
 import { loadScript } from '#/app/start/loadScript';
 import { errorReporter } from '#/backend/errorReporter';
 import { deploymentSettings } from '#/core/deploymentSettings';
+import { ACTION_TYPES } from '#/core/actionTypes';
 import type { Command } from '#/core/store/command';
-import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
+import type { RootState } from '#/core/store/rootState';
+import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
 
@@ -18,9 +21,10 @@ const ANALYTICS_SCRIPT = 'https://www.google-analytics.com/analytics.js';
 
 export const trackingActions = {
   /** Counts the visit and starts the error reports, as far as the deployment and the company want them. */
-  startTracking: (): Command => (_dispatch, getState) => {
+  startTracking: (): Command => (dispatch, getState) => {
     const state = getState();
-    if (!getTenantFeatureFlags(state).disable_ga) countVisit();
+    if (getTenantRecord(state)) countIfWanted(state);
+    else dispatch(countOnceCompanyIsKnown());
     const user = getCurrentUser(state);
     if (!user) return;
     errorReporter.start({
@@ -32,6 +36,21 @@ export const trackingActions = {
     });
   },
 };
+
+/** After a reload the person is often known before the company, whose record says whether visits may be counted. */
+function countOnceCompanyIsKnown() {
+  return addListener({
+    type: ACTION_TYPES.GET_TENANT_SUCCESS,
+    effect: (_action, listener) => {
+      listener.unsubscribe();
+      countIfWanted(listener.getState() as RootState);
+    },
+  });
+}
+
+function countIfWanted(state: RootState): void {
+  if (!getTenantFeatureFlags(state).disable_ga) countVisit();
+}
 
 function countVisit(): void {
   const { webAnalyticsId } = deploymentSettings;
