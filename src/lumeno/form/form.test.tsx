@@ -10,6 +10,7 @@ const TEAM = {
   updated: '2027-02-11T09:30:00+02:00',
   department: 'legal',
   tags: ['new hires'],
+  list: 'laptops.csv',
 };
 
 const FIELDS: readonly DataDisplayEntry[] = [
@@ -18,6 +19,7 @@ const FIELDS: readonly DataDisplayEntry[] = [
   { module: 'datetime', attribute: 'updated', label: 'Updated' },
   { module: 'select', attribute: 'department', label: 'Department', options: [{ value: 'it' }] },
   { module: 'json', attribute: 'tags', label: 'Tags' },
+  { module: 'file', attribute: 'list', label: 'List' },
   { module: 'number', label: 'No. of items' },
   { module: 'radio', attribute: 'level', label: 'Level', options: [{ label: 'High' }] },
 ];
@@ -45,6 +47,8 @@ test('saving lays over the record what somebody changed, and nothing else', asyn
   expect(handleAction).toHaveBeenCalledTimes(1);
   await user.type(screen.getByRole('spinbutton', { name: 'No. of items' }), '7');
   await user.click(screen.getByRole('radio', { name: 'High' }));
+  await user.upload(screen.getByLabelText('List'), new File(['1'], 'phones.csv'));
+  await user.upload(screen.getByLabelText('List'), []);
   await user.click(save);
 
   const saved = { ...TEAM, name: 'Laptops!', 'No. of items': '7', level: 'High' };
