@@ -23,12 +23,14 @@ export interface Draft {
 
 /**
  * One record while it is edited. Values that nobody touched never leave the record, so they keep their type. When the
- * record itself changes meanwhile, the fields concerned show its new values; the others keep what was typed.
+ * record itself changes meanwhile, the fields concerned show its new values ("follow"), or only those in which nobody
+ * has typed ("merge").
  */
 export function useRecordForm(
   record: object,
   entries: readonly DataDisplayEntry[],
   draft: Draft = {},
+  mode: 'follow' | 'merge' = 'follow',
 ): RecordForm {
   const contents = useMemo(() => readContents(record, entries), [record, entries]);
   const [form, dispatch] = useReducer(
@@ -40,9 +42,9 @@ export function useRecordForm(
 
   useLayoutEffect(() => {
     if (!areValuesEqual(initialValues, contents)) {
-      dispatch(formActions.initialize('', contents, 'follow'));
+      dispatch(formActions.initialize('', contents, mode));
     }
-  }, [initialValues, contents]);
+  }, [initialValues, contents, mode]);
 
   useEffect(() => {
     draft.form = form;

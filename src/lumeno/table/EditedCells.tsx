@@ -13,7 +13,7 @@ import type { RowProps } from './rowProps';
 export function EditedCells<Row extends object>(props: RowProps<Row>) {
   const { record, columns, cells, truncateColumns, tools } = props;
   const keys = createKeys(columns.map(({ attribute }) => attribute));
-  const form = useRecordForm(record, columns, tools.draft);
+  const form = useRecordForm(record, columns, tools.draft, 'merge');
   return (
     <>
       {columns.map((column, index) => {

@@ -133,8 +133,9 @@ test('what was typed waits for whoever turns the page meanwhile', async () => {
   await user.click(screen.getByRole('button', { name: 'Edit' }));
   await user.keyboard('!');
   rerender(draw(PEOPLE.slice(1)));
-  rerender(draw(PEOPLE.slice(0, 1)));
+  rerender(draw([{ id: 1, name: 'Bo', floor: 3 }]));
   expect(screen.getByDisplayValue('bo!')).toBeDefined();
+  expect(screen.getByDisplayValue('3')).toBeDefined();
 
   rerender(draw(PEOPLE.slice(1, 2)));
   await user.click(screen.getByRole('button', { name: 'Edit' }));
