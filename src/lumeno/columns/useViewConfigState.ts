@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { webStorage } from '#/backend/storage/webStorage';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { loadedPath } from '#/core/routes/appHistory';
 
 /** Any record that a chooser can name; a table's columns mostly. */
 export interface ViewEntry {
@@ -16,8 +17,7 @@ export interface ViewConfigState<Entry extends ViewEntry> {
   readonly moveItemDown: (entry: Entry) => void;
 }
 
-/** Formed once: going to another page doesn't change it. */
-const STORAGE_KEY = ['Lumeno.ViewConfig', globalThis.window?.location.pathname]
+const STORAGE_KEY = ['Lumeno.ViewConfig', loadedPath]
   .filter((part) => part !== undefined)
   .join('.');
 

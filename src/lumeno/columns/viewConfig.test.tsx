@@ -2,11 +2,12 @@ import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test } from 'vitest';
 import { webStorage } from '#/backend/storage/webStorage';
+import { loadedPath } from '#/core/routes/appHistory';
 import { useViewConfigState } from './useViewConfigState';
 import { ViewConfig } from './ViewConfig';
 
 const COLUMNS = ['Created', 'Phrase', 'Count'].map((label) => ({ label }));
-const KEY = `Lumeno.ViewConfig.${window.location.pathname}`;
+const KEY = `Lumeno.ViewConfig.${loadedPath}`;
 
 afterEach(() => webStorage.removeItem(KEY));
 
