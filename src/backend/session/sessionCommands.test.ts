@@ -139,9 +139,12 @@ test("in the mobile shell's sign-in window a single sign-on stores nothing and s
   expect(readPath()).toBe('/');
 });
 
+const TRY_AGAIN = 'The server did not answer as expected. Please try again in a moment.';
+
 test.each([
   ['succeeds', {}, ''],
-  ['fails', { [START]: 500 }, 'Status 500'],
+  ['is refused', { [START]: 400 }, 'Unable to login with the credentials provided'],
+  ['fails', { [START]: 500 }, `${TRY_AGAIN} (Status 500)`],
 ])(
   'the token that a landing page left in the clear is gone when the sign-on %s',
   async (_name, answers, message) => {

@@ -1,6 +1,6 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { describeFailure } from '#/backend/http/describeFailure';
+import { describeFailure, findReason } from '#/backend/http/describeFailure';
 import { HttpClient } from '#/backend/http/HttpClient';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { HttpResponse } from '#/backend/http/httpTypes';
@@ -16,6 +16,7 @@ import { watchSession } from '#/core/store/sessionEnd';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { readUser } from '#/core/users/readUser';
 import type { User } from '#/core/users/records';
+import { formatMessage } from '#/i18n/formatMessage';
 import { appBootstrapThunks } from './bootstrapCommands';
 import { readSessionToken } from './readSessionToken';
 import { SIGN_IN_REFUSED } from './records';
@@ -150,7 +151,7 @@ export const signInThunks = {
         if (!completeEmbeddedSignIn()) dispatch(redirectAfterSignIn(previousUrl));
       } catch (error) {
         dispatch(sessionActions.endSSOTokenRetrieval());
-        dispatch(sessionActions.userAuthFailure(describeFailure(error, 'own')));
+        dispatch(sessionActions.userAuthFailure(describeSignOnFailure(error)));
       }
     },
 
@@ -177,7 +178,7 @@ export const signInThunks = {
       if (!completeEmbeddedSignIn()) dispatch(redirectAfterSignIn(previousUrl));
     } catch (error) {
       dispatch(sessionActions.endSSOTokenRetrieval());
-      dispatch(sessionActions.userAuthFailure(describeFailure(error, 'own')));
+      dispatch(sessionActions.userAuthFailure(describeSignOnFailure(error)));
       // The mobile shell still reads it from its sign-in window.
       if (!isInAppBrowser()) dropHandedOverToken();
     }
@@ -196,6 +197,16 @@ function isInAppBrowser(): boolean {
 function dropHandedOverToken(): void {
   webStorage.removeItem(HANDOVER_KEYS.authToken);
   webStorage.removeItem(HANDOVER_KEYS.sessionIndex);
+}
+
+/** For the landing page. A server that has refused says why; of any other failure people can only try again. */
+function describeSignOnFailure(error: unknown): string {
+  if (isHttpFailure(error) && error.response && error.response.status < 500) {
+    return findReason(error.response.body) ?? SIGN_IN_REFUSED;
+  }
+  const reason = describeFailure(error, 'own');
+  if (reason === SIGN_IN_REFUSED) return reason;
+  return `${formatMessage({ id: 'ui.start.failed_hint' })} (${reason})`;
 }
 
 /** The fields of the server's refusal and its status; empty when there was no answer. */

@@ -15,9 +15,7 @@ export function SignOnFailure({ error }: { readonly error: string }) {
   return (
     <>
       <Message kind="error" header={formatMessage({ id: 'ui.login.failed' })}>
-        {isRefused
-          ? formatMessage({ id: 'ui.login.refused' })
-          : `${formatMessage({ id: 'ui.start.failed_hint' })} (${error})`}
+        {isRefused ? formatMessage({ id: 'ui.login.refused' }) : error}
       </Message>
       <Button primary fluid size="large" render={<Link to={appRoutes.genPath('login')} />}>
         {formatMessage({ id: 'label.Login' })}
