@@ -14,11 +14,12 @@ export const pageTitles = {
   },
 };
 
-/** Names the window after a page while it is shown. A page inside a frame wins over the frame. */
+/** Names the window after a page while it is shown. A page inside a frame wins over the frame, once it knows its name. */
 export function usePageTitle(title: string): void {
   // A frame is drawn before its page, but its effects run after those of the page.
   const [page] = useState(() => ++lastPage);
   useEffect(() => {
+    if (!title) return undefined;
     titles.set(page, title);
     tellListeners();
     return () => {
