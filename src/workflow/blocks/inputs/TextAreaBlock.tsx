@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { SpokenText } from '#/agent/speech/SpokenText';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { takeStart } from '#/core/utilities/takeStart';
 import { FormField } from '#/ui/fields/FormField';
@@ -8,6 +9,7 @@ import type { BlockProps } from '../createBlock';
 import { FixedAnswer } from '../FixedAnswer';
 import { useBlockError } from '../useBlockError';
 import type { textAreaDefinition } from './inputDefinitions';
+import styles from './inputs.module.css';
 import { useShortTextNotice } from './useShortTextNotice';
 
 /** Some lines of text. What is typed beyond the limit is cut. */
@@ -44,7 +46,13 @@ export function TextAreaBlock({
       <FormField
         name={id}
         component={TextAreaField}
-        label={labelText}
+        label={
+          labelText && (
+            <span className={styles.question}>
+              <SpokenText text={labelText} noInternalLinks />
+            </span>
+          )
+        }
         placeholder={placeholder}
         rows={rows}
         required={inputRequired && !readOnly}

@@ -57,6 +57,13 @@ test.each(ANSWERS)('%s with %j keeps its answer %j, or a new one', async (...row
   await waitFor(() => expect(readEntries()).toEqual([{ 1: { attribute_value: saved } }]));
 });
 
+test('a question for a longer text shows emphasis and the words of the company', async () => {
+  const labelText = 'What may your **[[tenant.mentor]]** know?';
+  await drawTask([{ id: 1, template: 'textarea_1', type: 'textarea', labelText }]);
+  expect(await screen.findByText('mentor')).toHaveProperty('tagName', 'STRONG');
+  expect(screen.getByRole('textbox')).toBe(screen.getByLabelText('What may your mentor know?'));
+});
+
 test('a block with a first value of its own keeps the answer that is there, also after an empty field of its name', async () => {
   const empty = { id: 1, template: 'field_1', type: 'field', inputType: 'text', labelText: 'City' };
   const birthday = { id: 1, template: 'birthday01', type: 'birthday', labelText: '' };
