@@ -38,6 +38,13 @@ export const firstWeek: Workflow = {
             { user_id: 'new', type: 'message', text: 'Found them!' },
           ],
         },
+        text(3, 'Tellwyn is the first in the menu, wherever you are:'),
+        {
+          id: 4,
+          template: 'image01',
+          type: 'image',
+          image_web: 'EXISTING_EMPLOYEE_WF.GET_HELP',
+        },
       ],
       nav: frame({ title: 'Your first week' }),
     },

@@ -1,4 +1,5 @@
 import { PROFILE_BACKGROUNDS } from './backgrounds.mjs';
+import { listGuidePictures } from './guidePictures.mjs';
 import {
   createAgentMakers,
   drawIcon,
@@ -39,5 +40,6 @@ export function listOwnPictures(drawings) {
       fill('#eef1f5', [192, 192], product),
       [384, 384],
     ),
+    ...listGuidePictures(drawAgent),
   ];
 }

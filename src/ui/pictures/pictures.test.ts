@@ -65,9 +65,20 @@ it('has a drawing and a file for each shelf of the shop, and no others', () => {
 it('takes a text for a built-in picture only where it names one', () => {
   expect(resolveImageAsset('BACKGROUND_PRESETS.2')).toMatch(/waves/);
   expect(resolveImageAsset('USER_AVATAR')).toBe(IMAGE_ASSETS.BROKEN);
+  const steps = { MORE_MENU: 3, TAKE_ASSIGNMENT: 4 };
+  const training = Object.entries(steps).flatMap(([name, count]) =>
+    ['MOBILE', 'WEB'].flatMap((kind) =>
+      Array.from({ length: count }, (_, step) => `TRAINING_WF.${name}_${kind}_${step + 1}`),
+    ),
+  );
+  const first = ['CHECK_PROFILE', 'EDIT_PROFILE', 'GET_HELP'];
+  for (const path of [...training, ...first.map((name) => `EXISTING_EMPLOYEE_WF.${name}`)]) {
+    expect(resolveImageAsset(path)).toContain(`${path}.svg`);
+  }
   for (const text of [
     'BACKGROUND_PRESETS',
     'BACKGROUND_PRESETS.6',
+    'TRAINING_WF.TAKE_ASSIGNMENT_WEB_5',
     'constructor.name',
     'https://x.io/a.png',
   ]) {
