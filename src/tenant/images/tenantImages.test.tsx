@@ -48,11 +48,11 @@ it('draws the logo, and the name of a company that has none', async () => {
 });
 
 it("draws the company's own agent icon where branding allows it, else the built-in one", async () => {
-  const draw = async (customBranding: boolean, isIconThere = true) => {
+  const draw = async (customBranding: boolean, answer: object | number = 404) => {
     const server = new TestServer({
       'GET /images/v0.1/tenant_images/': list(image(1, 'bot', { svg: 'https://x/bot.svg' })),
       'GET /tenants/v0.1/tenant/': list({ id: 1, ui_config: { displayMenu: { customBranding } } }),
-      'GET https://x/bot.svg': isIconThere ? { markup: 'own icon' } : 404,
+      'GET https://x/bot.svg': answer,
     });
     const { container, store, unmount } = renderWithStore(<ChatBotIcon />, { server });
     await store.dispatch(tenantThunks.getTenant());
@@ -67,6 +67,7 @@ it("draws the company's own agent icon where branding allows it, else the built-
   };
   const builtIn = await draw(false);
   expect(builtIn).toContain('svg');
-  expect(await draw(true)).toContain('own%20icon');
-  expect(await draw(true, false)).toBe(builtIn);
+  expect(await draw(true, { markup: '<svg>own icon</svg>' })).toContain('own%20icon');
+  expect(await draw(true, { markup: '<html><svg></svg>Sign in</html>' })).toBe(builtIn);
+  expect(await draw(true)).toBe(builtIn);
 });

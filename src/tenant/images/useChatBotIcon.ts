@@ -25,7 +25,7 @@ export function useChatBotIcon(isEnabled: boolean, url: string | null | undefine
       if (!isCurrent) return;
       setShown(({ address }) => ({
         forUrl: ownUrl,
-        address: markup ? toAddress(markup) : address,
+        address: markup && isPicture(markup) ? toAddress(markup) : address,
       }));
     };
     // After a failure the icon stays as it was.
@@ -47,6 +47,11 @@ export function useChatBotIcon(isEnabled: boolean, url: string | null | undefine
 function loadIcon(url: string): Command<Promise<string>> {
   return async (_dispatch, _getState, { APIcall }) =>
     (await APIcall.get({ url, isExternalAPI: true })).text;
+}
+
+/** A proxy may have sent a page in its place, which would show as nothing. */
+function isPicture(markup: string): boolean {
+  return markup.includes('<svg') && !/<html/i.test(markup);
 }
 
 /** Outside a page, markup needs the name of its language; pasted markup often lacks it. */
