@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 // Commands change several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
@@ -78,27 +79,26 @@ test('what happens while a page is on its way holds', async () => {
   expect(selectEntity(store.getState(), 'tasks', 3)).toMatchObject({ title: 'Pushed' });
 });
 
-test.each(['noted', 'discarded'])(
-  'a case that is %s while its team is on its way stays so',
-  async (change) => {
-    const { server, store, readIds } = open({
-      [`GET ${TASKS}1/`]: task(1),
-      'GET /case_mgmt/v0.1/service_team/3/': TEAM,
-    });
-    server.isSlow = true;
-    const load = store.dispatch(caseThunks.loadCaseTask(1));
-    await vi.waitFor(() => server.held[0]!());
-    await vi.waitFor(() => expect(server.held).toHaveLength(2));
-    const note = { id: 1, author: 7, notes: 'Dust', sys_date_created: '2024-05-01T10:00:00Z' };
-    if (change === 'noted') store.dispatch(caseActions.postCaseNoteSuccess(1, note));
-    else store.dispatch(caseActions.deleteCase(1));
-    server.held[1]?.();
-    await load;
-    expect(readIds()).toEqual(change === 'noted' ? [1] : []);
-    const { task_notes: notes } = selectEntity(store.getState(), 'tasks', 1) ?? {};
-    expect(notes).toEqual(change === 'noted' ? [note] : undefined);
-  },
-);
+const NOTE = { id: 1, author: 7, notes: 'Dust', sys_date_created: '2024-05-01T10:00:00Z' };
+
+test.each<[string, UnknownAction, Task | undefined]>([
+  ['a note is saved', caseActions.postCaseNoteSuccess(1, NOTE), task(1, { task_notes: [NOTE] })],
+  ['it is discarded', caseActions.deleteCase(1), undefined],
+  ['the list starts over', caseActions.resetTasks(), task(1)],
+])('when %s while the team of a case is on its way, that holds', async (_what, action, left) => {
+  const { server, store } = open({
+    [`GET ${TASKS}1/`]: task(1),
+    'GET /case_mgmt/v0.1/service_team/3/': 403,
+  });
+  server.isSlow = true;
+  const load = store.dispatch(caseThunks.loadCaseTask(1));
+  await vi.waitFor(() => server.held[0]!());
+  await vi.waitFor(() => expect(server.held).toHaveLength(2));
+  store.dispatch(action);
+  server.held[1]?.();
+  await expect(load).rejects.toThrow('Status 403');
+  expect(selectEntity(store.getState(), 'tasks', 1)).toEqual(left);
+});
 
 test('the next page passes over no case when some before it were settled', async () => {
   const { server, store, sent } = open({

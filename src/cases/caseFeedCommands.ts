@@ -133,16 +133,23 @@ export const caseFeedThunks = {
         console.warn('The task doesnt belong to a service team');
         return task;
       }
-      const { body } = await APIcall.get<ServiceTeam>({
-        url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID }),
-        token: true,
-        ...told,
-        // Somebody who decides on an approval may not know the team, and stays here all the same.
-        preventKickOut: true,
-      });
-      // Meanwhile the task may have changed, or have gone.
-      const current = selectEntity(getState(), 'tasks', taskId);
-      if (current) dispatch(caseActions.loadCaseTaskSuccess(taskId, current, body.team_members));
+      let members: ServiceTeam['team_members'];
+      try {
+        const { body } = await APIcall.get<ServiceTeam>({
+          url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID }),
+          token: true,
+          ...told,
+          // Somebody who decides on an approval may not know the team, and stays here all the same.
+          preventKickOut: true,
+        });
+        members = body.team_members;
+      } finally {
+        // Meanwhile the task may have changed, or have gone. A list that starts over has only let it fall.
+        if (!getState().cases.goneTaskIds.includes(taskId)) {
+          const current = selectEntity(getState(), 'tasks', taskId) ?? task;
+          dispatch(caseActions.loadCaseTaskSuccess(taskId, current, members));
+        }
+      }
       return task;
     },
 
