@@ -1,6 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { Editor } from 'slate';
-import { ReactEditor, useSlateSelector, useSlateStatic } from 'slate-react';
+import { useSlateSelector, useSlateStatic } from 'slate-react';
 import { deviceServices } from '#/backend/shells/deviceServices';
 import { picturePicker } from '#/backend/shells/picturePicker';
 import { useIntl } from '#/i18n/useIntl';
@@ -10,7 +10,7 @@ import { Floating } from '#/ui/kit/Floating';
 import type { IconName } from '#/ui/kit/icons';
 import { Menu } from '#/ui/kit/Menu';
 import { Popup } from '#/ui/kit/Popup';
-import { editorCommands } from './editorCommands';
+import { editorCommands, focusEditor } from './editorCommands';
 import styles from './FaqRichTextEditor.module.css';
 import { NodeInsertForm, type InsertKind, type InsertValues } from './NodeInsertForm';
 
@@ -51,7 +51,7 @@ export function EditorToolbar({ disabled, onInsert, onPicture }: EditorToolbarPr
         aria-pressed={isBold}
         onClick={() => {
           editorCommands.toggleMark(editor, 'bold');
-          ReactEditor.focus(editor);
+          focusEditor(editor);
         }}
       />
       <InsertMenu

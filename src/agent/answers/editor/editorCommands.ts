@@ -67,8 +67,24 @@ export const editorCommands = {
 
 function finish(editor: Editor, change: () => void): void {
   change();
-  // A file may be read when its editor is long gone.
-  if (ReactEditor.isMounted(editor)) ReactEditor.focus(editor);
+  focusEditor(editor);
+}
+
+/**
+ * Goes back to the text, where it was changed once the page shows the change: on a slow device that takes a while. A file
+ * may be read when its editor is long gone.
+ */
+export function focusEditor(editor: Editor, tries = 50): void {
+  if (tries === 0 || !ReactEditor.isMounted(editor)) return;
+  try {
+    if (editor.operations.length === 0) {
+      ReactEditor.focus(editor);
+      return;
+    }
+  } catch {
+    // The cursor stands in what isn't drawn yet.
+  }
+  setTimeout(() => focusEditor(editor, tries - 1), 10);
 }
 
 /** Puts the chip, and a blank, where the cursor is. */
