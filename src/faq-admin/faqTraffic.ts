@@ -20,7 +20,7 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
     for (;;) {
       const start = (moment += 1);
       const answer = await unlessDropped(
-        APIcall.get<Faq>({
+        APIcall.get<Faq | null>({
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID }),
           query: { answer_brief: answerBrief },
           token: true,
@@ -30,6 +30,8 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
       );
       if (answer === 'dropped') return answer;
       if ((knownSince.get(faqID) ?? 0) > start) continue;
+      // A proxy may have sent a page of its own.
+      if (!answer.body?.eid) throw new TypeError('The answer is no question.');
       knownSince.set(faqID, start);
       return answer.body;
     }

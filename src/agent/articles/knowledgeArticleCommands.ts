@@ -129,7 +129,7 @@ function fetchArticle(id: string): Command<Promise<KnowledgeArticle>> {
     const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
     const options = { url, token: true, preventShowError: true };
     const { body } = await APIcall.get<KnowledgeArticle | null>(options);
-    if (!body?.article_id) throw new Error('The answer is no article.');
+    if (!body?.article_id) throw new TypeError('The answer is no article.');
     return body;
   };
 }

@@ -64,6 +64,8 @@ function fetchOwnArticle(eid: string): Command<Promise<OwnArticle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.faqKbs.faqResponseLookup');
     const options = { url, query: { eid }, token: true, preventShowError: true };
-    return (await APIcall.get<OwnArticle>(options)).body;
+    const { body } = await APIcall.get<OwnArticle | null>(options);
+    if (!body) throw new TypeError('The answer is no article.');
+    return body;
   };
 }
