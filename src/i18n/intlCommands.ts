@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
@@ -10,16 +11,17 @@ import type { SupportedLanguage } from './records';
 export const intlThunks = {
   /** Reads which languages the company offers. */
   loadSupportedLanguages:
-    (): Command<Promise<readonly SupportedLanguage[]>> =>
+    (): Command<Promise<readonly SupportedLanguage[] | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(intlActions.loadSupportedLanguagesStart());
       try {
-        const { body } = await APIcall.get<ListAnswer<Omit<SupportedLanguage, 'beCode'>>>({
+        const offered = await fetchWholeList<Omit<SupportedLanguage, 'beCode'>>(APIcall, {
           url: apiEndpoints.genPath('commons.supportedLanguages'),
           query: { order_by: 'id' },
           token: true,
         });
-        const languages = body.results.map((language) => ({
+        if (offered === 'dropped') return offered;
+        const languages = offered.map((language) => ({
           ...language,
           beCode: language.code,
           code: getOfferedLocale(language.code),

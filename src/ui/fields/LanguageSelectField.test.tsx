@@ -8,8 +8,10 @@ import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { ErrorForm } from './ErrorForm';
 import { LanguageSelectField } from './LanguageSelectField';
 
-function drawField(answer: TestAnswer, initialValues = {}, isOffered = true) {
-  const server = new TestServer({ 'GET /common/v0.1/supported_languages/': answer });
+const PATH = '/common/v0.1/supported_languages/';
+
+function drawField(answer: TestAnswer, initialValues = {}, isOffered = true, secondPage = {}) {
+  const server = new TestServer({ [`GET ${PATH}`]: answer, [`GET ${PATH}?page=2`]: secondPage });
   const store = createAppStore({ APIcall: server });
   const settings = { multi_language_support_enabled: isOffered };
   store.dispatch(appBootstrapActions.appBootstrapSuccess(settings, { id: 1 }));
@@ -26,7 +28,9 @@ function drawField(answer: TestAnswer, initialValues = {}, isOffered = true) {
     </ErrorForm>,
     { store },
   );
-  return { server, readValues: () => store.getState().form.Profile?.values, store };
+  const readValues = () => store.getState().form.Profile?.values;
+  const readToasts = () => JSON.stringify(store.getState().toastNotifications);
+  return { server, readValues, readToasts };
 }
 
 const LANGUAGES = {
@@ -55,8 +59,19 @@ test('a company of one language asks and shows nothing, one without languages sa
   expect(screen.queryByLabelText('Language')).toBeNull();
   expect(server.requests).toEqual([]);
 
-  const { store } = drawField({ results: [] });
-  await waitFor(() =>
-    expect(JSON.stringify(store.getState().toastNotifications)).toContain('No supported languages'),
-  );
+  const { readToasts } = drawField({ results: [] });
+  await waitFor(() => expect(readToasts()).toContain('No supported languages'));
+});
+
+test('all languages are offered, however many pages they take', async () => {
+  drawField({ ...LANGUAGES, next: '?page=2' }, {}, true, {
+    results: [{ id: 3, language: 'Thai', code: 'th' }],
+  });
+  await userEvent.click(await screen.findByText('French (fr)'));
+  expect(screen.getByText('Thai (th)')).toBeTruthy();
+});
+
+test("a proxy's page in the place of the languages is told in words for people", async () => {
+  const { readToasts } = drawField({ page: '<html>' });
+  await waitFor(() => expect(readToasts()).toContain('This list could not be loaded.'));
 });

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
@@ -75,17 +76,18 @@ function loadSupportedLanguages({
   initialValues = {},
 }: Preset): Command<Promise<void>> {
   return async (dispatch) => {
-    const showError = (message: string) =>
-      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
     try {
-      const [first] = await dispatch(intlThunks.loadSupportedLanguages());
+      const languages = await dispatch(intlThunks.loadSupportedLanguages());
+      if (languages === 'dropped') return;
+      const [first] = languages;
       if (!first) {
-        showError(formatMessage({ id: 'ui.languages.none' }));
+        const message = formatMessage({ id: 'ui.languages.none' });
+        dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
       } else if (formName && !initialValues.preferred_language_id) {
         dispatch(formActions.change(formName, fieldName ?? 'preferred_language_id', first.beCode));
       }
     } catch (error) {
-      showError(error instanceof Error ? error.message : String(error));
+      dispatch(tellFailure('label.error', error));
     }
   };
 }
