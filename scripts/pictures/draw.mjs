@@ -11,6 +11,7 @@ import { createRasterizer } from './raster.mjs';
 const load = async (path) => (await runnerImport(path, { configFile: false })).module;
 const folder = './src/ui/pictures/drawings';
 const drawings = {
+  activities: (await load(`${folder}/activityDrawings.ts`)).ACTIVITY_DRAWINGS,
   AgentFigure: (await load(`${folder}/AgentFigure.tsx`)).AgentFigure,
   agentPaths: await load(`${folder}/agentPaths.ts`),
   announcements: (await load(`${folder}/announcementDrawings.ts`)).ANNOUNCEMENT_DRAWINGS,

@@ -27,10 +27,40 @@ export function listFolderPictures(drawings) {
     ...Object.entries(drawings.catalog).map(([name, drawing]) =>
       makeIcon(`${FOLDER}/catalog/catalog${joinWords(name)}.svg`, drawing),
     ),
+    ...listActivities(drawings),
     ...INTEGRATION_TILES.map(({ file, drawing }) =>
       makePicture(`${FOLDER}/integrations/${file}`, [96, 96], drawing),
     ),
   ];
+}
+
+/** By kind of activity, and for some single things that somebody new has to do. */
+function listActivities({ activities, announcements, cards, catalog, menus }) {
+  const single = {
+    Bunsiness_Card: menus.ProfileEdit,
+    Business_Accounts: catalog.SoftwareBusiness,
+    Direct_Deposit: announcements.Expenses,
+    Download_Software: catalog.Software,
+    Email_Setup: cards.AddedEmail,
+    Employee_ID: cards.NewEmployee,
+    Employee_Portrait: activities.AccountProfile,
+    Install_Printer: catalog.HardwarePrinter,
+    Office_Supplies: catalog.OfficeSupplies,
+    Order_Computer_Equipment: catalog.HardwareLaptop,
+    Phone_Setup: catalog.HardwarePhone,
+    Security_Badge: announcements.Security,
+    Submit_Timecard: cards.EtaNormal,
+    Telephone_Account: catalog.CommunicationPhonePlans,
+    VPN_Setup: catalog.SoftwareVpn,
+    Web_Conferencing: catalog.CommunicationVideoConferencing,
+  };
+  const kinds = Object.entries(activities).map(([name, drawing]) => [
+    name.replace(/(?!^)[A-Z]/g, '_$&'),
+    drawing,
+  ]);
+  return [...kinds, ...Object.entries(single)].map(([name, drawing]) =>
+    makeIcon(`${FOLDER}/onboard-activities/${name}.svg`, drawing),
+  );
 }
 
 function listTopPictures({ announcements, cards, menus }, agent) {
