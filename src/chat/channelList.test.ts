@@ -184,6 +184,18 @@ test('a reading that the total knows of already is not taken off again', async (
   expect(server.requests).toEqual([]);
 });
 
+test('a message that is read before the total has counted it takes nothing off', async () => {
+  const { server, store } = open({});
+  store.dispatch(channelActions.loadChannelSuccess(channel('open', 1)));
+  store.dispatch(channelActions.updateUnreadCountDirectChannels(2));
+  const written = { ...channel('open', 2), message_count: 6 };
+  store.dispatch(unreadThunks.followWriting(written));
+  store.dispatch(channelActions.loadChannelSuccess(written));
+  await store.dispatch(unreadThunks.followReading({ ...written, read_message_count: 6 }));
+  expect(store.getState().socialize.unreadCountDirect).toBe(2);
+  expect(server.requests).toEqual([]);
+});
+
 test('a total that was counted before somebody read is counted again', async () => {
   const counts = [3, 2];
   const { store } = open({

@@ -24,27 +24,48 @@ const TOTALS = {
 
 /** How often something was read: a total that was asked for before then is out of date. */
 const readings = new WeakMap<ApiClient, number>();
+/** Unread messages by conversation that came after the total was last counted. */
+const uncounted = new WeakMap<ApiClient, Map<string, number>>();
 
 /** How many messages wait to be read, in all conversations of a kind. */
 export const unreadThunks = {
   getTotalUnreadForDirectChannels: () => loadTotal('direct'),
   getTotalUnreadForScopedChannels: () => loadTotal('scoped'),
 
-  refreshUnreadTotals: (): Command<Promise<unknown>> => (dispatch) =>
-    Promise.allSettled([dispatch(loadTotal('direct')), dispatch(loadTotal('scoped'))]),
+  refreshUnreadTotals:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      await Promise.allSettled([dispatch(loadTotal('direct')), dispatch(loadTotal('scoped'))]);
+      uncounted.delete(APIcall);
+    },
+
+  /** Something was written in a conversation. Call it while the store has the older record. */
+  followWriting:
+    (channel: Channel): Command<void> =>
+    (_dispatch, getState, { APIcall }) => {
+      const known = selectEntity(getState(), 'channels', channel.id);
+      const unread = countUnread(channel);
+      const added = known ? unread - countUnread(known) : Math.min(1, unread);
+      if (added <= 0) return;
+      const counts = uncounted.get(APIcall) ?? new Map<string, number>();
+      uncounted.set(APIcall, counts.set(channel.id, (counts.get(channel.id) ?? 0) + added));
+    },
 
   /** Somebody has read a conversation, here or in another window. Call it while the store has the older record. */
   followReading:
     (channel: Channel): Command<unknown> =>
     (dispatch, getState, { APIcall }) => {
       readings.set(APIcall, (readings.get(APIcall) ?? 0) + 1);
+      // The total can lose only what it holds.
+      const unheld = uncounted.get(APIcall)?.get(channel.id) ?? 0;
+      uncounted.get(APIcall)?.delete(channel.id);
       const { type } = channel;
       if (type !== 'direct' && type !== 'scoped') return undefined;
       const known = selectEntity(getState(), 'channels', channel.id);
       const { unreadCountDirect, unreadCountScoped } = getState().socialize;
       const total = type === 'direct' ? unreadCountDirect : unreadCountScoped;
       if (known?.message_count === undefined || total === null) return dispatch(loadTotal(type));
-      const change = countUnread(channel) - countUnread(known);
+      const change = Math.min(0, countUnread(channel) - countUnread(known) + unheld);
       // The total may have been counted after this reading: then it is taken off already.
       const others = getChannelsOfType(getState(), type).filter(({ id }) => id !== channel.id);
       const atLeast = sumBy([...others, channel], countUnread);

@@ -11,6 +11,7 @@ export function followUnread(): () => void {
     registerFrameHandler(['chat.Message', 'chat.Channel'], unreadThunks.refreshUnreadTotals, {
       atMostEveryMs: REFRESH_MS,
     }),
+    registerFrameHandler('chat.Channel', unreadThunks.followWriting),
     registerFrameHandler('chat.ChannelReadCount', unreadThunks.followReading),
   ];
   return () => stops.forEach((stop) => stop());
