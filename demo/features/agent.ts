@@ -161,7 +161,7 @@ export class Agent {
     });
     conversations.say(request.id, { user_id: user.id, text: question?.text ?? text });
     const task = { id: this.#lastTask, title, author: user.id, channel: request.id };
-    tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: people.serviceAgent.id });
+    tasks.addCard(tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: people.serviceAgent.id }));
     conversations.say(channel.id, {
       type: 'system',
       user_id: null,

@@ -137,7 +137,8 @@ export class Conversations {
     const participants = [...new Set([...known.participants, message.user_id ?? 0])].filter(
       Boolean,
     );
-    const channel = this.change(channelId, { participants });
+    // What was said to somebody has to be found again, also where nobody spoke before.
+    const channel = this.change(channelId, { participants, show_to_user: true });
     this.#sockets.push('chat.Message', stored, channel.participants);
     this.pushChannel(channel);
     for (const userId of channel.participants) this.onCounted(channel, userId);

@@ -129,16 +129,22 @@ function addChanges(world: World): void {
       type: toText(body.type) || 'case',
       ...(owner && { assigned: clock.now() }),
     });
-    const { id: channel } = conversations.open({
+    const channel = conversations.open({
       type: 'scoped',
       name: `${getRefNum(task)}: ${title}`,
       participants: [...new Set([author, owner ?? author])],
       app_model_context: 'task.Task',
       app_model_details: { task_id: task.id },
+      // Whoever has asked need not see how the work is divided.
+      show_to_user: task.parent === null,
     });
-    const added = orNotFound(tasks.change(task.id, { channel }, user.id));
+    const added = orNotFound(tasks.change(task.id, { channel: channel.id }, user.id));
     const parent = tasks.get(added.parent ?? undefined);
     if (parent) tasks.push(parent, user.id);
+    else {
+      conversations.pushChannel(channel);
+      tasks.addCard(added);
+    }
     return new Reply(201, tasks.show(added, user.id));
   });
 

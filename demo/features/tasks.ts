@@ -137,6 +137,35 @@ export class Tasks {
     return added;
   }
 
+  /** Shows people in their feed what they have asked for. */
+  addCard({ author, channel, id, owner, status, title, type }: Task): void {
+    const { cards, clock, sockets } = this.#world;
+    const now = clock.now();
+    const card: Card = {
+      id: nextId(cards),
+      eid: clock.newId(),
+      recipient: author,
+      type: 'TASK',
+      state: 'ACTIVE',
+      operation_state: 'ACTIVE',
+      object_id: id,
+      channel_id: channel,
+      priority: 10,
+      header: { text: title },
+      content: [{ text: 'The help desk is on it.' }],
+      card_meta: { task_type: type, task_status: status },
+      frontend_blob: {},
+      unread_message_count: 0,
+      assigned_user: owner,
+      business_obj_owner: author,
+      owner: author,
+      is_subscriber: false,
+      sys_date_created: now,
+      sys_date_updated: now,
+    };
+    sockets.push('cardfeed.QvrCard', cards.put(card), [author]);
+  }
+
   /** Changes a task; whoever does it has read the change. */
   change(id: number, fields: Partial<Task>, byUserId?: number): Task | undefined {
     const before = this.get(id);
