@@ -141,7 +141,8 @@ test('a session that was ended everywhere ends on this page too', async () => {
   const other = await page.context().newPage();
   await other.goto(`${stage.url}/logout`);
   await other.getByText('You are logged out').waitFor();
-  await page.reload();
+  // A call that was still on its way may have led this page to the same words already.
+  await page.goto(`${stage.url}/app/home`);
   await page.getByLabel('Password').waitFor();
 
   await signIn(page, stage.url, 'manager');
