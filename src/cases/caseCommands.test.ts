@@ -79,6 +79,24 @@ test('what happens while a page is on its way holds', async () => {
   expect(selectEntity(store.getState(), 'tasks', 3)).toMatchObject({ title: 'Pushed' });
 });
 
+test('a case knows when a colleague has settled its last subtask', () => {
+  const { store } = open();
+  const subtask = {
+    ref_num: 'AI-2',
+    title: 'Screw on the lid',
+    type: 'action_item',
+    status: 'open',
+  };
+  const children_info = { count: 1, brief_info: { 2: { ...subtask, owner_id: 8 } } };
+  store.dispatch(caseActions.taskUpdate(task(1, { children_info })));
+  store.dispatch(caseActions.taskUpdate(task(2, { ...subtask, parent: 1, status: 'resolved' })));
+  expect(selectEntity(store.getState(), 'tasks', 1)?.children_info?.brief_info[2]).toEqual({
+    ...subtask,
+    owner_id: 8,
+    status: 'resolved',
+  });
+});
+
 const NOTE = { id: 1, author: 7, notes: 'Dust', sys_date_created: '2024-05-01T10:00:00Z' };
 
 test.each<[string, UnknownAction, Task | undefined]>([

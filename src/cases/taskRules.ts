@@ -56,10 +56,24 @@ function mergeLoaded(
 
 /** Updates of a task may come without what only a full read asks for, which then still holds. */
 function putTask(tasks: EntityTable<Task>, { task }: { readonly task: Task }): EntityTable<Task> {
-  return putRecords(tasks, task, (incoming, stored) => ({
+  const changed = putRecords(tasks, task, (incoming, stored) => ({
     ...(stored && 'task_conditions' in stored && { task_conditions: stored.task_conditions }),
     ...(stored && 'related_responses' in stored && { related_responses: stored.related_responses }),
     ...keepNewer(incoming, stored),
+  }));
+  return tellParent(changed, changed.entities[task.id]);
+}
+
+/** A case shows how its subtasks stand, and may be resolved after the last of them. */
+function tellParent(tasks: EntityTable<Task>, subtask: Task | undefined): EntityTable<Task> {
+  const { id = 0, parent, status, title } = subtask ?? {};
+  const children = tasks.entities[parent ?? '']?.children_info;
+  const known = children?.brief_info?.[id];
+  if (!known || !status || !title || (known.status === status && known.title === title))
+    return tasks;
+  const brief_info = { ...children.brief_info, [id]: { ...known, status, title } };
+  return changeRecord(tasks, parent ?? undefined, () => ({
+    children_info: { ...children, brief_info },
   }));
 }
 
