@@ -165,12 +165,12 @@ export const caseFeedThunks = {
   loadCatalogSubtask:
     (eid: string): Command<Promise<Task | undefined>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<ListAnswer<Task>>({
+      const answer = await APIcall.get<ListAnswer<Task>>({
         url: apiEndpoints.genPath('task.tasks'),
         query: { qvr_filters: `eid__EQ=${eid}`, ...WITH_EVERYTHING },
         token: true,
       });
-      return body.results[0];
+      return readList(answer).results[0];
     },
 };
 

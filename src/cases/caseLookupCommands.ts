@@ -69,12 +69,12 @@ export const caseLookupThunks = {
         const url = apiEndpoints.genPath('qvrPlaces.locations.instance', { locationID });
         return (await APIcall.get<HierarchyNode>({ url, token: true })).body;
       }
-      const { body } = await APIcall.get<ListAnswer<HierarchyNode>>({
+      const answer = await APIcall.get<ListAnswer<HierarchyNode>>({
         url: apiEndpoints.genPath('qvrPlaces.locations'),
         query: { qvr_filters: new FilterQueryBuilder().isNull('parent').asQueryString() },
         token: true,
       });
-      return body.results[0] ?? {};
+      return readList(answer).results[0] ?? {};
     },
 
   /** Who looks after a place. */

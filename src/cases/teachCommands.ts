@@ -2,6 +2,7 @@ import { faqActions } from '#/agent/faqActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { selectEntityList } from '#/core/entities/entitySelectors';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import { appHistory } from '#/core/routes/appHistory';
@@ -50,7 +51,7 @@ export const teachThunks = {
         await dispatch(teamContextThunks.getDefaultAndMyTeams());
       }
       try {
-        const { body } = await APIcall.get<ListAnswer<Task>>({
+        const answer = await APIcall.get<ListAnswer<Task>>({
           url: apiEndpoints.genPath('task.tasks'),
           query: {
             qvr_filters: `ref_num__EQ=${refNum}`,
@@ -62,7 +63,7 @@ export const teachThunks = {
           },
           token: true,
         });
-        const { count, next, previous, results } = body;
+        const { count, next, previous, results } = readList(answer);
         dispatch(caseActions.loadCaseFeedSuccess(count, results, { next, prev: previous }));
         const [found] = results;
         // A list of cases would open its first one, and name that in the address.

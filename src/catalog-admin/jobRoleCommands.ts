@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { fetchActiveBundles } from '#/catalog/bundles/bundleLoadCommands';
 import type { Bundle } from '#/catalog/records';
 import { ACTION_TYPES } from '#/core/actionTypes';
@@ -28,13 +29,14 @@ export const jobRoleThunks = {
   getJobRoles:
     (jobRoleID?: number): Command<Promise<readonly JobRole[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<ListAnswer<JobRole>>({
+      const answer = await APIcall.get<ListAnswer<JobRole>>({
         url: apiEndpoints.genPath('qvrUser.jobRoles'),
         query: { limit: 1000, qvr_filters: jobRoleID && `id__EQ=${jobRoleID}` },
         token: true,
       });
-      dispatch({ type: ACTION_TYPES.GET_JOB_ROLES_SUCCESS, jobRoles: body.results });
-      return body.results;
+      const { results } = readList(answer);
+      dispatch({ type: ACTION_TYPES.GET_JOB_ROLES_SUCCESS, jobRoles: results });
+      return results;
     },
 
   /** The job roles that may see bundles, with those that can be chosen now. */

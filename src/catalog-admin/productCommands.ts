@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ApiClient, HttpResponse, ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import {
@@ -31,14 +32,15 @@ export const productThunks = {
       dispatch(catalogActions.loadAllSubCategoriesStart());
       const { next } = subCatPagination;
       try {
-        const { body } = await APIcall.get<ListAnswer<CatalogCategory>>({
+        const answer = await APIcall.get<ListAnswer<CatalogCategory>>({
           url: next || apiEndpoints.genPath('qvrCatalog.categories'),
           // The link holds its filter already.
           query: next ? undefined : { qvr_filters: 'parent__!ISNULL=true' },
           token: true,
         });
-        const pagination = { next: body.next, prev: body.previous };
-        dispatch(catalogActions.loadAllSubCategoriesSuccess(body.results, pagination));
+        const { next: following, previous, results } = readList(answer);
+        const pagination = { next: following, prev: previous };
+        dispatch(catalogActions.loadAllSubCategoriesSuccess(results, pagination));
       } catch (error) {
         dispatch(catalogActions.loadAllSubCategoriesFailure(describeFailure(error)));
         throw error;
@@ -69,7 +71,7 @@ export const productThunks = {
     async (dispatch, getState, { APIcall }) => {
       const { next } = getState().integration.snowProducts.pagination;
       const isNextPage = !term && Boolean(next);
-      const { body } = await APIcall.get<ListAnswer<Product>>({
+      const answer = await APIcall.get<ListAnswer<Product>>({
         url: (isNextPage && next) || apiEndpoints.genPath('qvrCatalog.products'),
         query: isNextPage
           ? undefined
@@ -79,12 +81,13 @@ export const productThunks = {
             },
         token: true,
       });
-      dispatch(catalogActions.loadProductsSuccess(body.results, body.count || null));
+      const { count, next: following, previous, results } = readList(answer);
+      dispatch(catalogActions.loadProductsSuccess(results, count || null));
       if (!term) {
-        const pagination = { next: body.next, prev: body.previous };
+        const pagination = { next: following, prev: previous };
         dispatch(snowProductActions.loadSnowProductsSuccess(pagination));
       }
-      return body.results;
+      return results;
     },
 
   changeProductCategory: (productId: number, categoryId: number): Command<Promise<Product>> =>

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { catalogActions } from '#/catalog/catalogActions';
 import { catalogThunks } from '#/catalog/catalogCommands';
 import { getSecondaryCategory } from '#/catalog/getSecondaryCategory';
@@ -19,12 +20,12 @@ export const productCopyThunks = {
   loadSubCategoriesByName:
     (name: string): Command<Promise<ListAnswer<CatalogCategory>>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<ListAnswer<CatalogCategory>>({
+      const answer = await APIcall.get<ListAnswer<CatalogCategory>>({
         url: apiEndpoints.genPath('qvrCatalog.categories'),
         query: { qvr_filters: `name__EQ=${name}` },
         token: true,
       });
-      return body;
+      return readList(answer);
     },
 
   /** The server copies in the background; the product is loaded anew now, and pushed when all is there. */

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -239,13 +240,14 @@ export const catalogThunks = {
   loadFulfillmentAnswers:
     (productID: EntityId): Command<Promise<readonly DefaultAnswer[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<ListAnswer<DefaultAnswer>>({
+      const answer = await APIcall.get<ListAnswer<DefaultAnswer>>({
         url: apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID }),
         query: { limit: MOST_ANSWERS },
         token: true,
       });
-      dispatch(catalogActions.loadFulfillmentAnswersSuccess(productID, body.results));
-      return body.results;
+      const { results } = readList(answer);
+      dispatch(catalogActions.loadFulfillmentAnswersSuccess(productID, results));
+      return results;
     },
 
   /** What somebody who orders the product is asked; nothing means that it goes into the cart as it is. */
@@ -263,7 +265,7 @@ export const catalogThunks = {
 export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products');
-    return (await APIcall.get<ListAnswer<Product>>({ url, query, ...QUIETLY })).body;
+    return readList(await APIcall.get<ListAnswer<Product>>({ url, query, ...QUIETLY }));
   };
 }
 
@@ -298,12 +300,12 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
     if (!product) throw new Error('product not loaded');
     const [shelf] = product.category ?? [];
     if (shelf === undefined) return [];
-    const { body } = await APIcall.get<ListAnswer<{ readonly default_product: number }>>({
+    const answer = await APIcall.get<ListAnswer<{ readonly default_product: number }>>({
       url: apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap'),
       query: { qvr_filters: encodeURI(`catalog_category__EQ=${shelf}`) },
       token: true,
     });
-    const [map] = body.results;
+    const [map] = readList(answer).results;
     return map ? dispatch(fetchQuestions(map.default_product)) : [];
   };
 }

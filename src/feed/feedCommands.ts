@@ -198,13 +198,13 @@ function findCardId(
     const terms = new FilterQueryBuilder()
       .equalTo('type', type.toUpperCase())
       .equalTo('object_id', objectId);
-    const { body } = await APIcall.get<ListAnswer<Card>>({
+    const answer = await APIcall.get<ListAnswer<Card>>({
       url: apiEndpoints.genPath('qvrCards.cards'),
       query: { qvr_filters: terms.asQueryString() },
       token: true,
       preventShowError,
     });
-    const [found] = body.results;
+    const [found] = readList(answer).results;
     if (!found) throw new Error('Card not found');
     return found.id;
   };

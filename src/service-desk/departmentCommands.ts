@@ -127,13 +127,13 @@ export const departmentThunks = {
       if (!getState().caseMgmt.teamClassification[kind]) {
         const filter = `service_department__EQ=${kind}`;
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeamClassification');
-        const { body } = await APIcall.get<ListAnswer<TeamClassification>>({
+        const answer = await APIcall.get<ListAnswer<TeamClassification>>({
           url,
           query: { qvr_filters: filter },
           token: true,
           preventShowError: true,
         });
-        dispatch(caseMgmtActions.loadTeamClassification({ ...body }, kind));
+        dispatch(caseMgmtActions.loadTeamClassification({ ...readList(answer) }, kind));
       }
       return { count: 1, next: null, previous: null, results: [department] };
     });

@@ -111,12 +111,12 @@ export const tenantThunks = {
       dispatch(tenantActions.loadAllowedExtensionStart());
       try {
         const filter = new FilterQueryBuilder().equalTo('key', 'attachments.allowed_extensions');
-        const { body } = await APIcall.get<ListAnswer<TenantConfigValue>>({
+        const answer = await APIcall.get<ListAnswer<TenantConfigValue>>({
           url: apiEndpoints.genPath('qvrConfig'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
         });
-        const value = body.results[0]?.value ?? DEFAULT_EXTENSIONS;
+        const value = readList(answer).results[0]?.value ?? DEFAULT_EXTENSIONS;
         dispatch(tenantActions.loadAllowedExtensionSuccess(value));
       } catch (error) {
         dispatch(tenantActions.loadAllowedExtensionFail());

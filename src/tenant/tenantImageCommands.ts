@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
 import { addTenantImage, deleteTenantImage, fetchTenantImages } from './images/imageRequests';
@@ -40,12 +41,12 @@ export const tenantImageThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tenantActions.getTenantOneImageStart('bot'));
       try {
-        const { body } = await APIcall.get<ListAnswer<TenantImageRecord>>({
+        const answer = await APIcall.get<ListAnswer<TenantImageRecord>>({
           url: apiEndpoints.genPath('qvrImage.tenantImages'),
           query: { qvr_filters: 'type__EQ=bot' },
           preventShowError: true,
         });
-        dispatch(tenantActions.getTenantOneImageSuccess(body.results[0], 'bot'));
+        dispatch(tenantActions.getTenantOneImageSuccess(readList(answer).results[0], 'bot'));
       } catch (error) {
         dispatch(tenantActions.getTenantOneImageFail(error, 'bot'));
         throw error;

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
@@ -17,12 +18,12 @@ export const tenantLabelThunks = {
       const filter = new FilterQueryBuilder();
       for (const { key } of Object.values(TENANT_CUSTOM_LABELS)) filter.equalTo('key', key).or();
       try {
-        const { body } = await APIcall.get<ListAnswer<TenantLabel>>({
+        const answer = await APIcall.get<ListAnswer<TenantLabel>>({
           url: apiEndpoints.genPath('commons.localization'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
         });
-        dispatch(tenantActions.loadLabelConfigurationSuccess(body.results));
+        dispatch(tenantActions.loadLabelConfigurationSuccess(readList(answer).results));
       } catch (error) {
         dispatch(tenantActions.loadLabelConfigurationFail());
         throw error;

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
@@ -37,7 +38,7 @@ export const workflowStartThunks = {
     async (dispatch, getState, { APIcall }) => {
       const known = getState().workflowState.eidToID[eid];
       if (known) return known;
-      const { body } = await APIcall.get<ListAnswer<{ readonly id: number }>>({
+      const answer = await APIcall.get<ListAnswer<{ readonly id: number }>>({
         url: apiEndpoints.genPath('workflow.workflows'),
         query: {
           qvr_filters: encodeURI(new FilterQueryBuilder().equalTo('eid', eid).asQueryString()),
@@ -45,7 +46,7 @@ export const workflowStartThunks = {
         token: true,
         preventShowError: true,
       });
-      const [workflow] = body.results;
+      const [workflow] = readList(answer).results;
       if (!workflow) throw new UnknownWorkflowError(eid);
       dispatch(workflowStateActions.addEIDToIDMapping(eid, workflow.id));
       return workflow.id;
@@ -88,12 +89,12 @@ export const workflowStartThunks = {
       const filter = new FilterQueryBuilder()
         .equalTo('starting_workflow', workflowID)
         .equalTo('requested_for', getCurrentUserId(getState()) ?? '');
-      const { body } = await APIcall.get<ListAnswer<WorkflowRequest>>({
+      const answer = await APIcall.get<ListAnswer<WorkflowRequest>>({
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         query: { qvr_filters: filter.asQueryString() },
         token: true,
       });
-      return body;
+      return readList(answer);
     },
 
   /** Begins the onboarding of somebody who works here already, unless they have begun it before. */

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import type { ActiveSessionsAnswer } from './records';
@@ -14,7 +15,7 @@ export const activeSessionThunks = {
       if (!userName) return Promise.reject(['Username should not be empty']);
       dispatch(sessionActions.loadUserAccessTokenStart(userName));
       try {
-        const { body } = await APIcall.get<ActiveSessionsAnswer>({
+        const answer = await APIcall.get<ActiveSessionsAnswer>({
           url: apiEndpoints.genPath('authentication.activeSessions'),
           query: {
             detail: 'yes',
@@ -25,8 +26,9 @@ export const activeSessionThunks = {
           token: true,
           preventShowError: true,
         });
-        dispatch(sessionActions.loadUserAccessTokenSuccess(userName, body));
-        return body;
+        const sessions = readList(answer);
+        dispatch(sessionActions.loadUserAccessTokenSuccess(userName, sessions));
+        return sessions;
       } catch (error) {
         const errors = getListedErrors(error);
         dispatch(sessionActions.loadUserAccessTokenError(userName, errors));

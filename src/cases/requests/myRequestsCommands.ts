@@ -91,12 +91,12 @@ export const myRequestsThunks = {
     (cardId: number | null | undefined): Command<Promise<Card | null>> =>
     async (_dispatch, _getState, { APIcall }) => {
       if (!cardId) return null;
-      const { body } = await APIcall.get<ListAnswer<Card>>({
+      const answer = await APIcall.get<ListAnswer<Card>>({
         url: apiEndpoints.genPath('qvrCards.cards'),
         query: { qvr_filters: `id__EQ=${cardId}` },
         token: true,
       });
-      return body.results[0] ?? null;
+      return readList(answer).results[0] ?? null;
     },
 
   /** Reminds those who have to approve. */

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { BundleItem, ProductImage } from '../records';
 import { bundleActions } from './bundleActions';
@@ -37,11 +38,11 @@ function findImage(item: BundleItem): Command<Promise<ProductImage | null>> {
       shown.type === 'PRODUCT'
         ? `qvr_catalog__EQ=${shown.product}`
         : `qvr_catalog.product_family__EQ=${shown.product_family}`;
-    const { body } = await APIcall.get<ListAnswer<ProductImage>>({
+    const answer = await APIcall.get<ListAnswer<ProductImage>>({
       url: apiEndpoints.genPath('qvrCatalog.productsImages'),
       query: { qvr_filters: encodeURI(filter), limit: 1 },
       token: true,
     });
-    return body.results[0] ?? null;
+    return readList(answer).results[0] ?? null;
   };
 }

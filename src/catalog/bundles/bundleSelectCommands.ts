@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -115,22 +116,26 @@ export const bundleSelectThunks = {
       dispatch(bundleActions.loadBundlesStart());
       try {
         const { selectedProductId } = getState().catalog;
-        const { body: items } = await APIcall.get<ListAnswer<BundleItem>>({
-          url: apiEndpoints.genPath('qvrCatalog.bundleItem'),
-          query: { qvr_filters: `product__EQ=${selectedProductId}` },
-          token: true,
-        });
+        const items = readList(
+          await APIcall.get<ListAnswer<BundleItem>>({
+            url: apiEndpoints.genPath('qvrCatalog.bundleItem'),
+            query: { qvr_filters: `product__EQ=${selectedProductId}` },
+            token: true,
+          }),
+        );
         if (!items.count) {
           dispatch(bundleActions.loadBundlesFail(true));
           return;
         }
         dispatch(bundleActions.saveBundleItems(items.results));
         const parents = items.results.map(({ parent }) => parent).join(',');
-        const { body: bundles } = await APIcall.get<ListAnswer<Bundle>>({
-          url: apiEndpoints.genPath('qvrCatalog.bundles'),
-          query: { qvr_filters: `items.parent__IN=${parents}` },
-          token: true,
-        });
+        const bundles = readList(
+          await APIcall.get<ListAnswer<Bundle>>({
+            url: apiEndpoints.genPath('qvrCatalog.bundles'),
+            query: { qvr_filters: `items.parent__IN=${parents}` },
+            token: true,
+          }),
+        );
         dispatch(
           bundles.count
             ? bundleActions.loadBundlesSuccess(bundles.results)

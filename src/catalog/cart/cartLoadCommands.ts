@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -110,13 +111,13 @@ export function waitForCartLoads(): Promise<void> {
 export function findOpenCart(userId: number | null): Command<Promise<Cart | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const filter = `status__EQ=${CART_STATUS.CREATED}&requested_for__EQ=${userId}`;
-    const { body } = await APIcall.get<ListAnswer<Cart>>({
+    const answer = await APIcall.get<ListAnswer<Cart>>({
       url: apiEndpoints.genPath('qvrCatalog.carts'),
       query: { qvr_filters: encodeURI(filter) },
       token: true,
       preventShowError: true,
     });
-    return body.results[0];
+    return readList(answer).results[0];
   };
 }
 

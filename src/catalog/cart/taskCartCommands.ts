@@ -1,6 +1,7 @@
 import { sumBy } from 'es-toolkit/math';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { formatAmount, readAmount } from '../amounts';
 import { fetchVisibleProduct } from '../fetchVisibleProduct';
@@ -20,13 +21,13 @@ export const taskCartThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(cartActions.loadTaskCartStart());
       try {
-        const { body } = await APIcall.get<ListAnswer<Cart>>({
+        const answer = await APIcall.get<ListAnswer<Cart>>({
           url: apiEndpoints.genPath('qvrCatalog.carts'),
           query: { qvr_filters: `eid__EQ=${eid}`, limit: 1 },
           token: true,
         });
         dispatch(cartActions.loadTaskCartSuccess());
-        return body.results[0];
+        return readList(answer).results[0];
       } catch (error) {
         dispatch(cartActions.loadTaskCartFail());
         throw error;

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 
@@ -11,12 +12,12 @@ export const appSettingsThunks = {
   readTenant:
     (): Command<Promise<Partial<Tenant>>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<ListAnswer<Tenant>>({
+      const answer = await APIcall.get<ListAnswer<Tenant>>({
         url: apiEndpoints.genPath('qvrTenant.tenants'),
         token: true,
         preventShowError: true,
       });
-      return body.results[0] ?? {};
+      return readList(answer).results[0] ?? {};
     },
 
   saveTenant:

@@ -11,7 +11,7 @@ import { unlessDropped } from './unlessDropped';
  *     try {
  *       const answer = await foundTeams.begin(APIcall.get<ListAnswer<Team>>({ url, query, token: true }));
  *       if (answer === 'dropped') return answer;
- *       dispatch(teamActions.searchSuccess(answer.body.results));
+ *       dispatch(teamActions.searchSuccess(readList(answer).results));
  *     } catch (error) {
  *       dispatch(teamActions.searchFail(error));
  *     }

@@ -1,4 +1,5 @@
 import type { GreetingTip } from '#/agent/tellwynGreetingTips';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { intlThunks } from '#/i18n/intlCommands';
@@ -7,8 +8,8 @@ import { intlThunks } from '#/i18n/intlCommands';
 export function readCustomTips(): Command<Promise<readonly (readonly GreetingTip[])[]>> {
   return async (dispatch) => {
     try {
-      const { body } = await dispatch(intlThunks.loadHelpMessagesLocalization());
-      return body.results.flatMap(readTips);
+      const answer = await dispatch(intlThunks.loadHelpMessagesLocalization());
+      return readList(answer).results.flatMap(readTips);
     } catch {
       return [];
     }

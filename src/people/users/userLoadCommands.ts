@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -110,12 +111,12 @@ export const userLoadThunks = {
       dispatch(userEntityActions.getDepartmentIdStart());
       const filter = new FilterQueryBuilder().equalTo('name', user.department).asQueryString();
       try {
-        const { body } = await APIcall.get<ListAnswer<DepartmentRecord>>({
+        const answer = await APIcall.get<ListAnswer<DepartmentRecord>>({
           url: apiEndpoints.genPath('qvrUser.department'),
           query: { qvr_filters: encodeURI(filter) },
           token: true,
         });
-        const [department] = body.results;
+        const [department] = readList(answer).results;
         dispatch(
           department
             ? userEntityActions.getDepartmentIdSuccess(userID, department)
@@ -160,10 +161,10 @@ function loadUserList(query: Query): Command<Promise<ListAnswer<User>>> {
     dispatch(userEntityActions.addUsersEntitiesStart());
     try {
       const url = apiEndpoints.genPath('qvrUser.users');
-      const { body } = await APIcall.get<ListAnswer<User>>({ url, query, token: true });
-      const { count, results } = body;
+      const page = readList(await APIcall.get<ListAnswer<User>>({ url, query, token: true }));
+      const { count, results } = page;
       dispatch(userEntityActions.addUsersEntitiesSuccess({ count, users: results }));
-      return body;
+      return page;
     } catch (error) {
       dispatch(userEntityActions.addUsersEntitiesFail());
       throw error;

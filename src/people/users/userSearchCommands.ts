@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { User } from '#/core/users/records';
@@ -153,7 +154,7 @@ function findUsers({
     try {
       const answer = await (isFurtherPage ? foundUsers.add(request) : foundUsers.begin(request));
       if (answer === 'dropped') return;
-      const { count, next, results } = answer.body;
+      const { count, next, results } = readList(answer);
       const users = results.filter(isMeant);
       dispatch(
         userEntityActions.addUsersEntitiesSuccess({ concate, count, next, resetUsersList, users }),

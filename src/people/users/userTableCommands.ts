@@ -68,14 +68,16 @@ export const userTableThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       try {
-        const { body } = await APIcall.get<
+        const answer = await APIcall.get<
           ListAnswer<{ readonly fields_info: readonly UserFieldOption[] }>
         >({
           url: apiEndpoints.genPath('commons.object_mapping'),
           query: { fields_info: true, model: 'qvruser' },
           token: true,
         });
-        dispatch(userEntityActions.loadUserOptionsSuccess(body.results[0]?.fields_info ?? []));
+        dispatch(
+          userEntityActions.loadUserOptionsSuccess(readList(answer).results[0]?.fields_info ?? []),
+        );
       } catch (error) {
         dispatch(userEntityActions.loadUserOptionsFail());
         throw error;

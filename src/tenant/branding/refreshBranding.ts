@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 import { fetchTenantImages } from '../images/imageRequests';
@@ -12,11 +13,11 @@ const IMAGES_DELAY = 5000;
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
 function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.get<ListAnswer<Tenant>>({
+    const answer = await APIcall.get<ListAnswer<Tenant>>({
       url: apiEndpoints.genPath('qvrTenant.tenants'),
       preventShowError: true,
     });
-    const [tenant] = body.results;
+    const [tenant] = readList(answer).results;
     if (tenant) dispatch(tenantActions.getTenantSuccess(normalizeTenant(tenant)));
   };
 }

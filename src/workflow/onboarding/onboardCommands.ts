@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks, type Credentials } from '#/backend/session/signInCommands';
 import { appStorage } from '#/backend/storage/appStorage';
@@ -160,14 +161,14 @@ function hasArchivedRequests(workflowID: number): Command<Promise<boolean>> {
       .equalTo('starting_workflow.id', workflowID)
       .equalTo('state', 'ARCHIVED');
     try {
-      const { body } = await APIcall.get<ListAnswer<WorkflowRequest>>({
+      const answer = await APIcall.get<ListAnswer<WorkflowRequest>>({
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         query: { qvr_filters: filter.asQueryString() },
         token: true,
         preventShowError: true,
         preventKickOut: true,
       });
-      return body.results.length > 0;
+      return readList(answer).results.length > 0;
     } catch {
       return false;
     }
@@ -206,13 +207,13 @@ function findActiveRequest(
       .equalTo('state', 'ACTIVE')
       .equalTo('requested_for', userID ?? '')
       .equalTo('assigned_to', userID ?? '');
-    const { body } = await APIcall.get<ListAnswer<WorkflowRequest>>({
+    const answer = await APIcall.get<ListAnswer<WorkflowRequest>>({
       url: apiEndpoints.genPath('workflow.workflowRequest'),
       query: { qvr_filters: encodeURI(filter.asQueryString()) },
       token: true,
       preventShowError: true,
     });
-    const [request] = body.results;
+    const [request] = readList(answer).results;
     if (!request) throw new NoAccessError();
     return request;
   };

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
@@ -18,13 +19,13 @@ export function findManagers(userID: number, words: string): Command<Promise<Opt
     const filter = new FilterQueryBuilder();
     filter.contains('first_name', words).differentTo('id', userID).or();
     filter.contains('last_name', words).differentTo('id', userID);
-    const { body } = await APIcall.get<ListAnswer<User>>({
+    const answer = await APIcall.get<ListAnswer<User>>({
       url: apiEndpoints.genPath('qvrUser.users'),
       query: { qvr_filters: filter.asQueryString() },
       token: true,
       preventShowError: true,
     });
-    return body.results.map(toOption);
+    return readList(answer).results.map(toOption);
   };
 }
 

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
 import { activeSessionThunks } from '#/backend/session/activeSessionCommands';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
@@ -47,13 +48,13 @@ export function loadUserForEdit(userID: number): Command<Promise<EditedUser | un
 function findDepartment(name: User['department']): Command<Promise<number | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!name) return undefined;
-    const { body } = await APIcall.get<ListAnswer<DepartmentRecord>>({
+    const answer = await APIcall.get<ListAnswer<DepartmentRecord>>({
       url: apiEndpoints.genPath('qvrUser.department'),
       query: { qvr_filters: new FilterQueryBuilder().equalTo('name', name).asQueryString() },
       token: true,
       preventShowError: true,
     });
-    const [department, namesake] = body.results.filter((found) => found.name === name);
+    const [department, namesake] = readList(answer).results.filter((found) => found.name === name);
     return namesake ? undefined : department?.id;
   };
 }
