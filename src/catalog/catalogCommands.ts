@@ -3,6 +3,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -193,9 +194,11 @@ export const catalogThunks = {
       dispatch(catalogActions.loadOneProductStart(productID));
       try {
         const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
-        const { body } = await APIcall.get<Product>({ url, ...QUIETLY });
-        dispatch(catalogActions.loadOneProductSuccess(productID, body));
-        return body;
+        // Who may not see it is told as if it were gone: a colleague's link can lead here.
+        const answer = await APIcall.get<Product>({ url, ...QUIETLY, preventKickOut: 403 });
+        const product = readRecord(answer);
+        dispatch(catalogActions.loadOneProductSuccess(productID, product));
+        return product;
       } catch (error) {
         dispatch(catalogActions.loadOneProductFail(productID, error));
         throw error;

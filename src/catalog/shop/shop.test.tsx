@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { MyEquipmentList } from '../equipment/MyEquipmentList';
+import { CatalogProductDetail } from './CatalogProductDetail';
 import { ProductFamilyOptions } from './ProductFamilyOptions';
 import { readShopPlace } from './shopPlace';
 import { ShopCategoriesPanel } from './ShopCategoriesPanel';
@@ -104,6 +105,16 @@ test('a product whose options could not be loaded does not pass for one without'
   await userEvent.click(tryAgain);
   expect(await screen.findByRole('combobox', { name: 'Options' })).toBeTruthy();
   expect(screen.queryByRole('alert')).toBeNull();
+});
+
+test.each<[string, TestAnswer, RegExp]>([
+  ['is gone', 404, /not in the shop/],
+  ['is not for this person', 403, /not in the shop/],
+  ['a proxy has answered for', {}, /could not be loaded/],
+])('the page of a product that %s says so', async (_name, answer, notice) => {
+  const server = new TestServer({ 'GET /catalog/v0.1/product/51/': answer });
+  renderWithStore(<CatalogProductDetail productId={51} active />, { server });
+  expect(await screen.findByText(notice)).toBeTruthy();
 });
 
 test('equipment whose shelves could not be loaded does not pass for none', async () => {

@@ -35,7 +35,7 @@ export function useShownProduct(id: number) {
     dispatch(catalogThunks.loadOneProduct(id, true)).then(
       () => end('ready'),
       (error: unknown) => {
-        const isMissing = isHttpFailure(error) && error.status === 404;
+        const isMissing = isHttpFailure(error) && (error.status === 404 || error.status === 403);
         if (isMissing) dispatch(takeOffShelf([id]));
         end(isMissing ? 'gone' : 'failed');
       },
