@@ -12,6 +12,9 @@ import type { KnowledgeArticle } from '../records';
 
 const JOB_PAUSE = 3000;
 
+/** The page tells of a failure, and whoever may only read the articles stays there. */
+const TOLD_HERE = { token: true, preventShowError: true, preventKickOut: 403 } as const;
+
 /** A page of the table and a single article fill the same place in the store. */
 const shownArticles = new NewestLoad();
 const runningSyncs = new Map<string, Promise<'dropped' | void>>();
@@ -71,7 +74,7 @@ export const knowledgeArticleThunks = {
       dispatch(faqActions.updateKnowledgeArticleStart());
       try {
         const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
-        const options = { url, data, token: true, preventShowError: true };
+        const options = { url, data, ...TOLD_HERE };
         const { body } = await APIcall.patch<KnowledgeArticle>(options);
         dispatch(faqActions.updateKnowledgeArticleSuccess(body));
         return body;
@@ -104,8 +107,7 @@ function importArticle(id: string): Command<Promise<'dropped' | void>> {
     try {
       const { body: started } = await APIcall.get<{ readonly id: number }>({
         url: apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle.runImportOne', { id }),
-        token: true,
-        preventShowError: true,
+        ...TOLD_HERE,
       });
       if (hasSessionEnded()) return 'dropped';
       const url = apiEndpoints.genPath('commons.jobStatus.instance', { statusID: started.id });

@@ -58,13 +58,22 @@ export const articleIntentThunks = {
     (relation: ArticleIntentRelation, annotate: string): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const data = { annotate, rank: relation.rank };
-      await APIcall.put({ url: genRelationPath(relation), data, token: true });
+      await APIcall.put({
+        url: genRelationPath(relation),
+        data,
+        token: true,
+        preventKickOut: 403,
+      });
     },
 
   deleteRelation:
     (relation: ArticleIntentRelation): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.delete({ url: genRelationPath(relation), token: true });
+      await APIcall.delete({
+        url: genRelationPath(relation),
+        token: true,
+        preventKickOut: 403,
+      });
     },
 
   searchIntents:
@@ -92,6 +101,7 @@ export const articleIntentThunks = {
         data: { data: intentEids.map((eid) => ({ eid_intent: eid })) },
         token: true,
         preventShowError: true,
+        preventKickOut: 403,
       });
     },
 };
