@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import { catalogThunks } from '#/catalog/catalogCommands';
 import { getSecondaryCategory } from '#/catalog/getSecondaryCategory';
@@ -105,11 +106,14 @@ export function loadSubCategoryDPC(categoryID: number): Command<Promise<CatalogC
     dispatch(catalogActions.loadSubCategoriesStart(categoryID));
     try {
       const url = apiEndpoints.genPath('qvrCatalog.dpc.category.instance', { categoryID });
-      const { body } = await APIcall.get<
-        CatalogCategory & { readonly results?: readonly CatalogCategory[] }
-      >({ url, token: true });
-      dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, body.results));
-      return body;
+      const shelf = readRecord(
+        await APIcall.get<CatalogCategory & { readonly results?: readonly CatalogCategory[] }>({
+          url,
+          token: true,
+        }),
+      );
+      dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, shelf.results));
+      return shelf;
     } catch (error) {
       dispatch(catalogActions.loadSubCategoriesFailure(categoryID, error));
       throw error;
