@@ -119,6 +119,19 @@ test('the cart stays through a search and a reload, and goes back to the shelves
   await expect.poll(() => readCarts('employee', 'CREATED')).toEqual([[]]);
 });
 
+test('an order arrives before the eyes of who looks at their equipment', async () => {
+  const { orders } = stage.company.world;
+  const page = await stage.enter('employee');
+  await page.goto(`${stage.url}/app/my-equipment`);
+  const equipment = page.getByRole('region', { name: 'My Equipment' });
+  await equipment.getByRole('link', { name: 'PR-871' }).click();
+  await details(page).getByText('Status: Sent PR-871-1').waitFor();
+  orders.moveOn(orders.findOldest(people.employee.id)!.id);
+  await details(page).getByText('Status: Completed PR-871-1').waitFor();
+  await equipment.getByRole('link', { name: 'Quiet keyboard' }).waitFor();
+  await equipment.getByRole('link', { name: 'PR-871' }).waitFor({ state: 'detached' });
+});
+
 test('an agent orders something for a case, and stands before the request that it has become', async () => {
   const page = await stage.enter('serviceAgent');
   await page.goto(`${stage.url}/app/cases/1203/info`);

@@ -130,6 +130,8 @@ const FOR_MAYA: readonly Sample[] = [
   }),
   sample('CART', 'Your keyboard is on its way', {
     text: 'Ordered last week, expected on Tuesday.',
+    // The first of all orders.
+    object_id: 1,
     card_meta: { cart_status: 'SUBMITTED' },
   }),
   sample('CONVERSATION', 'Grace would like to hear about your course', {

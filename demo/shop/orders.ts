@@ -135,6 +135,7 @@ export class Orders {
     const ordered = { ...cart, status: 'SUBMITTED', ref_num: getRefNum(task), task: task.id };
     this.carts.put(ordered);
     this.#setStatus(ordered, 'SUBMITTED');
+    this.#removeReminders(user.id);
     this.#addCard(ordered, clock.now());
     return { task: toEid(task.id) };
   }
@@ -222,6 +223,15 @@ export class Orders {
     };
     const shown = { ...card, channel_id: openOrderRoom(conversations, card) };
     sockets.push('cardfeed.QvrCard', cards.put(shown), [card.recipient]);
+  }
+
+  /** Nobody is told of a full cart any more who has just ordered what was in it. */
+  #removeReminders(userId: number): void {
+    const { cards, sockets } = this.#world;
+    for (const card of cards.all()) {
+      if (card.recipient !== userId || card.card_meta.cart_status !== 'CREATED') continue;
+      sockets.push('cardfeed.QvrCard', cards.put({ ...card, state: 'DELETED' }), [userId]);
+    }
   }
 
   #changeCard({ id, requested_for: userId }: ShopCart, text: string): void {

@@ -1,8 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { CARD_TYPES } from '#/feed/records';
 import { formatMessage } from '#/i18n/formatMessage';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
@@ -37,6 +39,13 @@ export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentPa
     dispatch(assetThunks.loadAssets()).catch(() => undefined);
     void dispatch(catalogThunks.loadCategories());
   }, [dispatch, attempt]);
+  useEffect(
+    () =>
+      registerFrameHandler('cardfeed.QvrCard', ({ type }) => async (tell) => {
+        if (type === CARD_TYPES.TYPE_CART) await tell(assetThunks.followOrders());
+      }),
+    [],
+  );
   const isShopOpen = useIsShopOpen();
   return (
     <ScrollArea>

@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -14,6 +15,7 @@ import { assetActions } from './assetActions';
 export type AssetErrors = readonly { readonly message?: string }[];
 
 const assetLists = new NewestLoad();
+const orderLists = new NewestLoad();
 const orderItems = new NewestLoad();
 
 /** Whoever shows what could not be loaded says so. */
@@ -23,26 +25,8 @@ export const assetThunks = {
     (category?: string): Command<Promise<readonly Asset[] | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(assetActions.loadAssetsStart());
-      const filter = new FilterQueryBuilder();
-      const addOwn = () =>
-        filter
-          .equalTo('assigned_user', getCurrentUserId(getState()) ?? '')
-          .equalTo('lifecycle', 'ACTIVE');
-      if (category) {
-        addOwn().equalTo('product.category_all.name', category).or();
-        addOwn().equalTo('product_info.category', category);
-      } else {
-        addOwn();
-      }
       try {
-        const assets = await assetLists.begin(
-          fetchWholeList<Asset>(APIcall, {
-            url: apiEndpoints.genPath('qvrAssets'),
-            query: { qvr_filters: encodeURI(filter.asQueryString()) },
-            token: true,
-            preventShowError: true,
-          }),
-        );
+        const assets = await fetchAssets(APIcall, getCurrentUserId(getState()), category);
         if (assets !== 'dropped') dispatch(assetActions.loadAssetsSuccess(assets));
         return assets;
       } catch (error) {
@@ -115,15 +99,8 @@ export const assetThunks = {
     (): Command<Promise<readonly PendingOrder[] | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(assetActions.getPendingOrdersStart());
-      const user = getCurrentUserId(getState());
-      const filter = `status__EQ=${CART_STATUS.SUBMITTED}&requested_for__EQ=${user}`;
       try {
-        const orders = await fetchWholeList<PendingOrder>(APIcall, {
-          url: apiEndpoints.genPath('qvrCatalog.carts'),
-          query: { qvr_filters: encodeURI(filter) },
-          token: true,
-          preventShowError: true,
-        });
+        const orders = await fetchOrders(APIcall, getCurrentUserId(getState()));
         if (orders !== 'dropped') dispatch(assetActions.getPendingOrdersSuccess(orders));
         return orders;
       } catch (error) {
@@ -139,14 +116,7 @@ export const assetThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(assetActions.getPendingOrderItemsStart(cartID));
       try {
-        const items = await orderItems.begin(
-          fetchWholeList<PendingOrderItem>(APIcall, {
-            url: apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID }),
-            query: { detail: 'yes' },
-            token: true,
-            preventShowError: true,
-          }),
-        );
+        const items = await fetchOrderItems(APIcall, cartID);
         if (items !== 'dropped') dispatch(assetActions.getPendingOrderItemsSuccess(items));
         return items;
       } catch (error) {
@@ -155,7 +125,66 @@ export const assetThunks = {
         throw new Error(text, { cause: error });
       }
     },
+
+  /** An order has gone a step further: shows it, and what has arrived, without clearing what is read. */
+  followOrders:
+    (): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const userId = getCurrentUserId(getState());
+      const { isLoading, pendingOrders, selectedPendingOrder: open } = getState().asset;
+      if (isLoading || pendingOrders.isLoading || open.isLoading) return;
+      const [assets, orders, items] = await Promise.all([
+        fetchAssets(APIcall, userId),
+        fetchOrders(APIcall, userId),
+        open.id === null ? ('dropped' as const) : fetchOrderItems(APIcall, open.id),
+      ]);
+      if (assets !== 'dropped') dispatch(assetActions.loadAssetsSuccess(assets));
+      if (orders !== 'dropped') dispatch(assetActions.getPendingOrdersSuccess(orders));
+      if (items !== 'dropped') dispatch(assetActions.getPendingOrderItemsSuccess(items));
+    },
 };
+
+function fetchAssets(api: ApiClient, userId: number | null, category?: string) {
+  const filter = new FilterQueryBuilder();
+  const addOwn = () => filter.equalTo('assigned_user', userId ?? '').equalTo('lifecycle', 'ACTIVE');
+  if (category) {
+    addOwn().equalTo('product.category_all.name', category).or();
+    addOwn().equalTo('product_info.category', category);
+  } else {
+    addOwn();
+  }
+  return assetLists.begin(
+    fetchWholeList<Asset>(api, {
+      url: apiEndpoints.genPath('qvrAssets'),
+      query: { qvr_filters: encodeURI(filter.asQueryString()) },
+      token: true,
+      preventShowError: true,
+    }),
+  );
+}
+
+function fetchOrders(api: ApiClient, userId: number | null) {
+  const filter = `status__EQ=${CART_STATUS.SUBMITTED}&requested_for__EQ=${userId}`;
+  return orderLists.begin(
+    fetchWholeList<PendingOrder>(api, {
+      url: apiEndpoints.genPath('qvrCatalog.carts'),
+      query: { qvr_filters: encodeURI(filter) },
+      token: true,
+      preventShowError: true,
+    }),
+  );
+}
+
+function fetchOrderItems(api: ApiClient, cartID: number) {
+  return orderItems.begin(
+    fetchWholeList<PendingOrderItem>(api, {
+      url: apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID }),
+      query: { detail: 'yes' },
+      token: true,
+      preventShowError: true,
+    }),
+  );
+}
 
 /** The server takes whole records only. */
 function saveAsset(
