@@ -145,20 +145,19 @@ export const departmentThunks = {
 
   /** The kinds of departments that the platform knows. With an eid, it gives that one. */
   getServiceDepartmentClassification:
-    (eid?: string): Command<Promise<DepartmentClassification | undefined>> =>
+    (eid?: string): Command<Promise<DepartmentClassification | undefined | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(caseMgmtActions.loadDepartmentClassificationStart());
       try {
-        const { results } = readList(
-          await APIcall.get<ListAnswer<DepartmentClassification>>({
-            url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentClassification'),
-            query: { qvr_filters: eid && `eid__EQ=${eid}` },
-            token: true,
-            preventShowError: true,
-          }),
-        );
-        dispatch(caseMgmtActions.loadDepartmentClassificationSuccess(results));
-        return eid ? results[0] : undefined;
+        const kinds = await fetchWholeList<DepartmentClassification>(APIcall, {
+          url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentClassification'),
+          query: { qvr_filters: eid && `eid__EQ=${eid}` },
+          token: true,
+          preventShowError: true,
+        });
+        if (kinds === 'dropped') return kinds;
+        dispatch(caseMgmtActions.loadDepartmentClassificationSuccess(kinds));
+        return eid ? kinds[0] : undefined;
       } catch (error) {
         dispatch(caseMgmtActions.loadDepartmentClassificationError(error));
         throw error;

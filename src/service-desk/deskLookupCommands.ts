@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -35,24 +36,24 @@ interface CategoryPage {
 
 /** What cases can be, and which departments and teams there are. */
 export const deskLookupThunks = {
-  loadTaskStatuses: (): Command<Promise<readonly TaskStatusRecord[]>> => async (dispatch) => {
+  loadTaskStatuses: (): Command<Promise<Whole<TaskStatusRecord>>> => async (dispatch) => {
     dispatch(caseMgmtActions.loadTaskStatusesStart());
     try {
-      const { results } = await dispatch(fetchList<TaskStatusRecord>('task.taskStatus'));
-      dispatch(caseMgmtActions.loadTaskStatusesSuccess(results));
-      return results;
+      const statuses = await dispatch(fetchChoices<TaskStatusRecord>('task.taskStatus'));
+      if (statuses !== 'dropped') dispatch(caseMgmtActions.loadTaskStatusesSuccess(statuses));
+      return statuses;
     } catch (error) {
       dispatch(caseMgmtActions.loadTaskStatusesFail());
       throw error;
     }
   },
 
-  loadTaskTypes: (): Command<Promise<readonly TaskTypeRecord[]>> => async (dispatch) => {
+  loadTaskTypes: (): Command<Promise<Whole<TaskTypeRecord>>> => async (dispatch) => {
     dispatch(caseMgmtActions.loadTaskTypesStart());
     try {
-      const { results } = await dispatch(fetchList<TaskTypeRecord>('task.taskTypes'));
-      dispatch(caseMgmtActions.loadTaskTypesSuccess(results));
-      return results;
+      const types = await dispatch(fetchChoices<TaskTypeRecord>('task.taskTypes'));
+      if (types !== 'dropped') dispatch(caseMgmtActions.loadTaskTypesSuccess(types));
+      return types;
     } catch (error) {
       dispatch(caseMgmtActions.loadTaskTypesFail());
       throw error;
@@ -61,21 +62,21 @@ export const deskLookupThunks = {
 
   /** The department has to be among those that are loaded. */
   loadTaskClassification:
-    (departmentID: number): Command<Promise<readonly TaskClassification[]>> =>
+    (departmentID: number): Command<Promise<Whole<TaskClassification>>> =>
     async (dispatch, getState) => {
       const { list } = getState().caseMgmt.serviceDepartment;
       const department = list.find(({ id }) => id === departmentID);
       if (!department) throw new Error('No department Selected');
       const terms = new FilterQueryBuilder();
       terms.equalTo('service_department', department.service_department ?? '');
-      const { results } = await dispatch(
-        fetchList<TaskClassification>('task.taskClassification', {
+      const found = await dispatch(
+        fetchChoices<TaskClassification>('task.taskClassification', {
           limit: 350,
           qvr_filters: terms.asQueryString(),
         }),
       );
-      dispatch(caseMgmtActions.loadTaskClassifications(results));
-      return results;
+      if (found !== 'dropped') dispatch(caseMgmtActions.loadTaskClassifications(found));
+      return found;
     },
 
   /** The substates that the cases of a team can have now. */
@@ -197,11 +198,9 @@ export const deskLookupThunks = {
 };
 
 type TreeEndpoint = 'qvrCaseMgmt.serviceDepartment' | 'qvrCaseMgmt.serviceTeam' | 'task.categories';
-type LookupEndpoint =
-  | 'task.taskClassification'
-  | 'task.taskStatus'
-  | 'task.taskSubStatus'
-  | 'task.taskTypes';
+type ChoiceEndpoint = 'task.taskClassification' | 'task.taskStatus' | 'task.taskTypes';
+
+type Whole<Row> = readonly Row[] | 'dropped';
 
 interface Found<Row> {
   readonly count: number;
@@ -209,7 +208,7 @@ interface Found<Row> {
 }
 
 function fetchList<Row>(
-  endpoint: TreeEndpoint | LookupEndpoint,
+  endpoint: TreeEndpoint | 'task.taskSubStatus',
   query?: Query,
   preventShowError?: boolean,
 ): Command<Promise<Found<Row>>> {
@@ -219,6 +218,11 @@ function fetchList<Row>(
       await APIcall.get<ListAnswer<Row>>({ url, query, token: true, preventShowError }),
     );
   };
+}
+
+function fetchChoices<Row>(endpoint: ChoiceEndpoint, query?: Query): Command<Promise<Whole<Row>>> {
+  return (_dispatch, _getState, { APIcall }) =>
+    fetchWholeList<Row>(APIcall, { url: apiEndpoints.genPath(endpoint), query, token: true });
 }
 
 function fetchWithChosen<Row extends { readonly id: number }>(

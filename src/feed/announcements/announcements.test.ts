@@ -57,6 +57,18 @@ const saved = (changes: Partial<Announcement> = {}): Record<string, TestAnswer> 
   [`GET ${LIST}42/`]: { ...DRAFT, ...changes, status: 'PUBLISHED' },
 });
 
+test('people of every job role can be addressed, however many pages the roles take', async () => {
+  const roles = '/qvruser/v0.1/job_role/';
+  const server = new TestServer({
+    [`GET ${roles}`]: { results: [{ id: 1, name: 'Joiner' }], next: '?offset=1' },
+    [`GET ${roles}?offset=1`]: { results: [{ id: 2, name: 'Painter' }], next: null },
+  });
+  const store = createAppStore({ APIcall: server });
+  expect(await store.dispatch(announcementThunks.loadJobRoles())).toBe(true);
+  const names = store.getState().announcement.jobRoles?.map(({ text }) => text);
+  expect(names).toEqual(['None', 'Joiner', 'Painter']);
+});
+
 describe('saving', () => {
   test('a double press on Publish makes one announcement, and typing goes on in its own form', async () => {
     const server = new SlowServer({ [`POST ${LIST}`]: { ...DRAFT, subject: 'Hello' } });

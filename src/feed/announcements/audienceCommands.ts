@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -24,42 +23,35 @@ const NOBODY: RecipientCount = { timeLimit: 0, userCount: 0 };
 /** Who can be addressed, and how many they are. */
 export const audienceThunks = {
   /** Job roles as choices, "None" first: `announcement.jobRoles`. Tells whether they are there. */
-  loadJobRoles:
-    (): Command<Promise<boolean>> =>
-    async (dispatch, getState, { APIcall }) => {
-      if (getState().announcement.loadStates.jobRoles.loading) return false;
-      dispatch(announcementActions.loadJobRolesStart());
-      try {
-        const url = apiEndpoints.genPath('qvrUser.jobRoles');
-        const answer = await APIcall.get<ListAnswer<NamedRecord>>({ url, token: true });
-        const none = { key: 0, text: formatMessage({ id: 'label.none' }), value: null };
-        const roles = readList(answer).results.map(toOption);
-        dispatch(announcementActions.loadJobRolesSuccess([none, ...roles]));
-        return true;
-      } catch (error) {
-        dispatch(announcementActions.loadJobRolesFail(describeFailure(error)));
-        return false;
-      }
-    },
+  loadJobRoles: (): Command<Promise<boolean>> => async (dispatch, getState) => {
+    if (getState().announcement.loadStates.jobRoles.loading) return false;
+    dispatch(announcementActions.loadJobRolesStart());
+    try {
+      const roles = await dispatch(fetchOptions('qvrUser.jobRoles'));
+      if (roles === 'dropped') return false;
+      const none = { key: 0, text: formatMessage({ id: 'label.none' }), value: null };
+      dispatch(announcementActions.loadJobRolesSuccess([none, ...roles]));
+      return true;
+    } catch (error) {
+      dispatch(announcementActions.loadJobRolesFail(describeFailure(error)));
+      return false;
+    }
+  },
 
   /** Departments as choices: `announcement.departments`. Tells whether they are there. */
-  loadDepartments:
-    (): Command<Promise<boolean>> =>
-    async (dispatch, getState, { APIcall }) => {
-      if (getState().announcement.loadStates.departments.loading) return false;
-      dispatch(announcementActions.loadDepartmentsStart());
-      try {
-        const url = apiEndpoints.genPath('qvrUser.department');
-        const answer = await APIcall.get<ListAnswer<NamedRecord>>({ url, token: true });
-        dispatch(
-          announcementActions.loadDepartmentsSuccess(readList(answer).results.map(toOption)),
-        );
-        return true;
-      } catch (error) {
-        dispatch(announcementActions.loadDepartmentsFail(describeFailure(error)));
-        return false;
-      }
-    },
+  loadDepartments: (): Command<Promise<boolean>> => async (dispatch, getState) => {
+    if (getState().announcement.loadStates.departments.loading) return false;
+    dispatch(announcementActions.loadDepartmentsStart());
+    try {
+      const departments = await dispatch(fetchOptions('qvrUser.department'));
+      if (departments === 'dropped') return false;
+      dispatch(announcementActions.loadDepartmentsSuccess(departments));
+      return true;
+    } catch (error) {
+      dispatch(announcementActions.loadDepartmentsFail(describeFailure(error)));
+      return false;
+    }
+  },
 
   /** How many a group would reach, and how long that takes. Rejects when that can't be told. */
   getUserCount:
@@ -117,6 +109,13 @@ function writeDimension(value: DimensionValue): number | string {
   return value === undefined ? -1 : (value ?? '');
 }
 
-function toOption({ id, name }: NamedRecord): AudienceOption {
-  return { key: id, text: name, value: id };
+function fetchOptions(
+  endpoint: 'qvrUser.department' | 'qvrUser.jobRoles',
+): Command<Promise<readonly AudienceOption[] | 'dropped'>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath(endpoint);
+    const records = await fetchWholeList<NamedRecord>(APIcall, { url, token: true });
+    if (records === 'dropped') return records;
+    return records.map(({ id, name }) => ({ key: id, text: name, value: id }));
+  };
 }

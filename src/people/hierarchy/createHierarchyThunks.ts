@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { HierarchyNode, HierarchyNodeType, TypeNameField } from './records';
@@ -23,7 +23,7 @@ interface HierarchyConfig {
   readonly getDefaultSelectedNode: LoadActions;
 }
 
-/** A level is asked for in one piece. */
+/** A level comes in one piece, unless it is larger still. */
 const LEVEL_LIMIT = 1000;
 
 /** The commands that load a tree piece by piece. Pickers use `hierarchyLevelThunks`, which load each piece once. */
@@ -34,25 +34,13 @@ export function createHierarchyThunks({
   typeNameField,
   ...actions
 }: HierarchyConfig) {
-  const loadNodes =
-    (query: {
-      readonly limit?: number;
-      readonly roots?: 'yes';
-      readonly qvr_filters?: string;
-    }): Command<Promise<Nodes>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath(nodesCollectionEndpoint);
-      return readList(await APIcall.get<ListAnswer<HierarchyNode>>({ url, query, token: true }))
-        .results;
-    };
+  const loadNodes = (query: {
+    readonly limit?: number;
+    readonly roots?: 'yes';
+    readonly qvr_filters?: string;
+  }) => loadAll<HierarchyNode>(nodesCollectionEndpoint, query);
 
-  const getTypesList =
-    (): Command<Promise<readonly HierarchyNodeType[]>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath(nodeTypeEndpoint);
-      return readList(await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true }))
-        .results;
-    };
+  const getTypesList = () => loadAll<HierarchyNodeType>(nodeTypeEndpoint);
 
   /** The server may return nodes as roots that belong further down. */
   const dropStrays =
@@ -131,5 +119,17 @@ export function createHierarchyThunks({
 
     getByID: (id: number) => loadNodes({ qvr_filters: encodeURI(`id__EQ=${id}`) }),
     getByCode: (code: string) => loadNodes({ qvr_filters: encodeURI(`code__EQ=${code}`) }),
+  };
+}
+
+function loadAll<Row>(
+  endpoint: HierarchyConfig['nodesCollectionEndpoint' | 'nodeTypeEndpoint'],
+  query?: Query,
+): Command<Promise<readonly Row[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath(endpoint);
+    const rows = await fetchWholeList<Row>(APIcall, { url, query, token: true });
+    if (rows === 'dropped') throw new Error('The session has ended.');
+    return rows;
   };
 }

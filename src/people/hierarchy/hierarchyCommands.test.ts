@@ -36,6 +36,16 @@ test('a place that is no root is left out of the top, even the first one', async
   complain.mockRestore();
 });
 
+test('a level has all of its departments, however many pages they take', async () => {
+  const units = '/qvruser/v0.1/department/';
+  const { store } = open({
+    [`GET ${units}`]: list([{ id: 1 }], '?offset=1'),
+    [`GET ${units}?offset=1`]: list([{ id: 2 }]),
+  });
+  const level = await store.dispatch(departmentHierarchyThunks.getChildrenNodes(7));
+  expect(level.map(({ id }) => id)).toEqual([1, 2]);
+});
+
 test('a department comes with everything above it, or not at all', async () => {
   const unit = (id: number, parent: number | null) => ({ id, name: `Unit ${id}`, parent });
   const { store } = open({

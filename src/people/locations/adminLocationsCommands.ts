@@ -31,8 +31,8 @@ export const adminLocationsThunks = {
       dispatch(adminLocationsActions.getTypesStart());
       try {
         const url = apiEndpoints.genPath('qvrPlaces.types');
-        const answer = await APIcall.get<ListAnswer<HierarchyNodeType>>({ url, token: true });
-        dispatch(adminLocationsActions.getTypesSuccess(readList(answer).results));
+        const types = await fetchWholeList<HierarchyNodeType>(APIcall, { url, token: true });
+        if (types !== 'dropped') dispatch(adminLocationsActions.getTypesSuccess(types));
       } catch (error) {
         dispatch(adminLocationsActions.getTypesEnd());
         throw error;
