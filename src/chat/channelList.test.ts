@@ -163,6 +163,12 @@ test.each([
     0,
   ],
   ['an unknown one is read', undefined, 7, 1],
+  [
+    'one is read in which nobody had pushed the newest message',
+    { message_count: 4, read_message_count: 4 },
+    7,
+    1,
+  ],
 ])('the unread total is right when %s', async (_name, known, expected, requests) => {
   const { server, store } = open({
     'GET /chat/v0.1/direct_channels/total_unread/': { total_unread: 7 },

@@ -64,7 +64,9 @@ export const unreadThunks = {
       const known = selectEntity(getState(), 'channels', channel.id);
       const { unreadCountDirect, unreadCountScoped } = getState().socialize;
       const total = type === 'direct' ? unreadCountDirect : unreadCountScoped;
-      if (known?.message_count === undefined || total === null) return dispatch(loadTotal(type));
+      // What was written while the connection was lost is counted, though nobody pushed it.
+      if (!known || known.message_count !== channel.message_count || total === null)
+        return dispatch(loadTotal(type));
       const change = Math.min(0, countUnread(channel) - countUnread(known) + unheld);
       // The total may have been counted after this reading: then it is taken off already.
       const others = getChannelsOfType(getState(), type).filter(({ id }) => id !== channel.id);
