@@ -79,22 +79,20 @@ test('what happens while a page is on its way holds', async () => {
   expect(selectEntity(store.getState(), 'tasks', 3)).toMatchObject({ title: 'Pushed' });
 });
 
-test('a case knows when a colleague has settled its last subtask', () => {
+test('a case and its subtask know when a colleague has settled the other', () => {
   const { store } = open();
-  const subtask = {
-    ref_num: 'AI-2',
-    title: 'Screw on the lid',
-    type: 'action_item',
-    status: 'open',
-  };
-  const children_info = { count: 1, brief_info: { 2: { ...subtask, owner_id: 8 } } };
-  store.dispatch(caseActions.taskUpdate(task(1, { children_info })));
-  store.dispatch(caseActions.taskUpdate(task(2, { ...subtask, parent: 1, status: 'resolved' })));
-  expect(selectEntity(store.getState(), 'tasks', 1)?.children_info?.brief_info[2]).toEqual({
-    ...subtask,
-    owner_id: 8,
-    status: 'resolved',
-  });
+  const read = (id: number) => selectEntity(store.getState(), 'tasks', id);
+  const lid = { ref_num: 'AI-2', title: 'Screw on the lid', type: 'action_item', status: 'open' };
+  const laptop = { ref_num: 'HR-1', title: 'Laptop wakes up', status: 'open' };
+  const children_info = { count: 1, brief_info: { 2: { ...lid, owner_id: 8 } } };
+  const subtask = task(2, { ...lid, parent: 1, parent_info: { ...laptop, id: 1 } });
+  store.dispatch(caseActions.taskUpdate(task(1, { ...laptop, children_info })));
+  store.dispatch(caseActions.taskUpdate(subtask));
+  store.dispatch(caseActions.taskUpdate({ ...subtask, status: 'resolved' }));
+  const settled = { 2: { ...lid, owner_id: 8, status: 'resolved' } };
+  expect(read(1)?.children_info?.brief_info).toEqual(settled);
+  store.dispatch(caseActions.taskUpdate({ ...read(1)!, status: 'resolved' }));
+  expect(read(2)?.parent_info).toEqual({ ...laptop, id: 1, status: 'resolved' });
 });
 
 const NOTE = { id: 1, author: 7, notes: 'Dust', sys_date_created: '2024-05-01T10:00:00Z' };

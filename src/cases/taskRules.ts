@@ -61,20 +61,27 @@ function putTask(tasks: EntityTable<Task>, { task }: { readonly task: Task }): E
     ...(stored && 'related_responses' in stored && { related_responses: stored.related_responses }),
     ...keepNewer(incoming, stored),
   }));
-  return tellParent(changed, changed.entities[task.id]);
+  const stored = changed.entities[task.id];
+  return stored ? tellRelatives(changed, stored) : changed;
 }
 
-/** A case shows how its subtasks stand, and may be resolved after the last of them. */
-function tellParent(tasks: EntityTable<Task>, subtask: Task | undefined): EntityTable<Task> {
-  const { id = 0, parent, status, title } = subtask ?? {};
-  const children = tasks.entities[parent ?? '']?.children_info;
-  const known = children?.brief_info?.[id];
-  if (!known || !status || !title || (known.status === status && known.title === title))
-    return tasks;
-  const brief_info = { ...children.brief_info, [id]: { ...known, status, title } };
-  return changeRecord(tasks, parent ?? undefined, () => ({
-    children_info: { ...children, brief_info },
-  }));
+/** A case shows how its subtasks stand, and they how it does. Which of them can be resolved or opened again hangs on it. */
+function tellRelatives(tasks: EntityTable<Task>, task: Task): EntityTable<Task> {
+  const { id, parent, status, title } = task;
+  if (!status || !title) return tasks;
+  const told = changeRecord(tasks, parent ?? undefined, ({ children_info: children }) => {
+    const known = children?.brief_info?.[id];
+    if (!known || (known.status === status && known.title === title)) return {};
+    const brief_info = { ...children.brief_info, [id]: { ...known, status, title } };
+    return { children_info: { ...children, brief_info } };
+  });
+  return Object.keys(task.children_info?.brief_info ?? {}).reduce(
+    (table, child) =>
+      changeRecord(table, child, ({ parent_info: known }) =>
+        known?.id === id ? { parent_info: { ...known, status, title } } : {},
+      ),
+    told,
+  );
 }
 
 /** An answer may be older than what was pushed meanwhile. It then only fills in what is missing. */
