@@ -59,3 +59,18 @@ test('an editor finds an article, connects it with a question, and whoever asks 
   await page.getByRole('link', { name: 'Lost mail' }).waitFor();
   expect(await other.count()).toBe(0);
 });
+
+test('whoever may only read articles stays, and is told that a change was refused', async () => {
+  const { articles, control } = stage.company.world;
+  const page = await stage.enter('admin');
+  const path = `${ARTICLES}/detail/${articles.all()[0]?.id}`;
+  await page.goto(stage.url + path);
+  const body = { errors: [{ message: 'You may only read this.' }] };
+  control.trouble('POST tellwyn/v0.1/kb_support/:id/bulk_annotate', { status: 403, body });
+  await page.getByRole('button', { name: 'Match New Intent' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('checkbox').nth(1).check();
+  await dialog.getByRole('button', { name: 'Add' }).click();
+  await dialog.getByText('You may only read this.').waitFor();
+  expect(new URL(page.url()).pathname).toBe(path);
+});
