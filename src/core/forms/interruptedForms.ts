@@ -3,9 +3,13 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { areValuesEqual } from './areValuesEqual';
 import type { FormRecord, FormValues } from './formRecord';
-import { isRecordPristine } from './formSelectors';
 
-interface InterruptedForm extends Pick<FormRecord, 'initialValues' | 'subject' | 'values'> {
+/** What there is to know of a form that is drawn. */
+export interface DrawnForm extends Pick<FormRecord, 'initialValues' | 'subject' | 'values'> {
+  readonly form: string;
+}
+
+interface InterruptedForm extends DrawnForm {
   readonly userID: number;
   readonly path: string;
 }
@@ -13,25 +17,32 @@ interface InterruptedForm extends Pick<FormRecord, 'initialValues' | 'subject' |
 /** By the form's name. They live as long as the page does, and never lie in storage. */
 const interrupted = new Map<string, InterruptedForm>();
 
+/** Those that the store doesn't know. */
+const drawn = new Set<DrawnForm>();
+
 export const interruptedForms = {
+  /** Lets `keep` find a form outside the store, until what this gives back is called. */
+  watch(form: DrawnForm): () => void {
+    drawn.add(form);
+    return () => void drawn.delete(form);
+  },
+
   /** Keeps what somebody has typed whom the server sends away in the middle of it. */
   keep(state: RootState): void {
     const userID = getCurrentUserId(state);
     if (userID === null) return;
     const path = appHistory.location.pathname;
-    for (const [name, record] of Object.entries(state.form)) {
-      if (!isRecordPristine(record)) interrupted.set(name, { ...record, userID, path });
+    const stored = Object.entries(state.form).map(([form, record]) => ({ ...record, form }));
+    for (const record of [...stored, ...drawn]) {
+      if (areValuesEqual(record.values, record.initialValues)) continue;
+      interrupted.set(record.form, { ...record, userID, path });
     }
   },
 
   /** Gives it back, once: to the same person, in the same place or a form about the same, that begins with the same values. */
   take(
     state: RootState,
-    {
-      form: name,
-      subject,
-      initialValues,
-    }: Pick<FormRecord, 'initialValues' | 'subject'> & { form: string },
+    { form: name, subject, initialValues }: Omit<DrawnForm, 'values'>,
   ): FormValues {
     const form = interrupted.get(name);
     if (!form) return {};

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
@@ -11,6 +12,7 @@ type RequestValues = Readonly<Record<string, string>>;
 
 /** What can be asked for. */
 export interface RequestKind {
+  readonly form: string;
   readonly fields: readonly {
     readonly name: string;
     readonly label: MessageId;
@@ -24,6 +26,7 @@ export interface RequestKind {
 }
 
 export const TEMPLATE_REQUEST: RequestKind = {
+  form: 'TemplateRequest',
   fields: [
     {
       name: 'description',
@@ -43,6 +46,7 @@ export const TEMPLATE_REQUEST: RequestKind = {
 };
 
 export const KEYWORDS_REQUEST: RequestKind = {
+  form: 'KeywordsRequest',
   fields: [
     {
       name: 'keyword',
@@ -61,12 +65,13 @@ export const KEYWORDS_REQUEST: RequestKind = {
 };
 
 /** A request to the support team. What was typed stays until it is sent, also while another column is shown. */
-export function useSupportRequest({ fields, send }: RequestKind, onSent: () => void) {
+export function useSupportRequest({ form: name, fields, send }: RequestKind, onSent: () => void) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const [failure, setFailure] = useState<string>();
+  const initialValues: RequestValues = Object.fromEntries(fields.map((field) => [field.name, '']));
   const form = useLocalForm<RequestValues>({
-    initialValues: Object.fromEntries(fields.map(({ name }) => [name, ''])),
+    initialValues,
     validate: (values) =>
       Object.fromEntries(
         fields.flatMap(({ name, limit = Infinity }) => {
@@ -89,6 +94,7 @@ export function useSupportRequest({ fields, send }: RequestKind, onSent: () => v
       onSent();
     },
   });
+  useInterruptedForm({ ...form, form: name, initialValues });
   return {
     form,
     failure,

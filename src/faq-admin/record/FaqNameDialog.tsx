@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
@@ -18,6 +19,13 @@ export function FaqNameDialog({ faq: { eid, name: stored = '' }, onClose }: FaqN
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const [typed, setTyped] = useState(stored);
+  useInterruptedForm({
+    form: 'FaqName',
+    subject: eid,
+    initialValues: { name: stored },
+    values: { name: typed },
+    setValues: (values) => setTyped(values.name),
+  });
   const name = typed.trim();
   return (
     <FormDialog

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
@@ -24,6 +25,8 @@ import styles from './KbRelationshipTools.module.css';
 
 const { EXCLUDED, PROMOTED } = KB_RELATIONSHIP_TYPES;
 
+const NOTHING: Readonly<Record<string, KbRelationshipItem>> = {};
+
 const COLUMNS = {
   number: 'console.relationships.number',
   title: 'console.relationships.title',
@@ -42,7 +45,14 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
   );
   const { state, answer: stored = [], setAnswer, reload } = useLoad(load);
   /** What nobody has saved yet, by article. */
-  const [changes, setChanges] = useState<Readonly<Record<string, KbRelationshipItem>>>({});
+  const [changes, setChanges] = useState(NOTHING);
+  useInterruptedForm({
+    form: 'FaqArticles',
+    subject: faqEid,
+    initialValues: NOTHING,
+    values: changes,
+    setValues: setChanges,
+  });
   const items = useMemo(
     () => stored.map((item) => changes[item.eid_kb] ?? item),
     [stored, changes],

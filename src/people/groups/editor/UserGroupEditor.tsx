@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
@@ -45,6 +46,16 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
   const [name, setName] = useState(before.name);
   const [parts, setParts] = useState(before.parts);
   const [tab, setTab] = useState(group ? 'selected' : 'available');
+  useInterruptedForm({
+    form: 'UserGroup',
+    subject: group?.id,
+    initialValues: before,
+    values: { name, parts },
+    setValues: (values) => {
+      setName(values.name);
+      setParts(values.parts);
+    },
+  });
   const hasNewParts = !hasSameParts(before.parts, parts);
   const expression = joinExpression(parts);
   const { count, state: counting } = useGroupMembers({ filter: expression, forceFilter: true });

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -45,6 +46,7 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
     initialValues,
     validate: (values) => checkCategory(values, intl),
   });
+  useInterruptedForm({ ...form, form: 'CaseCategory', subject: category?.id, initialValues });
   const { values, setFieldValue } = form;
   const frame = (name: keyof CategoryForm) => ({
     required: true,

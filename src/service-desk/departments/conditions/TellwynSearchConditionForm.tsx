@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { intentThunks } from '#/agent/intentCommands';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
@@ -52,7 +53,9 @@ export function TellwynSearchConditionForm({
     task_category: condition?.task_category ?? null,
     order_at_bottom: condition?.order_at_bottom ?? false,
   }));
-  const { values, dirty, setFieldValue } = useLocalForm<ConditionForm>({ initialValues });
+  const form = useLocalForm<ConditionForm>({ initialValues });
+  useInterruptedForm({ ...form, form: 'SearchCondition', subject: condition?.eid, initialValues });
+  const { values, dirty, setFieldValue } = form;
 
   const save = async () => {
     if (condition) {

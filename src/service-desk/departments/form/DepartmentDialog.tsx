@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -46,6 +47,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
     enableReinitialize: true,
     validate: (values) => checkDepartment(values, intl),
   });
+  useInterruptedForm({ ...form, form: 'Department', subject: editedID, initialValues });
 
   const save = async () => {
     const { values } = form;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SERVICE_TEAM_ROLES } from '#/cases/records';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -42,6 +43,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
       ...(!role && { role: formatMessage({ id: 'console.desk.select_role' }) }),
     }),
   });
+  useInterruptedForm({ ...form, form: 'TeamMember', subject: teamID, initialValues: NOBODY });
   const { values, setFieldValue } = form;
   /** In the team already, but without the invitation. */
   const [begun, setBegun] = useState<ServiceTeamMembership>();

@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -59,6 +60,7 @@ export function ServiceTeamDialog({
     isInitialValid: Boolean(proposal) && Object.keys(checkTeam(initialValues, intl)).length === 0,
     validate: (values) => checkTeam(values, intl),
   });
+  useInterruptedForm({ ...form, form: 'ServiceTeam', subject: editedID, initialValues });
 
   const create = async () => {
     const { service_department, ...values } = form.values;

@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -51,6 +52,7 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
     initialValues,
     validate: (values) => checkSubstate(values, intl),
   });
+  useInterruptedForm({ ...form, form: 'Substate', subject: draft.id, initialValues });
   const { values, setFieldValue } = form;
   const frame = (name: keyof SubstateForm) => ({
     required: true,

@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -10,6 +11,7 @@ import { TextArea } from '#/ui/kit/TextArea';
 import { BlockModal } from '#/ui/modals/BlockModal';
 import { takeFocus } from '#/ui/takeFocus';
 import { tellInToast } from '../../describeStepFailure';
+import { WORKFLOW_FORM } from '../../records';
 import { workflowThunks } from '../../workflowCommands';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
@@ -40,6 +42,14 @@ export function BeginChatBlock({
   const personId = (isAccepted ? subject?.id : getManagerId(subject)) ?? null;
   const [step, setStep] = useState<'closed' | 'writing' | 'sending' | 'sent'>('closed');
   const [text, setText] = useState('');
+  const task = useAppSelector((state) => state.form[WORKFLOW_FORM]?.subject);
+  useInterruptedForm({
+    form: 'FirstMessage',
+    subject: task,
+    initialValues: { text: '' },
+    values: { text },
+    setValues: (values) => setText(values.text),
+  });
 
   const open = () => {
     onChange(isAccepted);
