@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useRetries } from '#/app/start/useRetries';
 import { desktopBridge } from '#/backend/shells/desktopBridge';
@@ -6,6 +6,7 @@ import { mobileShell } from '#/backend/shells/mobileShell';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { selectIsUnreachable } from '#/tenant/selectIsUnreachable';
 import { tenantThunks } from '#/tenant/tenantCommands';
 
@@ -16,6 +17,8 @@ export function TenantLoader() {
   const isRecordMissing = useAppSelector(({ tenant: { entity } }) =>
     Boolean(!entity.isLoading && entity.domain && !entity.value && !entity.error),
   );
+  const hasRecord = useAppSelector((state) => getTenantRecord(state) !== null);
+  const [hasFailed, setFailed] = useState(false);
   const isUnreachable = useAppSelector(selectIsUnreachable);
   const isHelloDone = useAppSelector(({ appUI }) => appUI.isHelloDone);
 
@@ -29,23 +32,26 @@ export function TenantLoader() {
       void dispatch(tenantThunks.checkTenantDomain());
     }
   }, [dispatch, store, isHelloDone]);
-  useRetries(isUnreachable, () => void dispatch(tenantThunks.checkTenantDomain()));
-
   useEffect(() => {
-    if (isRecordMissing) void dispatch(loadTenant());
+    if (isRecordMissing) void dispatch(loadTenant()).then((isLoaded) => setFailed(!isLoaded));
   }, [dispatch, isRecordMissing]);
+  useRetries(isUnreachable || (hasFailed && !hasRecord), () => {
+    void dispatch(tenantThunks.checkTenantDomain());
+  });
   return null;
 }
 
-function loadTenant(): Command<Promise<void>> {
+/** Tells whether it has the record. Until then the application works without the company's colours and switches. */
+function loadTenant(): Command<Promise<boolean>> {
   return async (dispatch, getState) => {
     try {
       const tenant = await dispatch(tenantThunks.getTenant());
       desktopBridge.setTenantUpdateServer(tenant);
       dispatch(mobileShell.setStatusBarColor());
       if (getState().tenant.images.error) await dispatch(tenantThunks.loadMissingImages());
+      return true;
     } catch {
-      // The application works without the company's colours and switches.
+      return getTenantRecord(getState()) !== null;
     }
   };
 }
