@@ -78,7 +78,7 @@ export function AnnouncementsList({
   return (
     <Boundaries>
       <div className={styles.head}>
-        <Button primary fluid icon="add" render={<Link to={newPath} />}>
+        <Button basic fluid icon="add" render={<Link to={newPath} />}>
           {formatMessage({ id: 'label.create_new_announcement' })}
         </Button>
       </div>
