@@ -42,7 +42,7 @@ export function AvailableUsersPane({ parts, onChange }: AvailableUsersPaneProps)
     <div className={styles.pane}>
       <UserGroupFilterBar value={bar} onChange={setBar} />
       <div className={styles.heading}>
-        <h4>{formatMessage({ id: 'console.groups.filters_preview' })}</h4>
+        <h3>{formatMessage({ id: 'console.groups.filters_preview' })}</h3>
         <div className={styles.adding}>
           {/* Saving the group doesn't add them. */}
           {canAdd && <span>{formatMessage({ id: 'console.groups.not_added' })}</span>}

@@ -17,7 +17,7 @@ export function GroupPreviewPane({ parts, onChange }: GroupPreviewPaneProps) {
   return (
     <div className={styles.pane}>
       <FilterChips parts={parts} onChange={onChange} />
-      <h4>{formatMessage({ id: 'console.groups.preview' })}</h4>
+      <h3>{formatMessage({ id: 'console.groups.preview' })}</h3>
       <MemberTable filter={joinExpression(parts)} forceFilter />
     </div>
   );
