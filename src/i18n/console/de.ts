@@ -738,6 +738,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.users.select_language': 'Sprache auswählen',
   'console.users.select_mobile': 'Mobilgerät auswählen',
   'console.users.select_role': 'Rolle auswählen',
+  'console.users.sign_in_not_loaded': 'Nicht geladen',
   'console.users.termination_date': 'Letzter Tag',
   'console.users.unavailable': 'Nicht angegeben',
   'console.users.username_hint': 'Ohne Benutzernamen dient die E-Mail-Adresse zur Anmeldung.',

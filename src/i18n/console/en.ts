@@ -750,6 +750,7 @@ export const CONSOLE_EN = {
   'console.users.select_language': 'Select language',
   'console.users.select_mobile': 'Select a mobile type',
   'console.users.select_role': 'Select a role',
+  'console.users.sign_in_not_loaded': 'Not loaded',
   'console.users.termination_date': 'Termination Date',
   'console.users.unavailable': 'Unavailable',
   'console.users.username_hint':

@@ -109,7 +109,8 @@ export const userEntityActions = {
   addUserStart: () => ({ type: ACTION_TYPES.ADD_USER_START }),
   addUserSuccess: () => ({ type: ACTION_TYPES.ADD_USER_SUCCESS }),
   addUserFail: () => ({ type: ACTION_TYPES.ADD_USER_FAIL }),
-  addUserSessionSuccess: (users: ListAnswer<User>, sessions: LastSignIns) => ({
+  /** Without sessions nobody knows when they signed in. */
+  addUserSessionSuccess: (users: ListAnswer<User>, sessions: LastSignIns | undefined) => ({
     type: ACTION_TYPES.ADD_USER_SESSION_SUCCESS,
     sessions,
     users,

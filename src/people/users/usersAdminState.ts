@@ -123,7 +123,7 @@ export const usersAdminReducer = tableReducer<UsersAdminState, typeof userEntity
       ...users,
       results: users.results.map((user) => ({
         ...user,
-        last_logged_in: sessions[user.username || user.email || ''] ?? null,
+        last_logged_in: sessions && (sessions[user.username || user.email || ''] ?? null),
       })),
     },
   }),

@@ -51,6 +51,7 @@ test('the list says in its address what it shows, and what it can do without doe
   });
   const row = within(await screen.findByRole('row', { name: /Beatriz Fonseca/ }));
   row.getByText('MANAGER');
+  row.getByRole('cell', { name: 'Not loaded' });
   screen.getByRole('cell', { name: NAMELESS.email });
   expect(history.location.search).toBe('?limit=10&page=1&searchValue=');
   const listCalls = () =>

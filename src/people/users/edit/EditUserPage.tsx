@@ -106,7 +106,8 @@ function UserRecord({ userID }: { readonly userID: number }) {
 
 /** What nobody changes here. */
 function AccountSection({ user, lastSignIn }: EditedUser) {
-  const { formatMessage, locale } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const status = user.is_active ? 'console.users.active' : 'console.users.inactive';
   return (
     <Section>
@@ -116,7 +117,7 @@ function AccountSection({ user, lastSignIn }: EditedUser) {
           { label: formatMessage({ id: 'label.status' }), value: formatMessage({ id: status }) },
           {
             label: formatMessage({ id: 'console.users.last_logged_in' }),
-            value: writeSignIn(lastSignIn, locale),
+            value: writeSignIn(lastSignIn, intl),
           },
           { label: 'EID', value: user.eid, isWide: true },
         ]}

@@ -15,8 +15,8 @@ export interface EditedUser {
   readonly user: AdministeredUser;
   /** The record names the department alone. Absent where several have that name, or none. */
   readonly departmentID: number | undefined;
-  /** The last sign-in, as a time stamp. */
-  readonly lastSignIn: string | undefined;
+  /** The last sign-in, as a time stamp; null where there was none. */
+  readonly lastSignIn: string | null | undefined;
   /** Whether the person who looks at it may change how people sign in. */
   readonly isSuperuser: boolean;
 }
@@ -38,7 +38,7 @@ export function loadUserForEdit(userID: number): Command<Promise<EditedUser | un
     }
     const [departmentID, lastSignIn, isSuperuser] = await Promise.all([
       dispatch(findDepartment(user.department)).catch(() => undefined),
-      dispatch(findLastSignIn(user.username)).catch(() => undefined),
+      dispatch(findLastSignIn(user.username || user.email)).catch(() => undefined),
       dispatch(checkSuperuser()).catch(() => false),
     ]);
     return { user, departmentID, lastSignIn, isSuperuser };
@@ -59,11 +59,11 @@ function findDepartment(name: User['department']): Command<Promise<number | unde
   };
 }
 
-function findLastSignIn(username: string | undefined): Command<Promise<string | undefined>> {
+function findLastSignIn(name: string | null | undefined): Command<Promise<string | null>> {
   return async (dispatch) => {
-    if (!username) return undefined;
-    const { results } = await dispatch(activeSessionThunks.loadActiveSessions(username));
-    return results[0]?.details?.at(-1)?.last_logged_in;
+    if (!name) return null;
+    const { results } = await dispatch(activeSessionThunks.loadActiveSessions(name));
+    return results[0]?.details?.at(-1)?.last_logged_in ?? null;
   };
 }
 

@@ -43,7 +43,7 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
       username: (user: AdminUser) => <BreakableAddress address={getSignInName(user)} />,
       groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
       last_logged_in: ({ last_logged_in: time }: AdminUser) => (
-        <span className={styles.time}>{writeSignIn(time, intl.locale)}</span>
+        <span className={styles.time}>{writeSignIn(time, intl)}</span>
       ),
       is_active: ({ is_active: isActive }: AdminUser) => (
         <Label tone={isActive ? 'positive' : undefined}>

@@ -38,7 +38,7 @@ export function listUsers(query: string): Command<Promise<void>> {
     const names = users.results.flatMap(({ username, email }) => username || email || []);
     await dispatch(userTableThunks.loadActiveSessions(users, names)).catch(() => {
       // People are there, whether or not anybody knows when they signed in.
-      dispatch(userEntityActions.addUserSessionSuccess(users, {}));
+      dispatch(userEntityActions.addUserSessionSuccess(users, undefined));
     });
   };
 }
