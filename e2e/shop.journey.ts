@@ -132,6 +132,17 @@ test('an order arrives before the eyes of who looks at their equipment', async (
   await equipment.getByRole('link', { name: 'PR-871' }).waitFor({ state: 'detached' });
 });
 
+test("a colleague's link to something that isn't for everybody says so", async () => {
+  const id = findProduct('Willow armchair');
+  const path = `/app/shop/801/802/${id}`;
+  const refusal = { status: 403, times: 1 };
+  stage.company.control.trouble(`GET catalog/v0.1/product/${id}`, refusal);
+  const page = await stage.enter('employee');
+  await page.goto(stage.url + path);
+  await details(page).getByText('This is not in the shop, or not any more.').waitFor();
+  expect(new URL(page.url()).pathname).toBe(path);
+});
+
 test('an agent orders something for a case, and stands before the request that it has become', async () => {
   const page = await stage.enter('serviceAgent');
   await page.goto(`${stage.url}/app/cases/1203/info`);
