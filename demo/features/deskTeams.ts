@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { TEAM_CLASSIFICATIONS } from '../desk/kinds';
 import { showTeamInList } from '../desk/Desk';
 import { createTeam, describeService, type ServiceTeam } from '../desk/teams';
@@ -173,8 +174,8 @@ function addMembers(world: World): void {
   });
 }
 
-/** Roles and teams on a person's record follow from the teams. */
-function refreshPerson({ desk, users }: World, userId: number): void {
+/** Roles and teams on a person's record follow from the teams, and so do their menus. */
+function refreshPerson({ desk, sockets, users }: World, userId: number): void {
   const person = users.get(userId);
   if (!person) return;
   const teams = desk.findTeamsOf(userId);
@@ -182,10 +183,11 @@ function refreshPerson({ desk, users }: World, userId: number): void {
     members.flatMap(({ auth_group: role, user }) => (user === userId ? [role] : [])),
   );
   const groups = person.groups.filter((group) => !ROLES.includes(group));
-  users.change(userId, {
+  const changed = users.change(userId, {
     ...describeService(userId, teams, desk.departments.all()),
     groups: [...new Set([...groups, ...roles])],
   });
+  if (!isDeepStrictEqual(changed, person)) sockets.push('RbacRefresh', {}, [userId]);
 }
 
 function addPlacesAndPictures(world: World): void {

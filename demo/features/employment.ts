@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { orNotFound, Refusal, requireGroup, type Call } from '../engine/call';
 import { toText } from '../engine/records';
 import type { World } from '../world';
@@ -14,7 +15,7 @@ const NO_CONTACTS = {
 };
 
 /** What others decide about a person: roles, who looks after them, department, first and last day. */
-export function addEmploymentRoutes({ departments, routes, users }: World): void {
+export function addEmploymentRoutes({ departments, routes, sockets, users }: World): void {
   const addDecision = (
     name: string,
     decide: (user: User, call: Call<User>) => Partial<User>,
@@ -23,7 +24,10 @@ export function addEmploymentRoutes({ departments, routes, users }: World): void
     routes.post(`qvruser/v0.1/users/:id/${name}`, (call) => {
       const user = orNotFound(users.get(call.params.id));
       if (!isNewInTeamOf(call.user, user)) requireGroup(call, ...roles);
-      return orNotFound(users.change(user.id, decide(user, call)));
+      const changed = orNotFound(users.change(user.id, decide(user, call)));
+      if (!isDeepStrictEqual(changed.groups, user.groups))
+        sockets.push('RbacRefresh', {}, [user.id]);
+      return changed;
     });
 
   addDecision(
