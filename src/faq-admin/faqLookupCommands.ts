@@ -164,8 +164,11 @@ export const faqLookupThunks = {
       try {
         const answer = await loads.candidates.begin(search());
         if (answer === 'dropped') return answer;
-        dispatch(faqAdminActions.loadTopCandidateFaqsMatchesSuccess(answer.body, input_text));
-        return answer.body;
+        const { body: found } = answer;
+        // A proxy's page would say that nothing is there yet.
+        if (!found.faqs && !found.templates) throw new TypeError('The answer has no candidates.');
+        dispatch(faqAdminActions.loadTopCandidateFaqsMatchesSuccess(found, input_text));
+        return found;
       } catch (error) {
         dispatch(faqAdminActions.loadTopCandidateFaqsMatchesFail());
         throw error;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { toastActions } from '#/backend/toasts/toastActions';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { intlThunks } from '#/i18n/intlCommands';
@@ -77,8 +77,7 @@ function loadSupportedLanguages(): Command<Promise<void>> {
     try {
       await dispatch(intlThunks.loadSupportedLanguages());
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      dispatch(toastActions.error({ title: 'Error', message }));
+      dispatch(tellFailure('label.error', error));
     }
   };
 }
