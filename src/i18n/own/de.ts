@@ -12,6 +12,7 @@ export const OWN_DE: OwnMessages = {
   'ui.announcements.no_answers': 'Noch hat niemand geantwortet.',
   'ui.announcements.no_job_roles': 'Die Funktionen konnten nicht geladen werden.',
   'ui.announcements.no_results': 'Die Ergebnisse konnten nicht geladen werden.',
+  'ui.announcements.no_slack_channels': 'Die Slack-Kanäle konnten nicht geladen werden.',
   'ui.announcements.not_counted': 'Diese Personen konnten nicht gezählt werden.',
   'ui.announcements.not_published':
     'Sie ist gespeichert, aber vielleicht noch nicht veröffentlicht. Bitte versuche es noch einmal.',

@@ -15,6 +15,7 @@ export const OWN_EN = {
   'ui.announcements.no_answers': 'Nobody has answered yet.',
   'ui.announcements.no_job_roles': 'The job roles could not be loaded.',
   'ui.announcements.no_results': 'The results could not be loaded.',
+  'ui.announcements.no_slack_channels': 'The Slack channels could not be loaded.',
   'ui.announcements.not_counted': 'These people could not be counted.',
   'ui.announcements.not_published': 'It is saved, but may not be published yet. Please try again.',
   'ui.announcements.other_audience':

@@ -58,7 +58,7 @@ export function AnnouncementEditor({
   const type = useAppSelector(
     (state) => (getFormValue(state, form, 'type') as string | undefined) ?? initialValues.type,
   );
-  const hasCatalogue = useSlackCatalogue();
+  const { hasCatalogue, retry } = useSlackCatalogue();
   const hasChannels = initialValues.slack_channels.length > 0;
   // What is meant for channels stays so when the list of all channels doesn't come.
   const hasSlack = hasCatalogue || hasChannels;
@@ -123,6 +123,7 @@ export function AnnouncementEditor({
           type={type}
           audience={audience}
           hasSlack={hasSlack}
+          onRetrySlack={retry}
           isLoading={isLoading}
           onAudienceChange={handleAudienceChange}
         />

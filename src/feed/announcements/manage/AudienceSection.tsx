@@ -6,6 +6,7 @@ import { FactList } from '#/lumeno/admin/page/FactList';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Loader } from '#/ui/kit/Loader';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { countRecipients, hasToldGroups, isAnnouncementBusy } from '../announcementSelectors';
 import { AnnouncementAudienceGroups } from '../audience/AnnouncementAudienceGroups';
 import {
@@ -29,13 +30,15 @@ interface AudienceSectionProps {
   /** A value of `ANNOUNCEMENT_AUDIENCE_TYPES`; null while it is still to be chosen. */
   readonly audience: string | null;
   readonly hasSlack: boolean;
+  /** Given while nobody knows which channels there are. */
+  readonly onRetrySlack?: () => void;
   readonly isLoading: boolean;
   readonly onAudienceChange: (audience: string) => void;
 }
 
 /** Who gets it: people, or everybody in some channels of Slack. */
 export function AudienceSection({ id, announcement, ...props }: AudienceSectionProps) {
-  const { isDraft, type, audience, hasSlack, isLoading, onAudienceChange } = props;
+  const { isDraft, type, audience, hasSlack, onRetrySlack, isLoading, onAudienceChange } = props;
   const { formatMessage } = useIntl();
   const groups = useStoreField('groups').input.value as readonly AnnouncementGroup[] | undefined;
   const isBusy = useAppSelector((state) => isAnnouncementBusy(state, id));
@@ -44,13 +47,19 @@ export function AudienceSection({ id, announcement, ...props }: AudienceSectionP
   const count = countRecipients(groups);
   // People beside channels must not go unseen.
   const isDirect = audience === DIRECT_TO_USER.value || (audience === SLACK.value && count > 0);
-  const isOffered = hasSlack && isDraft && type === ANNOUNCEMENT_TYPES.GENERAL.value;
+  const canChoose = isDraft && type === ANNOUNCEMENT_TYPES.GENERAL.value;
 
   const people = `${count} ${formatCount({ id: 'label.user', value: count })}`;
   const title = formatMessage({ id: 'label.audience' });
   return (
     <FormSection title={isDirect && isKnown ? `${title} (${people})` : title}>
-      {isOffered && (
+      {canChoose && onRetrySlack && (
+        <output>
+          {formatMessage({ id: 'ui.announcements.no_slack_channels' })}{' '}
+          <TryAgainButton onTry={onRetrySlack} />
+        </output>
+      )}
+      {canChoose && hasSlack && (
         <Field
           label={formatMessage({ id: 'label.type' })}
           hint={shown && formatMessage({ id: shown.description })}
