@@ -65,6 +65,24 @@ test('an agent settles a new case, while a colleague watches it change and goes 
   });
 });
 
+test('the list shows what waits to be read, and no longer once it was', async () => {
+  const { conversations, tasks } = stage.company.world;
+  const page = await stage.enter('serviceAgent');
+  await openCase(page, '1201/info', 'Laptop wakes up');
+  const card = page
+    .getByRole('list', { name: 'Cases' })
+    .locator('[data-component=ListCard]')
+    .filter({ hasText: 'New phone asks for a code' });
+  await expect.poll(() => card.ariaSnapshot()).toContain('1 unread');
+  const { author, channel } = tasks.get(1203)!;
+  conversations.say(channel!, { user_id: author, text: 'It asks again.' });
+  await expect.poll(() => card.ariaSnapshot()).toContain('2 unread');
+  await card.getByRole('link', { name: 'New phone' }).click();
+  await getDetail(page).getByRole('link', { name: 'Conversation' }).click();
+  await getDetail(page).getByText('It asks again.').waitFor();
+  await expect.poll(() => card.ariaSnapshot()).not.toContain('unread');
+});
+
 test('after Back and Forward everything belongs to the case in the address', async () => {
   const page = await stage.enter('serviceAgent');
   const drawing = 'Drawing program closes when I save';

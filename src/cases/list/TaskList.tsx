@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
@@ -11,6 +13,7 @@ import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { Fact, Facts } from '../frame/Facts';
+import { followConversation } from './followConversation';
 import { TaskCards, type TaskCardsProps } from './TaskCards';
 import styles from './TaskList.module.css';
 
@@ -48,6 +51,10 @@ export function TaskList({
   const isLoaded = useAppSelector(({ cases }) => cases.loaded);
   const next = useAppSelector(({ cases }) => cases.pagination.next);
   const isEmpty = cards.taskIds.length === 0;
+  useEffect(
+    () => registerFrameHandler(['chat.Channel', 'chat.ChannelReadCount'], followConversation),
+    [],
+  );
   return (
     <>
       {failure && (
