@@ -7,14 +7,15 @@ export function waitForElement(
   const look = () => {
     const element = find();
     if (!element) return;
-    observer.disconnect();
+    stop();
     onCome(element);
   };
   const observer = new MutationObserver(look);
   observer.observe(part, { childList: true, subtree: true });
   const frame = requestAnimationFrame(look);
-  return () => {
+  const stop = () => {
     observer.disconnect();
     cancelAnimationFrame(frame);
   };
+  return stop;
 }
