@@ -1,5 +1,6 @@
 import { Mutex } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
@@ -20,7 +21,7 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
     for (;;) {
       const start = (moment += 1);
       const answer = await unlessDropped(
-        APIcall.get<Faq | null>({
+        APIcall.get<Faq>({
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID }),
           query: { answer_brief: answerBrief },
           token: true,
@@ -30,10 +31,9 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
       );
       if (answer === 'dropped') return answer;
       if ((knownSince.get(faqID) ?? 0) > start) continue;
-      // A proxy may have sent a page of its own.
-      if (!answer.body?.eid) throw new TypeError('The answer is no question.');
+      const faq = readRecord(answer, 'eid');
       knownSince.set(faqID, start);
-      return answer.body;
+      return faq;
     }
   };
 }

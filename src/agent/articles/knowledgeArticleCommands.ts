@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { pollJob } from '#/backend/http/pollJob';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { watchSession } from '#/core/store/sessionEnd';
@@ -130,9 +131,7 @@ function fetchArticle(id: string): Command<Promise<KnowledgeArticle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
     const options = { url, token: true, preventShowError: true };
-    const { body } = await APIcall.get<KnowledgeArticle | null>(options);
-    if (!body?.article_id) throw new TypeError('The answer is no article.');
-    return body;
+    return readRecord(await APIcall.get<KnowledgeArticle>(options), 'article_id');
   };
 }
 
