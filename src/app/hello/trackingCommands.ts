@@ -24,7 +24,7 @@ export const trackingActions = {
   startTracking: (): Command => (dispatch, getState) => {
     const state = getState();
     if (getTenantRecord(state)) countIfWanted(state);
-    else dispatch(countOnceCompanyIsKnown());
+    else dispatch(countOnceCompanyIsKnown);
     const user = getCurrentUser(state);
     if (!user) return;
     errorReporter.start({
@@ -38,15 +38,13 @@ export const trackingActions = {
 };
 
 /** After a reload the person is often known before the company, whose record says whether visits may be counted. */
-function countOnceCompanyIsKnown() {
-  return addListener({
-    type: ACTION_TYPES.GET_TENANT_SUCCESS,
-    effect: (_action, listener) => {
-      listener.unsubscribe();
-      countIfWanted(listener.getState() as RootState);
-    },
-  });
-}
+const countOnceCompanyIsKnown = addListener({
+  type: ACTION_TYPES.GET_TENANT_SUCCESS,
+  effect: (_action, listener) => {
+    listener.unsubscribe();
+    countIfWanted(listener.getState() as RootState);
+  },
+});
 
 function countIfWanted(state: RootState): void {
   if (!getTenantFeatureFlags(state).disable_ga) countVisit();
