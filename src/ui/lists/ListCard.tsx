@@ -34,8 +34,8 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
   const toggle = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useCardOpenState(props);
   // What nobody has uncovered needn't be drawn. Later it stays, for the card slides back over it.
-  const [hasMenu, setHasMenu] = useState(isOpen);
-  if (isOpen && !hasMenu) setHasMenu(true);
+  const [isMenuDrawn, setMenuDrawn] = useState(isOpen);
+  if (isOpen && !isMenuDrawn) setMenuDrawn(true);
   const swipe = useSwipe({ onSwiping: (direction) => setOpen(direction === 'left') });
 
   const handleToggle = () => {
@@ -81,7 +81,7 @@ export const ListCard = memo(function ListCard(props: ListCardProps) {
             />
           )}
         </div>
-        {hasMenu && menu != null && (
+        {isMenuDrawn && menu != null && (
           <div className={styles.menu} data-component="ListCardMenu" inert={!isOpen}>
             {menu}
           </div>
