@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit/array';
+import { fitShape } from '#/core/utilities/fitShape';
 import type { catalogActions } from './catalogActions';
 import { catalogReducer } from './catalogState';
-import { keepLists } from './keepLists';
 import type { CatalogCategory } from './records';
 
 catalogReducer.add<typeof catalogActions>({
@@ -171,5 +171,5 @@ function endProductLoad(
 }
 
 function readShelf(shelf: CatalogCategory): CatalogCategory {
-  return keepLists(shelf, 'children');
+  return fitShape(shelf, { children: ['id'] }) ?? shelf;
 }

@@ -6,10 +6,18 @@ import {
   replaceRecords,
   type Combine,
 } from '#/core/entities/entityTable';
+import { fitShape } from '#/core/utilities/fitShape';
 import type { bundleActions } from './bundles/bundleActions';
 import type { catalogActions } from './catalogActions';
-import { keepLists } from './keepLists';
 import type { Product, ProductImage } from './records';
+
+/** Shelves are filled by looking through all products at once, and one of them must not close the shop. */
+const LISTS = {
+  category: ['id'],
+  category_all: ['id'],
+  images: [{}],
+  pf_options: [{}],
+} as const;
 
 export const productRules = entityRules<Product, typeof catalogActions | typeof bundleActions>({
   LOAD_PRODUCTS_SUCCESS: (products, { products: loaded, resetProductsList }) =>
@@ -33,5 +41,5 @@ const keepPlace: Combine<Product> = (product, stored, position) => ({
 });
 
 function readProduct(product: Product): Product {
-  return keepLists(product, 'category', 'category_all', 'images', 'pf_options');
+  return fitShape(product, LISTS) ?? product;
 }
