@@ -4,7 +4,6 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { CARD_TYPES } from '#/feed/records';
 import { formatMessage } from '#/i18n/formatMessage';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
@@ -39,13 +38,7 @@ export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentPa
     dispatch(assetThunks.loadAssets()).catch(() => undefined);
     void dispatch(catalogThunks.loadCategories());
   }, [dispatch, attempt]);
-  useEffect(
-    () =>
-      registerFrameHandler('cardfeed.QvrCard', ({ type }) => async (tell) => {
-        if (type === CARD_TYPES.TYPE_CART) await tell(assetThunks.followOrders());
-      }),
-    [],
-  );
+  useEffect(() => registerFrameHandler('cardfeed.QvrCard', assetThunks.followOrders), []);
   const isShopOpen = useIsShopOpen();
   return (
     <ScrollArea>

@@ -7,6 +7,7 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import { CARD_TYPES, type Card } from '#/feed/records';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { CART_STATUS, type Asset, type PendingOrder, type PendingOrderItem } from '../records';
 import { assetActions } from './assetActions';
@@ -126,10 +127,11 @@ export const assetThunks = {
       }
     },
 
-  /** An order has gone a step further: shows it, and what has arrived, without clearing what is read. */
+  /** The card of an order says that it has gone a step further. Shows that, and what has arrived, beside what is read. */
   followOrders:
-    (): Command<Promise<void>> =>
+    ({ type }: Pick<Card, 'type'>): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
+      if (type !== CARD_TYPES.TYPE_CART) return;
       const userId = getCurrentUserId(getState());
       const { isLoading, pendingOrders, selectedPendingOrder: open } = getState().asset;
       if (isLoading || pendingOrders.isLoading || open.isLoading) return;
