@@ -28,8 +28,10 @@ test('a queue follows what colleagues do, without losing the place where somebod
 
   const added = tasks.add({ title: 'Printer hums in B flat', author: 118, team: 701 }, 118);
   await getCard(page, 'Printer hums in B flat').waitFor({ state: 'attached' });
+  await page.getByRole('button', { name: 'Case Filters (44 Cases)' }).waitFor();
   tasks.change(1202, { status: 'resolved' }, 127);
   await getCard(page, 'No sound in the Lisbon call').waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: 'Case Filters (43 Cases)' }).waitFor();
   expect(Math.abs((await readPlace()) - place)).toBeLessThan(2);
 
   // What happened while the line was dead shows once it is back, and the list is as long as before.

@@ -82,6 +82,17 @@ export const caseFeedThunks = {
       }
     },
 
+  /** How many cases the selected team has for the filter. */
+  countCases:
+    (): Command<Promise<number>> =>
+    async (_dispatch, getState, { APIcall }) => {
+      const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(getState());
+      const filter = { ...parameters, qvr_filters: qvrFilter.asQueryString(), ...WITH_EVERYTHING };
+      const url = apiEndpoints.genPath('task.tasks');
+      const options = { url, query: { ...filter, limit: 1 }, token: true, preventShowError: true };
+      return readList(await APIcall.get<ListAnswer<Task>>(options)).count ?? 0;
+    },
+
   loadApprovalFeed:
     (reset: Start = false, limit = 30): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
