@@ -79,7 +79,12 @@ export function addCardRoutes(world: World): void {
     routes.post(`cards/v0.1/card/:id/${action}`, ({ params, user }) =>
       change(find(user, params.id), fields),
     );
-  addAction('cancel', { state: 'DELETED' });
+  // Nobody goes on working for somebody who has taken their request back.
+  routes.post('cards/v0.1/card/:id/cancel', ({ params, user }) => {
+    const { object_id: id, type } = find(user, params.id);
+    if (type === 'TASK') tasks.change(id, { status: 'cancelled_by_user' }, user.id);
+    return change(find(user, params.id), { state: 'DELETED' });
+  });
   addAction('dismiss', { state: 'DELETED' });
   addAction('follow', { operation_state: 'FOLLOWED', is_subscriber: true });
   addAction('nudge', { operation_state: 'NUDGED' });
