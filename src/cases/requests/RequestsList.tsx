@@ -11,6 +11,7 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
+import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
 import { TASK_STATUSES, type Task } from '../records';
@@ -52,8 +53,17 @@ export function RequestsList({ params: { requestID } }: RequestsListProps) {
       </List>
     );
   }
-  if (outcome !== 'loaded') {
-    return <TaskUnavailable hasFailed={outcome === 'failed'} tryAgain={() => void load()} />;
+  if (!outcome) {
+    return (
+      <List divided aria-busy>
+        {LOADING_PLACEHOLDERS.PLACEHOLDER_LIST_ITEMS.map(({ key, header, description }) => (
+          <ListItem key={key} isLoading header={header} description={description} />
+        ))}
+      </List>
+    );
+  }
+  if (outcome === 'failed') {
+    return <TaskUnavailable hasFailed tryAgain={() => void load()} />;
   }
   return (
     <NoticeMessage
