@@ -3,6 +3,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import type { ApiCallOptions, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -193,7 +194,7 @@ function fetchTask(
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
     const query = { check_conditions: true, ...WITH_CLOSED, show_purchase_reqs: true, ...more };
-    return (await APIcall.get<Task>({ url, query, token: true, ...options })).body;
+    return readRecord(await APIcall.get<Task>({ url, query, token: true, ...options }));
   };
 }
 

@@ -2,8 +2,10 @@ import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer } from '#/testing/TestServer';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import type { Task } from '../records';
+import { CaseDetail } from './CaseDetail';
 import { CaseFooter } from './CaseFooter';
 import { SummaryField } from './SummaryField';
 
@@ -67,4 +69,15 @@ test('a summary takes 160 characters, and one that is longer already can be shor
   await user.paste('c'.repeat(160));
   expect(field.value).toHaveLength(160);
   expect(screen.queryByText(/can't be longer/)).toBeNull();
+});
+
+test('a case in whose place a proxy has sent its own page can be asked for again', async () => {
+  let answer = {};
+  const server = new TestServer({ 'GET /task/v0.1/tasks/7/': () => answer });
+  renderWithStore(<CaseDetail caseID={7} />, { path: '/app/cases/7/info', server });
+  const tryAgain = await screen.findByRole('button', { name: 'Try again' });
+  answer = { id: 7, title: 'Laptop wakes up' };
+  await userEvent.click(tryAgain);
+  await screen.findByRole('heading', { name: 'Laptop wakes up' });
+  expect(screen.queryByRole('alert')).toBeNull();
 });

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { matchPath } from '#/core/routes/matchPath';
@@ -56,7 +57,7 @@ export const myRequestsThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const load = async () => {
         const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
-        const { body: request } = await APIcall.get<Task>({ url, token: true });
+        const request = readRecord(await APIcall.get<Task>({ url, token: true }));
         const approvalInfo = await dispatch(myRequestsThunks.getApprovalInfo(taskPK));
         const card = await dispatch(myRequestsThunks.getRequestCard(request.card_id));
         return { request, approvalInfo, card };
