@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readRecord } from '#/backend/http/readRecord';
 import type { EntityId } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { catalogActions } from './catalogActions';
@@ -13,13 +14,13 @@ export function fetchVisibleProduct(productID: EntityId): Command<Promise<Produc
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
     try {
-      const { body } = await APIcall.get<Product>({
+      const answer = await APIcall.get<Product>({
         url,
         token: true,
         preventShowError: true,
         preventKickOut: 403,
       });
-      return body;
+      return readRecord(answer);
     } catch (error) {
       if (isHttpFailure(error) && (error.status === 403 || error.status === 404)) return undefined;
       throw error;

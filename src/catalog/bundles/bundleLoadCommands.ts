@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { BUNDLE_STATUS, type Bundle } from '../records';
@@ -9,7 +10,7 @@ import { bundleActions } from './bundleActions';
 export function fetchBundle(bundleID: number): Command<Promise<Bundle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
-    return (await APIcall.get<Bundle>({ url, token: true })).body;
+    return readRecord(await APIcall.get<Bundle>({ url, token: true }));
   };
 }
 

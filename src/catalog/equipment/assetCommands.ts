@@ -4,6 +4,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -44,8 +45,8 @@ export const assetThunks = {
       dispatch(assetActions.loadOneAssetStart(assetID));
       try {
         const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
-        const { body } = await APIcall.get<Asset>({ url, token: true, preventShowError: true });
-        dispatch(assetActions.loadOneAssetSuccess(assetID, body));
+        const answer = await APIcall.get<Asset>({ url, token: true, preventShowError: true });
+        dispatch(assetActions.loadOneAssetSuccess(assetID, readRecord(answer)));
       } catch (error) {
         dispatch(assetActions.loadOneAssetFail(assetID, describeFailure(error)));
       }
