@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -181,9 +182,9 @@ function fetchCard(cardID: number, preventShowError: boolean): Command<Promise<C
   return async (_dispatch, getState, { APIcall }) => {
     const start = getState();
     const url = apiEndpoints.genPath('qvrCards.cards.instance', { cardID });
-    const { body } = await APIcall.get<Card>({ url, token: true, preventShowError });
-    const [card] = updateCards([body], start, getState());
-    return card ?? { ...body, state: CARD_STATES.DELETED };
+    const answered = readRecord(await APIcall.get<Card>({ url, token: true, preventShowError }));
+    const [card] = updateCards([answered], start, getState());
+    return card ?? { ...answered, state: CARD_STATES.DELETED };
   };
 }
 

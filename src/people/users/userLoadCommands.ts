@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -146,9 +147,11 @@ function fetchUser(userID: number): Command<Promise<User>> {
     dispatch(userEntityActions.addUserEntityStart(userID));
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
-      const { body } = await APIcall.get<User>({ url, token: true, preventShowError: true });
-      dispatch(userEntityActions.addUserEntitySuccess(userID, body));
-      return body;
+      const user = readRecord(
+        await APIcall.get<User>({ url, token: true, preventShowError: true }),
+      );
+      dispatch(userEntityActions.addUserEntitySuccess(userID, user));
+      return user;
     } catch (error) {
       dispatch(userEntityActions.addUserEntityFail(userID));
       throw error;
