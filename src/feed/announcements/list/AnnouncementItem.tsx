@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useIntl } from '#/i18n/useIntl';
 import { ListItem } from '#/ui/lists/ListItem';
 import { ANNOUNCEMENT_CATEGORIES } from '../../announcementTables';
+import { CardText } from '../../card/CardText';
 import { DEFAULT_CATEGORY } from '../announcementForm';
 import type { Announcement } from '../records';
 import styles from './AnnouncementsList.module.css';
@@ -25,7 +26,13 @@ export function AnnouncementItem({ announcement, isOpen }: AnnouncementItemProps
       to={appRoutes.genPath('app.announcements.manage', { announcementID: id })}
       active={isOpen}
       header={subject || `#${id}`}
-      description={body && <span className={styles.body}>{body}</span>}
+      description={
+        body && (
+          <div className={styles.body}>
+            <CardText text={body} isTitle />
+          </div>
+        )
+      }
       image={
         <div className={styles.picture}>
           <Icon />
