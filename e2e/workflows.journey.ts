@@ -262,3 +262,23 @@ test("an address of somebody else's, a finished or an unknown workflow says so, 
   await page.getByText('The workflow did not open').waitFor();
   stage.company.control.calm();
 });
+
+test('two people take turns, and each sees in the feed when the other is done', async () => {
+  const [maya, tomas] = [await stage.enter('employee'), await stage.enter('manager')];
+  const getCard = (page: Page) =>
+    page
+      .getByRole('list', { name: 'Cards' })
+      .locator('[data-component=ListCard]')
+      .filter({ has: page.getByRole('heading', { name: /yearly talk/ }) });
+  await getCard(tomas).getByRole('button', { name: 'Continue' }).click();
+  await getWorkflow(tomas).getByRole('textbox').fill('Three chairs');
+  await getWorkflow(tomas).getByRole('button', { name: 'Hand it over' }).click();
+  await getWorkflow(tomas).waitFor({ state: 'detached' });
+
+  await getCard(maya).getByRole('button', { name: 'Continue' }).click();
+  await getWorkflow(maya).getByText('Three chairs').waitFor();
+  await getWorkflow(maya).getByRole('textbox').fill('A quiet room');
+  await getWorkflow(maya).getByRole('button', { name: 'Done' }).click();
+  await getCard(tomas).getByRole('button', { name: 'Dismiss' }).waitFor();
+  expect(findRun(5002)?.state).toBe('ARCHIVED');
+});

@@ -116,8 +116,8 @@ const FOR_MAYA: readonly Sample[] = [
     business_obj_owner: MAYA,
     frontend_blob: { cta_button: [{ text: 'Continue' }] },
   }),
-  sample('WORKFLOW', 'Tomás prepares your yearly talk', {
-    text: 'It is his turn.',
+  sample('WORKFLOW', 'Your yearly talk with Tomás', {
+    text: 'He prepares it, then you say what you wish for.',
     object_id: 5002,
     assigned_user: TOMAS,
     business_obj_owner: MAYA,

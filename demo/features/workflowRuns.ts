@@ -42,12 +42,14 @@ export class WorkflowRuns {
     return this.#runs.all();
   }
 
-  /** Only for whom it concerns. */
+  /** Only for whom it concerns, also when they have done their part and handed it on. */
   find(id: unknown, userId: number): RunRow {
     const run = this.#runs.get(Number(id));
-    if (!run || ![run.owner, run.assigned_to, run.requested_for].includes(userId)) {
-      throw new Refusal(404, 'Not found.');
-    }
+    const isConcerned =
+      run &&
+      ([run.owner, run.assigned_to, run.requested_for].includes(userId) ||
+        this.#findCard(run.id, userId));
+    if (!isConcerned) throw new Refusal(404, 'Not found.');
     return run;
   }
 
