@@ -4,6 +4,7 @@ import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import type { World } from '../world';
+import { removeTaskCards } from './cards';
 import { hasWords } from './search';
 import { addFilterFields, getRefNum, type Task } from './tasks';
 import type { User } from './users';
@@ -110,6 +111,13 @@ function addChanges(world: World): void {
     return person.id;
   };
 
+  const join = (channelId: string, userId: number) => {
+    const { participants } = conversations.channelById(channelId);
+    if (participants.includes(userId)) return;
+    const changed = conversations.change(channelId, { participants: [...participants, userId] });
+    conversations.pushChannel(changed);
+  };
+
   routes.post('task/v0.1/tasks', (call) => {
     const { body, user } = call;
     const team = desk.findTeam(body.service_team);
@@ -163,10 +171,7 @@ function addChanges(world: World): void {
   routes.post('task/v0.1/tasks/:id/change_owner', (call) => {
     const owner = call.body.owner ? findPerson(call.body.owner, 'owner') : null;
     const { channel } = findWork(call);
-    if (channel && owner) {
-      const { participants } = conversations.channelById(channel);
-      conversations.change(channel, { participants: [...new Set([...participants, owner])] });
-    }
+    if (channel && owner) join(channel, owner);
     return change(call, { owner });
   });
   routes.post('task/v0.1/tasks/:id/change_team', (call) => {
@@ -185,9 +190,16 @@ function addChanges(world: World): void {
   routes.post('task/v0.1/tasks/:id/change_type', (call) =>
     change(call, { type: toText(call.body.type), sub_status: null }),
   );
-  routes.post('task/v0.1/tasks/:id/change_author', (call) =>
-    change(call, { author: findPerson(call.body.author, 'author') }),
-  );
+  routes.post('task/v0.1/tasks/:id/change_author', (call) => {
+    const before = findWork(call);
+    const author = findPerson(call.body.author, 'author');
+    if (author === before.author) return change(call, {});
+    const answer = change(call, { author });
+    if (before.channel) join(before.channel, author);
+    removeTaskCards(world, before.id, [before.author]);
+    if (before.parent === null) tasks.addCard({ ...before, author });
+    return answer;
+  });
   routes.post('task/v0.1/tasks/:id/change_status', (call) => {
     const status = toText(call.body.status);
     if (!STATUSES.some((known) => known.status === status)) {
