@@ -232,6 +232,19 @@ test('a link from outside asks the agent its question, after signing in', async 
   expect(await getBox(page).inputValue()).toBe('My password');
 });
 
+test('a conversation that is on its way looks like one', async () => {
+  const page = await enter('employee');
+  const release = stage.company.control.hold('GET chat/v0.1/direct_channels/:id/messages');
+  await goTo(page, `/app/messages/d/${people.serviceAgent.id}`);
+  const spinner = page.locator('[data-component=ChatRoom]').getByRole('status');
+  const isInSight = await spinner.evaluate((element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    return document.elementFromPoint(x + width / 2, y + height / 2) === element;
+  });
+  expect(isInSight).toBe(true);
+  release();
+});
+
 test('a closed window leaves no conversation behind', async () => {
   const { control } = stage.company;
   const page = await enter('employee');
