@@ -211,9 +211,9 @@ export const catalogThunks = {
       dispatch(catalogActions.loadProductFamilyStart(pfamilyId));
       try {
         const url = apiEndpoints.genPath('qvrCatalog.productFamilies.instance', { pfamilyId });
-        const { body } = await APIcall.get<ProductFamily>({ url, ...QUIETLY });
-        dispatch(catalogActions.loadProductFamilySuccess(pfamilyId, body));
-        return body;
+        const family = readRecord(await APIcall.get<ProductFamily>({ url, ...QUIETLY }));
+        dispatch(catalogActions.loadProductFamilySuccess(pfamilyId, family));
+        return family;
       } catch (error) {
         dispatch(catalogActions.loadProductFamilyFail(pfamilyId, describeFailure(error)));
         throw error;

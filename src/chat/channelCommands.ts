@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import { findPushed, keepNewer } from '#/core/entities/keepNewer';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
@@ -204,7 +205,7 @@ function fetchPatiently(url: string, retry: boolean, attempt = 1): Command<Promi
     try {
       // The first failures are no news as long as another attempt follows.
       const preventShowError = retry || attempt < MOST_ATTEMPTS;
-      return (await APIcall.get<Channel>({ url, token: true, preventShowError })).body;
+      return readRecord(await APIcall.get<Channel>({ url, token: true, preventShowError }));
     } catch (error) {
       if (attempt === MOST_ATTEMPTS) throw error;
       return dispatch(fetchPatiently(url, retry, attempt + 1));

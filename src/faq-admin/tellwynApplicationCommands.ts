@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -66,8 +67,9 @@ export const tellwynApplicationThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        dispatch(tellwynApplicationActions.loadSingleApplicationSuccess(answer.body));
-        return answer.body;
+        const topic = readRecord(answer, 'eid');
+        dispatch(tellwynApplicationActions.loadSingleApplicationSuccess(topic));
+        return topic;
       } catch (error) {
         dispatch(tellwynApplicationActions.loadSingleApplicationFailure(error));
         throw error;

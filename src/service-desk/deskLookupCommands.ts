@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { caseMgmtActions } from './caseMgmtActions';
@@ -113,7 +114,7 @@ export const deskLookupThunks = {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
         serviceDepartmentID,
       });
-      return (await APIcall.get<ServiceDepartment>({ url, token: true })).body;
+      return readRecord(await APIcall.get<ServiceDepartment>({ url, token: true }));
     },
 
   /** For pickers: the department that is chosen already stays on offer, whatever is searched. */

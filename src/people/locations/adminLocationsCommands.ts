@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
@@ -63,7 +64,7 @@ export const adminLocationsThunks = {
       if (answer === 'dropped') return;
       const { locations } = getState().adminLocations;
       const index = findLocationIndex(getState(), locationID);
-      const location = { ...locations.results[index], ...answer.body };
+      const location = { ...locations.results[index], ...readRecord(answer) };
       const results = locations.results.toSpliced(index < 0 ? locationIndex : index, 1, location);
       dispatch(adminLocationsActions.getLocationsSuccess({ ...locations, results }));
       await dispatch(getCustomLocations(locationID));
