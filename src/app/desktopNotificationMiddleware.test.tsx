@@ -37,8 +37,9 @@ test('the desktop shell shows a push, and a click opens its card and no other ad
   const [card, other] = SystemNotification.shown;
   expect(card?.text).toBe('Tellwyn: Approved');
 
+  const { pathname } = appHistory.location;
   other?.dispatchEvent(new Event('click'));
-  expect(appHistory.location.pathname).toBe('/');
+  expect(appHistory.location.pathname).toBe(pathname);
   card?.dispatchEvent(new Event('click'));
   expect(appHistory.location.pathname).toBe('/app/home/task/42');
   expect(ipcSend).toHaveBeenCalledExactlyOnceWith('notification-clicked');
