@@ -88,6 +88,18 @@ test('a refused picture is told, and nothing that was chosen is lost', async () 
   await page.waitForURL(stage.url + HOME);
 });
 
+test('whoever opens a record by keyboard goes on from its heading, and returns to its row', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/service-teams/list`);
+  const row = page.getByRole('link', { name: 'Cleaning Berlin' });
+  const isFocused = (element: Locator) =>
+    expect.poll(() => element.evaluate((node) => node === document.activeElement)).toBe(true);
+  await row.press('Enter');
+  await isFocused(page.getByRole('heading', { name: 'Cleaning Berlin' }));
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await isFocused(row);
+});
+
 const PICTURE = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR4nGNgYGD4DwABBAEAX+XDSwAAAABJRU5ErkJggg==',
   'base64',
@@ -100,15 +112,3 @@ function readColors(page: Page): Promise<string[]> {
     ),
   );
 }
-
-test('whoever opens a record by keyboard goes on from its heading, and returns to its row', async () => {
-  const page = await stage.enter('admin');
-  await page.goto(`${stage.url}/admin/service-teams/list`);
-  const row = page.getByRole('link', { name: 'Cleaning Berlin' });
-  const isFocused = (element: Locator) =>
-    expect.poll(() => element.evaluate((node) => node === document.activeElement)).toBe(true);
-  await row.press('Enter');
-  await isFocused(page.getByRole('heading', { name: 'Cleaning Berlin' }));
-  await page.getByRole('button', { name: 'Back' }).press('Enter');
-  await isFocused(row);
-});

@@ -11,6 +11,8 @@ import { CaseFilters } from '../filter/CaseFilters';
 import { SERVICE_TEAM_ROLES } from '../records';
 import { keepTeam } from '../taskPath';
 
+const RECOUNT_MS = 500;
+
 interface CasesFilterProps {
   readonly shownCount: number;
   /** The first cases are on their way. */
@@ -89,5 +91,3 @@ function useToldCount(shownCount: number, isIdle: boolean): number {
   }, [dispatch, isOutdated, page, shownCount]);
   return told.count;
 }
-
-const RECOUNT_MS = 500;
