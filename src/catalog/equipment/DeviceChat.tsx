@@ -1,7 +1,6 @@
 import type { SupportChannelStartRecord } from '#/agent/records';
 import { ChatRoom } from '#/chat/room/ChatRoom';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import styles from './equipment.module.css';
 
@@ -18,21 +17,10 @@ export function DeviceChat({ onClose, ...start }: DeviceChatProps) {
       size="small"
       className={styles.chat}
       closeOnDimmerClick={false}
-      closeIcon={null}
       aria-label={formatMessage({ id: 'label.conversation' })}
       onClose={onClose}
       contentOnly={
-        <ChatRoom
-          inModal
-          noAvatarLinks
-          supportChannelStart
-          supportChannelIntent={start}
-          customBackButton={
-            <Button transparent icon="close" onClick={onClose}>
-              {formatMessage({ id: 'label.exit' })}
-            </Button>
-          }
-        />
+        <ChatRoom inModal noAvatarLinks supportChannelStart supportChannelIntent={start} />
       }
     />
   );
