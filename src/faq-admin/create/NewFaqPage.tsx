@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
+import { useInterruptedText } from '#/core/forms/useInterruptedText';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
@@ -94,13 +94,7 @@ function TopicFaq({ params }: NewFaqProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { departmentID = '', categoryID = '0', applicationEID = '' } = params;
-  const [name, setName] = useState('');
-  useInterruptedForm({
-    form: 'NewFaq',
-    initialValues: { name: '' },
-    values: { name },
-    setValues: (values) => setName(values.name),
-  });
+  const [name, setName] = useInterruptedText({ form: 'NewFaq' });
   const { isCreating, create } = useFaqCreation({ departmentID, categoryID, applicationEID });
   const {
     state,

@@ -1,6 +1,5 @@
-import { useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
+import { useInterruptedText } from '#/core/forms/useInterruptedText';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
@@ -18,13 +17,10 @@ interface FaqNameDialogProps {
 export function FaqNameDialog({ faq: { eid, name: stored = '' }, onClose }: FaqNameDialogProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const [typed, setTyped] = useState(stored);
-  useInterruptedForm({
+  const [typed, setTyped] = useInterruptedText({
     form: 'FaqName',
     subject: eid,
-    initialValues: { name: stored },
-    values: { name: typed },
-    setValues: (values) => setTyped(values.name),
+    initialText: stored,
   });
   const name = typed.trim();
   return (

@@ -1,5 +1,5 @@
 import { memo, useState } from 'react';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
+import { useInterruptedText } from '#/core/forms/useInterruptedText';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -41,15 +41,8 @@ export function BeginChatBlock({
   const isAccepted = String(inputValue.value) === 'true';
   const personId = (isAccepted ? subject?.id : getManagerId(subject)) ?? null;
   const [step, setStep] = useState<'closed' | 'writing' | 'sending' | 'sent'>('closed');
-  const [text, setText] = useState('');
   const task = useAppSelector((state) => state.form[WORKFLOW_FORM]?.subject);
-  useInterruptedForm({
-    form: 'FirstMessage',
-    subject: task,
-    initialValues: { text: '' },
-    values: { text },
-    setValues: (values) => setText(values.text),
-  });
+  const [text, setText] = useInterruptedText({ form: 'FirstMessage', subject: task });
 
   const open = () => {
     onChange(isAccepted);

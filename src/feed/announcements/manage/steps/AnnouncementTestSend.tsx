@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { hasErrors } from '#/core/forms/formSelectors';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
+import { useInterruptedText } from '#/core/forms/useInterruptedText';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { EMAIL_REGEX } from '#/core/utilities/emailRegex';
 import { useIntl } from '#/i18n/useIntl';
@@ -30,14 +30,7 @@ export function AnnouncementTestSend(announced: Omit<StepsProps, 'steps'>) {
   const { errors, isDirty, isSlack, isAddressed, hasChannels } = useFormState(announced);
   const { id } = announced;
   const isOff = id === NEW_ANNOUNCEMENT || hasErrors(errors.subject) || (isSlack && !isAddressed);
-  const [emails, setEmails] = useState('');
-  useInterruptedForm({
-    form: 'AnnouncementTest',
-    subject: id,
-    initialValues: { emails: '' },
-    values: { emails },
-    setValues: (values) => setEmails(values.emails),
-  });
+  const [emails, setEmails] = useInterruptedText({ form: 'AnnouncementTest', subject: id });
   useEffect(
     () => () => void dispatch(announcementActions.testAnnouncementsCleanErrors()),
     [dispatch],
