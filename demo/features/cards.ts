@@ -1,6 +1,7 @@
 import { orNotFound, Reply } from '../engine/call';
 import { answerList } from '../engine/list';
 import { toText, type Fields } from '../engine/records';
+import { nextId } from '../engine/resource';
 import type { World } from '../world';
 import type { User } from './users';
 
@@ -41,7 +42,7 @@ export type Card = {
 const HIDDEN_STATES = new Set(['DELETED', 'SNOOZED']);
 
 export function addCardRoutes(world: World): void {
-  const { cards, clock, conversations, routes, sockets, tasks } = world;
+  const { cards, clock, conversations, routes, sockets, tasks, users } = world;
   const find = (user: User, id: unknown) => {
     const card = cards.get(toText(id));
     return orNotFound(card?.recipient === user.id && card.state !== 'DELETED' ? card : undefined);
@@ -106,13 +107,22 @@ export function addCardRoutes(world: World): void {
       );
   routes.post('todo/v0.1/progress/:id/change_state', ({ body, params, user }) => {
     const state = toText(body.state);
-    change(orNotFound(findByObject(user, 'TODO', params.id)), { state });
+    const { object_id: id } = orNotFound(findByObject(user, 'TODO', params.id));
+    // Whoever has handed it on sees that it is done.
+    for (const card of cards.all()) {
+      const isShown = !HIDDEN_STATES.has(card.state);
+      if (card.type === 'TODO' && card.object_id === id && isShown) change(card, { state });
+    }
     return { state };
   });
   routes.post('todo/v0.1/progress/:id/assign_to_delegate', ({ body, params, user }) => {
-    change(orNotFound(findByObject(user, 'TODO', params.id)), {
-      assigned_user: Number(body.assigned_user),
-    });
+    const assigned = orNotFound(users.get(toText(body.assigned_user)));
+    const card = orNotFound(findByObject(user, 'TODO', params.id));
+    const handedOn = change(card, { assigned_user: assigned.id });
+    if (!findByObject(assigned, 'TODO', params.id)) {
+      const own = { id: nextId(cards), eid: clock.newId(), recipient: assigned.id };
+      change({ ...handedOn, ...own, channel_id: null, unread_message_count: 0 }, {});
+    }
     return {};
   });
   routes.post('task/v0.1/tasks/:id/cancel_request', ({ params, user }) => {
