@@ -145,6 +145,7 @@ test.each([
   ['succeeds', {}, ''],
   ['is refused', { [START]: 400 }, 'Unable to login with the credentials provided'],
   ['fails', { [START]: 500 }, `${TRY_AGAIN} (Status 500)`],
+  ['is answered by a proxy', { [START]: null }, TRY_AGAIN],
 ])(
   'the token that a landing page left in the clear is gone when the sign-on %s',
   async (_name, answers, message) => {

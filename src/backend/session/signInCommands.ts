@@ -204,9 +204,9 @@ function describeSignOnFailure(error: unknown): string {
   if (isHttpFailure(error) && error.response && error.response.status < 500) {
     return findReason(error.response.body) ?? SIGN_IN_REFUSED;
   }
+  const hint = formatMessage({ id: 'ui.start.failed_hint' });
   const reason = describeFailure(error, 'own');
-  if (reason === SIGN_IN_REFUSED) return reason;
-  return `${formatMessage({ id: 'ui.start.failed_hint' })} (${reason})`;
+  return reason === SIGN_IN_REFUSED || reason === hint ? reason : `${hint} (${reason})`;
 }
 
 /** The fields of the server's refusal and its status; empty when there was no answer. */
