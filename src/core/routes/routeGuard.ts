@@ -1,4 +1,5 @@
 import type { History } from 'history';
+import { SIGN_IN_REFUSED } from '#/backend/session/records';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import type { Command } from '#/core/store/command';
@@ -72,7 +73,7 @@ function askToSignIn(history: History): Command {
 
 function dropInactiveSession(history: History): Command {
   return (dispatch) => {
-    dispatch(sessionActions.userAuthFailure('Unable to login with the credentials provided'));
+    dispatch(sessionActions.userAuthFailure(SIGN_IN_REFUSED));
     appStorage.remove('SESSION');
     history.replace(appRoutes.genPath('auth.inactive'));
   };
