@@ -1,6 +1,5 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
-import { nextId } from './engine/resource';
-import type { Card } from './features/cards';
+import { createCard } from './features/createCard';
 import type { Channel, Message } from './features/conversations';
 import type { World } from './world';
 
@@ -121,30 +120,20 @@ function writeFirst({ clock, conversations, sockets }: World, userId: number) {
 }
 
 /** Each piece of news comes once. */
-function addNews({ cards, clock, sockets }: World, userId: number) {
+function addNews(world: World, userId: number) {
+  const { cards, clock, sockets } = world;
   const own = cards.all().filter(({ recipient }) => recipient === userId);
   const news = NEWS.find(([title]) => !own.some(({ header }) => header.text === title));
   if (!news) return;
   const [title, category, text] = news;
-  const now = clock.now();
-  const card: Card = {
-    id: nextId(cards),
-    eid: clock.newId(),
+  const card = createCard(world, {
     recipient: userId,
     type: 'ANNOUNCEMENT',
-    state: 'ACTIVE',
-    operation_state: 'ACTIVE',
     object_id: 1000 + clock.pick(9000),
-    channel_id: null,
-    priority: 10,
     header: { text: title },
     content: [{ text }],
     card_meta: { announcement_category: category },
-    frontend_blob: {},
-    unread_message_count: 0,
-    sys_date_created: now,
-    sys_date_updated: now,
-  };
+  });
   sockets.push('cardfeed.QvrCard', cards.put(card), [userId]);
 }
 

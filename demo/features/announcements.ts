@@ -1,11 +1,11 @@
 import { Refusal } from '../engine/call';
 import type { Clock } from '../engine/clock';
 import { Table, type Fields } from '../engine/records';
-import { nextId } from '../engine/resource';
 import type { Sockets } from '../engine/sockets';
 import type { World } from '../world';
 import type { Announcement, AudienceGroup } from './announcementHistory';
 import type { Card } from './cards';
+import { createCard } from './createCard';
 import { parseGroupExpression } from './groupExpression';
 import type { User } from './users';
 
@@ -53,25 +53,9 @@ export class Delivery {
 
   /** Everybody gets it once, however many groups they belong to. */
   send(announcement: Announcement, recipients: readonly User[], isTest = false): void {
-    const { cards, clock } = this.#tools;
     for (const { id: recipient } of recipients) {
-      const now = clock.now();
-      this.#push({
-        id: nextId(cards),
-        eid: clock.newId(),
-        recipient,
-        type: 'ANNOUNCEMENT',
-        state: 'ACTIVE',
-        operation_state: 'ACTIVE',
-        object_id: announcement.id,
-        channel_id: null,
-        priority: 5,
-        frontend_blob: {},
-        unread_message_count: 0,
-        ...describe(announcement, isTest),
-        sys_date_created: now,
-        sys_date_updated: now,
-      });
+      const fields = { recipient, type: 'ANNOUNCEMENT', object_id: announcement.id, priority: 5 };
+      this.#push(createCard(this.#tools, { ...fields, ...describe(announcement, isTest) }));
     }
   }
 

@@ -8,6 +8,7 @@ import { nextId } from '../engine/resource';
 import type { Sockets } from '../engine/sockets';
 import type { TreeNode } from '../places';
 import type { Card } from './cards';
+import { createCard } from './createCard';
 import type { Conversations } from './conversations';
 import type { User } from './users';
 
@@ -139,30 +140,20 @@ export class Tasks {
 
   /** Shows people in their feed what they have asked for. */
   addCard({ author, channel, id, owner, status, title, type }: Task): void {
-    const { cards, clock, sockets } = this.#world;
-    const now = clock.now();
-    const card: Card = {
-      id: nextId(cards),
-      eid: clock.newId(),
+    const { cards, sockets } = this.#world;
+    const card = createCard(this.#world, {
       recipient: author,
       type: 'TASK',
-      state: 'ACTIVE',
-      operation_state: 'ACTIVE',
       object_id: id,
       channel_id: channel,
-      priority: 10,
       header: { text: title },
       content: [{ text: 'The help desk is on it.' }],
       card_meta: { task_type: type, task_status: status },
-      frontend_blob: {},
-      unread_message_count: 0,
       assigned_user: owner,
       business_obj_owner: author,
       owner: author,
       is_subscriber: false,
-      sys_date_created: now,
-      sys_date_updated: now,
-    };
+    });
     sockets.push('cardfeed.QvrCard', cards.put(card), [author]);
   }
 

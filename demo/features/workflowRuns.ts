@@ -9,6 +9,7 @@ import { WORKFLOWS } from '../workflows/all';
 import type { Run, Task, Workflow } from '../workflows/script';
 import type { World } from '../world';
 import type { Card } from './cards';
+import { createCard } from './createCard';
 
 /** A run as the company keeps it. */
 type RunRow = Run & {
@@ -182,29 +183,18 @@ export class WorkflowRuns {
   }
 
   addCard(run: RunRow): void {
-    const { cards, clock } = this.#world;
     const { name, summary } = findWorkflow(run.starting_workflow);
-    const now = clock.now();
-    this.#push({
-      id: nextId(cards),
-      eid: clock.newId(),
+    const card = createCard(this.#world, {
       recipient: run.assigned_to,
       type: 'WORKFLOW',
-      state: 'ACTIVE',
-      operation_state: 'ACTIVE',
       object_id: run.id,
-      channel_id: null,
-      priority: 10,
       header: { text: name },
       content: [{ text: summary }],
-      card_meta: {},
       frontend_blob: { cta_button: [{ text: 'Continue' }] },
-      unread_message_count: 0,
       assigned_user: run.assigned_to,
       business_obj_owner: run.owner,
-      sys_date_created: now,
-      sys_date_updated: now,
     });
+    this.#push(card);
   }
 
   #push(card: Card): void {

@@ -7,6 +7,7 @@ import { Table } from '../engine/records';
 import { nextId } from '../engine/resource';
 import type { Sockets } from '../engine/sockets';
 import type { Card } from '../features/cards';
+import { createCard } from '../features/createCard';
 import type { Conversations } from '../features/conversations';
 import { getRefNum, type Tasks } from '../features/tasks';
 import type { User } from '../features/users';
@@ -113,7 +114,7 @@ export class Orders {
   ): { readonly task: string } {
     const cart = orNotFound(this.carts.get(id));
     if (cart.status !== 'CREATED') throw new Refusal(400, 'This cart has been ordered already.');
-    const { clock, tasks } = this.#world;
+    const { tasks } = this.#world;
     const lines = this.linesOf(id);
     const task = tasks.add(
       {
@@ -136,7 +137,7 @@ export class Orders {
     this.carts.put(ordered);
     this.#setStatus(ordered, 'SUBMITTED');
     this.#removeReminders(user.id);
-    this.#addCard(ordered, clock.now());
+    this.#addCard(ordered);
     return { task: toEid(task.id) };
   }
 
@@ -201,26 +202,16 @@ export class Orders {
     return others.length > 0 ? `${name} and ${others.length} more` : name;
   }
 
-  #addCard(cart: ShopCart, now: string): void {
-    const { cards, clock, conversations, sockets } = this.#world;
-    const card: Card = {
-      id: nextId(cards),
-      eid: clock.newId(),
+  #addCard(cart: ShopCart): void {
+    const { cards, conversations, sockets } = this.#world;
+    const card = createCard(this.#world, {
       recipient: cart.requested_for,
       type: 'CART',
-      state: 'ACTIVE',
-      operation_state: 'ACTIVE',
       object_id: cart.id,
-      channel_id: null,
-      priority: 10,
       header: { text: `You have ordered ${this.#name(this.linesOf(cart.id))}` },
       content: [{ text: STEPS.SUBMITTED }],
       card_meta: { cart_status: 'SUBMITTED' },
-      frontend_blob: {},
-      unread_message_count: 0,
-      sys_date_created: now,
-      sys_date_updated: now,
-    };
+    });
     const shown = { ...card, channel_id: openOrderRoom(conversations, card) };
     sockets.push('cardfeed.QvrCard', cards.put(shown), [card.recipient]);
   }
