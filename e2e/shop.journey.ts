@@ -129,7 +129,7 @@ test('an order arrives before the eyes of who looks at their equipment', async (
   orders.moveOn(orders.findOldest(people.employee.id)!.id);
   await details(page).getByText('Status: Completed PR-871-1').waitFor();
   await equipment.getByRole('link', { name: 'Quiet keyboard' }).waitFor();
-  await equipment.getByRole('link', { name: 'PR-871' }).waitFor({ state: 'detached' });
+  await expect.poll(() => equipment.getByRole('link', { name: 'PR-871' }).count()).toBe(0);
 });
 
 test("a colleague's link to something that isn't for everybody says so", async () => {
