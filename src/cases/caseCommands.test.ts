@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 // Commands change several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -101,6 +102,7 @@ test.each<[string, UnknownAction, Task | undefined]>([
   ['a note is saved', caseActions.postCaseNoteSuccess(1, NOTE), task(1, { task_notes: [NOTE] })],
   ['it is discarded', caseActions.deleteCase(1), undefined],
   ['the list starts over', caseActions.resetTasks(), task(1)],
+  ['somebody signs out', sessionActions.userLogout(), undefined],
 ])('when %s while the team of a case is on its way, that holds', async (_what, action, left) => {
   const { server, store } = open({
     [`GET ${TASKS}1/`]: task(1),

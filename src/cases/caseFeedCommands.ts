@@ -8,6 +8,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
+import { watchSession } from '#/core/store/sessionEnd';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
@@ -133,6 +134,7 @@ export const caseFeedThunks = {
     (taskId: number, how?: 'quietly'): Command<Promise<Task>> =>
     async (dispatch, getState, { APIcall }) => {
       if (!taskId) throw new Error('No taskId');
+      const hasSessionEnded = watchSession();
       const told = how && ({ preventShowError: true, preventKickOut: 403 } as const);
       dispatch(caseActions.loadCaseTaskStart(taskId));
       const more = { show_related_tellwyn_responses: true };
@@ -157,7 +159,7 @@ export const caseFeedThunks = {
         members = body.team_members;
       } finally {
         // Meanwhile the task may have changed, or have gone. A list that starts over has only let it fall.
-        if (!getState().cases.goneTaskIds.includes(taskId)) {
+        if (!hasSessionEnded() && !getState().cases.goneTaskIds.includes(taskId)) {
           const current = selectEntity(getState(), 'tasks', taskId) ?? task;
           dispatch(caseActions.loadCaseTaskSuccess(taskId, current, members));
         }
@@ -194,7 +196,10 @@ function fetchTask(
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
     const query = { check_conditions: true, ...WITH_CLOSED, show_purchase_reqs: true, ...more };
-    return readRecord(await APIcall.get<Task>({ url, query, token: true, ...options }));
+    const hasSessionEnded = watchSession();
+    const answer = await APIcall.get<Task>({ url, query, token: true, ...options });
+    if (hasSessionEnded()) throw new Error('The session has ended.');
+    return readRecord(answer);
   };
 }
 
