@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 // The feed is spread over several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { intlActions } from '#/i18n/intlActions';
 import { searchActions } from '#/search/searchActions';
 import { SlowServer } from '#/testing/SlowServer';
@@ -101,6 +102,17 @@ test.each([true, false])(
     expect(store.getState().entities.cards.entities[4]).toEqual(changed);
   },
 );
+
+test('a card that arrives when its person has signed out is not in the next feed', async () => {
+  const { server, store, readIds } = open({ 'GET /cards/v0.1/card/2/': card(2) });
+  server.isSlow = true;
+  const load = store.dispatch(cardThunks.loadCardById(2));
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  store.dispatch(sessionActions.userLogout());
+  server.held[0]?.();
+  expect(await load).toBe('dropped');
+  expect(readIds()).toEqual([]);
+});
 
 test('what the server answers to an action is what is kept of a card', async () => {
   const answer = (id: number, fields: Partial<Card>) => card(id, { name: 'answered', ...fields });

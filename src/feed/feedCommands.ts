@@ -9,6 +9,8 @@ import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors'
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
+import { watchSession } from '#/core/store/sessionEnd';
+import { unlessDropped } from '#/core/store/unlessDropped';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { cardActions } from './cardActions';
 import { sortCards } from './feedSelectors';
@@ -67,13 +69,14 @@ export const feedThunks = {
     },
 
   loadCardById:
-    (cardId: number, preventShowError = false): Command<Promise<Card>> =>
+    (cardId: number, preventShowError = false): Command<Promise<Card | 'dropped'>> =>
     async (dispatch) => {
       if (!cardId) throw new Error('card ID must be provided');
       dispatch(cardActions.loadCardByIdStart());
       try {
-        const card = await dispatch(fetchCard(cardId, preventShowError));
-        dispatch(cardActions.loadCardByIdSuccess(card));
+        const load = dispatch(fetchCard(cardId, preventShowError));
+        const card = await unlessDropped(load, watchSession());
+        if (card !== 'dropped') dispatch(cardActions.loadCardByIdSuccess(card));
         return card;
       } catch (error) {
         dispatch(cardActions.loadCardByIdFailure(error));

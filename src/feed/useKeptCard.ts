@@ -16,7 +16,7 @@ export function useKeptCard(cardId: number | null): Card | undefined {
   useEffect(() => {
     if (!isLost) return;
     dispatch(feedThunks.loadCardById(cardId, true)).then(
-      ({ state }) => state === CARD_STATES.DELETED && setLast(undefined),
+      (card) => card !== 'dropped' && card.state === CARD_STATES.DELETED && setLast(undefined),
       () => setLast(undefined),
     );
   }, [dispatch, isLost, cardId]);

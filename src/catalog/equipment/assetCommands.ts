@@ -7,6 +7,8 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { watchSession } from '#/core/store/sessionEnd';
+import { unlessDropped } from '#/core/store/unlessDropped';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { CARD_TYPES, type Card } from '#/feed/records';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
@@ -45,7 +47,11 @@ export const assetThunks = {
       dispatch(assetActions.loadOneAssetStart(assetID));
       try {
         const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
-        const answer = await APIcall.get<Asset>({ url, token: true, preventShowError: true });
+        const answer = await unlessDropped(
+          APIcall.get<Asset>({ url, token: true, preventShowError: true }),
+          watchSession(),
+        );
+        if (answer === 'dropped') return;
         dispatch(assetActions.loadOneAssetSuccess(assetID, readRecord(answer)));
       } catch (error) {
         dispatch(assetActions.loadOneAssetFail(assetID, describeFailure(error)));
