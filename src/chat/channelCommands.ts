@@ -9,6 +9,8 @@ import { findPushed, keepNewer } from '#/core/entities/keepNewer';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { watchSession } from '#/core/store/sessionEnd';
+import { unlessDropped } from '#/core/store/unlessDropped';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { channelActions } from './channelActions';
 import { createListAddress, readListChoices } from './channelListRequest';
@@ -55,7 +57,7 @@ export const channelThunks = {
 
   /** The conversation with this person, which begins now if there was none. The caller tells of a failure. */
   loadDirectChannelForUserId:
-    (userId: number): Command<Promise<Channel>> =>
+    (userId: number): Command<Promise<Channel | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(channelActions.getDirectChannelForUserIdStart(userId));
       try {
@@ -65,7 +67,9 @@ export const channelThunks = {
           token: true,
           preventShowError: true,
         });
-        const channel = await dispatch(updateAnswer(request.then(({ body }) => body)));
+        const load = dispatch(updateAnswer(request.then(({ body }) => body)));
+        const channel = await unlessDropped(load, watchSession());
+        if (channel === 'dropped') return channel;
         dispatch(channelActions.getDirectChannelForUserIdSuccess(channel, channel.id, userId));
         return channel;
       } catch (error) {
@@ -83,12 +87,14 @@ export const channelThunks = {
       channelType: ChannelType,
       retry = false,
       admin = false,
-    ): Command<Promise<Channel>> =>
+    ): Command<Promise<Channel | 'dropped'>> =>
     async (dispatch) => {
       dispatch(channelActions.loadChannelStart(channelId));
       try {
         const url = getChannelAddress(channelId, channelType, admin);
-        const channel = await dispatch(updateAnswer(dispatch(fetchPatiently(url, retry))));
+        const load = dispatch(updateAnswer(dispatch(fetchPatiently(url, retry))));
+        const channel = await unlessDropped(load, watchSession());
+        if (channel === 'dropped') return channel;
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
         return channel;
       } catch (error) {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { TestServer } from '#/testing/TestServer';
 import { channelActions } from './channelActions';
 import { channelThunks } from './channelCommands';
@@ -134,6 +135,14 @@ test('a conversation that is opened late is not set back by its answer', async (
   store.dispatch(channelActions.loadChannelSuccess(channel('a', 1)));
   await load;
   expect(store.getState().entities.channels.entities.a?.read_message_count).toBe(5);
+});
+
+test('a conversation that arrives when its person has signed out is in no list of the next one', async () => {
+  const { listIds, store } = open({ 'GET /chat/v0.1/direct_channels/a/': channel('a', 1) });
+  const load = store.dispatch(channelThunks.loadChannel('a', 'direct'));
+  store.dispatch(sessionActions.userLogout());
+  expect(await load).toBe('dropped');
+  expect(listIds('direct')).toEqual([]);
 });
 
 test('each list shows its own conversations', () => {

@@ -44,7 +44,7 @@ function openChannel(place: RoomPlace, type: ChannelType): Command<Promise<Chann
     const channel = await dispatch(
       channelThunks.loadChannel(channelId, readAs, isInTheMaking, place.isChannelAdmin),
     );
-    if (channel.type === CHANNEL_TYPES.SUPPORT_CHANNEL)
+    if (channel !== 'dropped' && channel.type === CHANNEL_TYPES.SUPPORT_CHANNEL)
       dispatch(supportChannelActions.selectSupportChannel(channel.id));
     return channel;
   };

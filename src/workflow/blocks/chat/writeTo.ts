@@ -5,7 +5,9 @@ import type { Command } from '#/core/store/command';
 /** Sends somebody a message in their conversation with the signed-in person, which begins now if there was none. */
 export function writeTo(userId: number, message: string): Command<Promise<void>> {
   return async (dispatch) => {
-    const { id: channelId } = await dispatch(channelThunks.loadDirectChannelForUserId(userId));
-    dispatch(chatFrameThunks.sendMessage({ channelId, channelType: 'direct' }, { message }));
+    const channel = await dispatch(channelThunks.loadDirectChannelForUserId(userId));
+    if (channel === 'dropped') return;
+    const place = { channelId: channel.id, channelType: 'direct' } as const;
+    dispatch(chatFrameThunks.sendMessage(place, { message }));
   };
 }
