@@ -26,8 +26,9 @@ export const taskCartThunks = {
           query: { qvr_filters: `eid__EQ=${eid}`, limit: 1 },
           token: true,
         });
+        const [cart] = readList(answer).results;
         dispatch(cartActions.loadTaskCartSuccess());
-        return readList(answer).results[0];
+        return cart;
       } catch (error) {
         dispatch(cartActions.loadTaskCartFail());
         throw error;
