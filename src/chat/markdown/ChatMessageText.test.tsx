@@ -103,7 +103,8 @@ test('in a preview, no link takes the press', () => {
 });
 
 test('without the parser at hand, a text can be read until it is there', async () => {
-  renderWithStore(<ChatMessageText text="Say **ticket**" isTellwyn />);
-  expect(screen.getByText('Say ticket')).toBeTruthy();
+  const { container } = renderWithStore(<ChatMessageText text="Say **ticket**" isTellwyn />);
+  // Another test may have brought it along.
+  expect(container.textContent).toBe('Say ticket');
   await waitFor(() => expect(screen.getByText('ticket').tagName).toBe('STRONG'));
 });
