@@ -269,8 +269,10 @@ test('a feature answers frames before their record is stored, and its failures s
     })),
   ];
   socket.push('task.Task', { id: 4 });
+  expect(readTypes()).toEqual(['TASK_4', 'CASE_TASK_UPDATE']);
   socket.push('DpcProductUpdateComplete', '{"product_id":5}');
-  expect(readTypes()).toEqual(['TASK_4', 'CASE_TASK_UPDATE', 'PRODUCT_5']);
+  // The shop answers it, too, where another test has loaded that.
+  expect(readTypes()).toContain('PRODUCT_5');
   for (const end of unregister) end();
 });
 
