@@ -4,7 +4,7 @@ const PATIENCE = 100;
 /** Does something as soon as the browser has nothing else to do. Gives back what calls it off. */
 export function whenIdle(act: () => void): () => void {
   // Some browsers can't tell.
-  if (!('requestIdleCallback' in globalThis)) {
+  if (typeof globalThis.requestIdleCallback !== 'function') {
     const timer = setTimeout(act, PATIENCE / 5);
     return () => clearTimeout(timer);
   }
