@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { wsActions } from '#/backend/socket/wsActions';
 import { chatMessageActions } from '#/chat/chatMessageActions';
@@ -53,7 +53,12 @@ function openConversation(messages: readonly Message[], answers?: Record<string,
   const me: User = { id: ME, nickname: 'Maya', last_name: 'Ferreira' };
   store.dispatch(appBootstrapActions.appBootstrapSuccess({ virtual_assistant: AGENT }, me));
   store.dispatch(chatMessageActions.loadMessagesSuccess(messages.toReversed(), 'c', {}));
-  renderWithStore(<Conversation />, { server, store });
+  const view = (
+    <div className="scroll-content">
+      <Conversation />
+    </div>
+  );
+  renderWithStore(view, { server, store });
   const readSent = () =>
     actions
       .filter(({ type }) => type === 'WS_SEND')
@@ -167,10 +172,29 @@ test('a message that arrives draws itself and its neighbour alone', () => {
   expect(reads).toBe(2);
 });
 
-test('of a long conversation the newest part is drawn', () => {
-  openConversation(
-    Array.from({ length: 300 }, (_, index) => write(index, { text: `Line ${index}` })),
-  );
-  expect(screen.getAllByRole('article').length).toBeLessThan(100);
-  expect(screen.getByText('Line 299')).toBeTruthy();
+test('of a long conversation the newest part is drawn, and stays small unless somebody is further up', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const writeLine = (index: number) => write(index, { text: `Line ${index}` });
+  const { store } = openConversation(Array.from({ length: 300 }, (_, index) => writeLine(index)));
+  const countDrawn = () => screen.getAllByRole('article').length;
+  expect(countDrawn()).toBe(30);
+
+  const receive = (from: number, to: number) =>
+    act(() => {
+      for (let index = from; index < to; index += 1)
+        store.dispatch(chatMessageActions.chatMessageReceived(writeLine(index)));
+    });
+  const waitAMoment = () => act(() => void vi.advanceTimersByTime(2000));
+  receive(300, 400);
+  screen.getAllByRole('article')[0]?.focus();
+  waitAMoment();
+  expect(countDrawn()).toBe(130);
+  expect(document.activeElement?.textContent).toContain('Line 270');
+
+  act(() => (document.activeElement as HTMLElement).blur());
+  receive(400, 401);
+  waitAMoment();
+  expect(countDrawn()).toBe(60);
+  expect(screen.getByText('Line 400')).toBeTruthy();
 });
