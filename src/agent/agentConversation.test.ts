@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { TestServer } from '#/testing/TestServer';
-import { kbArticleThunks } from './kbArticleCommands';
+import { kbArticleThunks } from '#/faq-admin/kbArticleCommands';
 import type { SupportChannelStartRecord } from './records';
 import { rewriteKbHtml } from './rewriteKbHtml';
 import { supportChannelActions } from './supportChannelActions';

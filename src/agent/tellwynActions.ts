@@ -1,6 +1,6 @@
-import { faqActions } from './faqActions';
-import { intentActions } from './intentActions';
-import { kbArticleActions } from './kbArticleActions';
+import { faqActions } from '#/faq-admin/faqActions';
+import { intentActions } from '#/faq-admin/intentActions';
+import { kbArticleActions } from '#/faq-admin/kbArticleActions';
 import { supportChannelActions } from './supportChannelActions';
 
 /** Everything that happens to the virtual agent. */

@@ -1,6 +1,6 @@
-import { knowledgeArticleThunks } from './articles/knowledgeArticleCommands';
-import { intentThunks } from './intentCommands';
-import { kbArticleThunks } from './kbArticleCommands';
+import { knowledgeArticleThunks } from '#/faq-admin/articles/knowledgeArticleCommands';
+import { intentThunks } from '#/faq-admin/intentCommands';
+import { kbArticleThunks } from '#/faq-admin/kbArticleCommands';
 import { supportChannelThunks } from './supportChannelCommands';
 
 /** Everything that the virtual agent does for people. */

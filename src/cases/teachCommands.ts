@@ -1,4 +1,4 @@
-import { faqActions } from '#/agent/faqActions';
+import { faqActions } from '#/faq-admin/faqActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';

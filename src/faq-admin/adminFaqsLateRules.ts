@@ -1,5 +1,5 @@
 import type { Draft } from '@reduxjs/toolkit';
-import type { faqActions } from '#/agent/faqActions';
+import type { faqActions } from './faqActions';
 import { adminFaqsReducer, type AdminFaqsState } from './adminFaqsState';
 import type { faqAdminActions } from './faqAdminActions';
 import type { faqWizardActions } from './faqWizardActions';

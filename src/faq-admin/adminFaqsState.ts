@@ -1,4 +1,4 @@
-import type { AudienceCondition } from '#/agent/audience/records';
+import type { AudienceCondition } from './audience/records';
 import type { KnowledgeArticle } from '#/agent/records';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { AudienceNames } from '#/service-desk/audienceCommands';

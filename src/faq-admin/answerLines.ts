@@ -4,8 +4,8 @@ import {
   buildConditionText,
   readConditionText,
   updateConditionText,
-} from '#/agent/audience/conditionText';
-import { toFaqResponseLines, type FaqResponseLine } from '#/agent/audience/faqResponseLines';
+} from './audience/conditionText';
+import { toFaqResponseLines, type FaqResponseLine } from './audience/faqResponseLines';
 import type { Faq, FaqAnswer, FaqAnswerLine } from './records';
 
 export type AnswerLines = Readonly<Record<string, FaqResponseLine>>;

@@ -1,4 +1,4 @@
-import { updateConditionText } from '#/agent/audience/conditionText';
+import { updateConditionText } from './audience/conditionText';
 import { getFormValue } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
 import type { FaqAnswer } from './records';

@@ -1,4 +1,4 @@
-import type { AudienceCondition } from '#/agent/audience/records';
+import type { AudienceCondition } from './audience/records';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';

@@ -1,6 +1,6 @@
 import { uniq } from 'es-toolkit/array';
 import { mapValues } from 'es-toolkit/object';
-import type { AudienceCondition, AudienceEntry, AudienceList } from '#/agent/audience/records';
+import type { AudienceCondition, AudienceEntry, AudienceList } from './audience/records';
 import { jobRoleThunks } from '#/catalog-admin/jobRoleCommands';
 import type { EntityId } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';

@@ -1,7 +1,7 @@
 import { isPlain } from '#/core/forms/areValuesEqual';
 import type { RootState } from '#/core/store/rootState';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
+import type { FaqResponseLine } from './audience/faqResponseLines';
 import type { TaskCategory } from '#/service-desk/records';
 import { answerLinesFromFaq, type AnswerLines } from './answerLines';
 import { NO_FAQ_CHOSEN } from './faqLineCommands';

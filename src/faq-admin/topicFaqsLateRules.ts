@@ -1,5 +1,5 @@
 import type { Draft } from '@reduxjs/toolkit';
-import type { faqActions } from '#/agent/faqActions';
+import type { faqActions } from './faqActions';
 import type { faqAdminActions } from './faqAdminActions';
 import { endListLoad, replaceFaq } from './listedFaqs';
 import { topicFaqsReducer, type TopicFaqsState } from './topicFaqsState';

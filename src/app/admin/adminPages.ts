@@ -39,14 +39,14 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   leadOn('admin.knowledgeArticles', 'admin.knowledgeArticles.table'),
   guarded('admin.knowledgeArticles.table', {
     page: lazyPage(() =>
-      import('#/agent/articles/list/KnowledgeArticlesPage').then(
+      import('#/faq-admin/articles/list/KnowledgeArticlesPage').then(
         (module) => module.KnowledgeArticlesPage,
       ),
     ),
   }),
   guarded('admin.knowledgeArticles.detail', {
     page: lazyPage(() =>
-      import('#/agent/articles/detail/KnowledgeArticlesDetail').then(
+      import('#/faq-admin/articles/detail/KnowledgeArticlesDetail').then(
         (module) => module.KnowledgeArticlesDetail,
       ),
     ),

@@ -23,7 +23,7 @@ export const ROOT_PAGES: readonly PageRow[] = [
     isLoginRequired: true,
     page: lazyPage(async () => {
       const [{ EditorDemoPage }] = await Promise.all([
-        import('#/agent/answers/tryOut/EditorDemoPage'),
+        import('#/faq-admin/answers/tryOut/EditorDemoPage'),
         openConsoleTexts(),
       ]);
       return EditorDemoPage;

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { kbArticleActions } from '#/agent/kbArticleActions';
+import { kbArticleActions } from '#/faq-admin/kbArticleActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Dialog } from '#/ui/kit/Dialog';

@@ -1,4 +1,4 @@
-import { kbArticleThunks } from '#/agent/kbArticleCommands';
+import { kbArticleThunks } from '#/faq-admin/kbArticleCommands';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { openExternalUrlInNative } from '#/backend/shells/openExternalUrlInNative';
 import { platformDetect } from '#/backend/shells/platformDetect';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { kbArticleThunks } from '#/agent/kbArticleCommands';
+import { kbArticleThunks } from '#/faq-admin/kbArticleCommands';
 import { useAppDispatch } from '#/core/store/hooks';
 
 interface LoadedFile {

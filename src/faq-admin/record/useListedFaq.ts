@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { selectFaqByEid } from '#/agent/audience/faqResponseLines';
+import { selectFaqByEid } from '../audience/faqResponseLines';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { faqLoadThunks } from '../faqLoadCommands';

@@ -1,5 +1,5 @@
-import { describeAudienceConditions } from '#/agent/audience/describeAudienceConditions';
-import type { AudienceCondition } from '#/agent/audience/records';
+import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
+import type { AudienceCondition } from '../../audience/records';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { answerLinesFromEditor } from '#/agent/answers/answerLinesFromEditor';
-import { AudienceConditionPicker } from '#/agent/audience/AudienceConditionPicker';
+import { answerLinesFromEditor } from '../../answers/answerLinesFromEditor';
+import { AudienceConditionPicker } from '../../audience/AudienceConditionPicker';
 import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -37,7 +37,7 @@ interface FaqResponseFormProps {
   readonly onDone: (savedEid?: string) => void;
 }
 
-const useLateEditor = lateModule(() => import('#/agent/answers/editor/FaqResponseEditor'));
+const useLateEditor = lateModule(() => import('../../answers/editor/FaqResponseEditor'));
 
 /** Writes one answer, says whom it is for, and when. Nothing that was typed goes before it is saved or given up. */
 export function FaqResponseForm({

@@ -1,12 +1,12 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isEmptyObject } from 'es-toolkit/predicate';
-import { readConditionText } from '#/agent/audience/conditionText';
+import { readConditionText } from '../../audience/conditionText';
 import {
   isAudienceList,
   type AudienceCondition,
   type AudienceEntry,
   type AudienceList,
-} from '#/agent/audience/records';
+} from '../../audience/records';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';

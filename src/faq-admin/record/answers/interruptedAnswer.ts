@@ -1,5 +1,5 @@
-import type { EditedText } from '#/agent/answers/records';
-import type { AudienceCondition } from '#/agent/audience/records';
+import type { EditedText } from '../../answers/records';
+import type { AudienceCondition } from '../../audience/records';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';

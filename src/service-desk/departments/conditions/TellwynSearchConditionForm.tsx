@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { intentThunks } from '#/agent/intentCommands';
+import { intentThunks } from '#/faq-admin/intentCommands';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { faqActions } from '#/agent/faqActions';
+import { faqActions } from '#/faq-admin/faqActions';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

@@ -1,5 +1,5 @@
-import { AudienceConditionPicker } from '#/agent/audience/AudienceConditionPicker';
-import type { AudienceCondition, AudienceHolder } from '#/agent/audience/records';
+import { AudienceConditionPicker } from '#/faq-admin/audience/AudienceConditionPicker';
+import type { AudienceCondition, AudienceHolder } from '#/faq-admin/audience/records';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValue } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

@@ -1,7 +1,7 @@
 import { debounce } from 'es-toolkit/function';
 import { pick } from 'es-toolkit/object';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { faqActions } from '#/agent/faqActions';
+import { faqActions } from '#/faq-admin/faqActions';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';

@@ -1,6 +1,6 @@
 import { uniqBy } from 'es-toolkit/array';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { faqActions } from '#/agent/faqActions';
+import { faqActions } from '#/faq-admin/faqActions';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { intentThunks } from '#/agent/intentCommands';
+import { intentThunks } from '#/faq-admin/intentCommands';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';

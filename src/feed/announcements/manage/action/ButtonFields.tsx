@@ -1,4 +1,4 @@
-import { IntentLookupDropdown } from '#/agent/IntentLookupDropdown';
+import { IntentLookupDropdown } from '#/faq-admin/IntentLookupDropdown';
 import { formActions } from '#/core/forms/formActions';
 import { useFormContext } from '#/core/forms/FormContext';
 import { useStoreField } from '#/core/forms/useStoreField';

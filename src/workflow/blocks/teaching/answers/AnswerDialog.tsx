@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
-import type { AudienceCondition } from '#/agent/audience/records';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
+import type { AudienceCondition } from '#/faq-admin/audience/records';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { formActions } from '#/core/forms/formActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';

@@ -1,4 +1,4 @@
-import { describeAudienceConditions } from '#/agent/audience/describeAudienceConditions';
+import { describeAudienceConditions } from '#/faq-admin/audience/describeAudienceConditions';
 import { useIntl } from '#/i18n/useIntl';
 import { Accordion } from '#/ui/kit/Accordion';
 import { AudienceField, useEditedAudience } from '../AudienceField';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { describeAudienceConditions } from '#/agent/audience/describeAudienceConditions';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
+import { describeAudienceConditions } from '#/faq-admin/audience/describeAudienceConditions';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';

@@ -1,6 +1,6 @@
-import { describeAudienceConditions } from '#/agent/audience/describeAudienceConditions';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
-import type { AudienceCondition } from '#/agent/audience/records';
+import { describeAudienceConditions } from '#/faq-admin/audience/describeAudienceConditions';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
+import type { AudienceCondition } from '#/faq-admin/audience/records';
 import { isPlain } from '#/core/forms/areValuesEqual';
 
 /** All lines that the agent says to the same people. */

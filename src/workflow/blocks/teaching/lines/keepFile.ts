@@ -1,4 +1,4 @@
-import { faqActions } from '#/agent/faqActions';
+import { faqActions } from '#/faq-admin/faqActions';
 import type { Command } from '#/core/store/command';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import type { LineFile } from './lineValue';

@@ -1,4 +1,4 @@
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
 import { getFileNameFromUrl } from '#/core/utilities/getFileNameFromUrl';
 import { IMAGE_URL_PATTERN } from '#/ui/movement/imageUrlPattern';
 

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { FaqResponseLine } from '#/agent/audience/faqResponseLines';
+import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValue } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

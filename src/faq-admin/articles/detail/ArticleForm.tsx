@@ -11,7 +11,7 @@ import { CheckboxField } from '#/ui/fields/CheckboxField';
 import { FormField } from '#/ui/fields/FormField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { ExternalLink } from '#/ui/text/ExternalLink';
-import type { KnowledgeArticle } from '../../records';
+import type { KnowledgeArticle } from '#/agent/records';
 import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 import { writeArticleDate } from '../writeArticleDate';

@@ -1,4 +1,4 @@
-import type { KnowledgeArticle } from '../../records';
+import type { KnowledgeArticle } from '#/agent/records';
 import { writeArticleDate } from '../writeArticleDate';
 
 /** An article as a line of the table. */

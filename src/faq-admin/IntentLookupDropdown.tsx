@@ -6,7 +6,7 @@ import {
   type SearchDropdownFieldProps,
 } from '#/ui/fields/SearchDropdownField';
 import { intentThunks } from './intentCommands';
-import type { Intent } from './records';
+import type { Intent } from '#/agent/records';
 
 type IntentLookupDropdownProps = Omit<
   FormFieldProps<SearchDropdownFieldProps>,

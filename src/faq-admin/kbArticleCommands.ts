@@ -5,8 +5,8 @@ import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { kbArticleActions } from './kbArticleActions';
-import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from './records';
-import { rewriteKbHtml } from './rewriteKbHtml';
+import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from '#/agent/records';
+import { rewriteKbHtml } from '#/agent/rewriteKbHtml';
 
 interface FoundArticles {
   readonly records?: readonly {

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
+import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';

@@ -6,8 +6,8 @@ import type {
   EntityValueSynonym,
   Faq,
   MatchingTemplate,
-} from '#/faq-admin/records';
-import type { KnowledgeArticle } from './records';
+} from './records';
+import type { KnowledgeArticle } from '#/agent/records';
 
 type Faqs = readonly Faq[];
 

@@ -1,7 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { sortBy } from 'es-toolkit/array';
 import type { RootState } from '#/core/store/rootState';
-import type { Faq } from '#/faq-admin/records';
+import type { Faq } from '../records';
 import { readShownCondition } from './conditionText';
 import type { AudienceCondition, AudienceHolder } from './records';
 

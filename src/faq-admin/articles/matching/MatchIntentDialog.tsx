@@ -1,9 +1,9 @@
 import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { FaqResponsesLink } from '#/faq-admin/relationships/FaqResponsesLink';
-import { KB_PAGE_SIZE } from '#/faq-admin/kbRelationships';
-import { SearchAddModal } from '#/faq-admin/relationships/SearchAddModal';
+import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
+import { KB_PAGE_SIZE } from '../../kbRelationships';
+import { SearchAddModal } from '../../relationships/SearchAddModal';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Table } from '#/lumeno/table/Table';

@@ -4,7 +4,7 @@ import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
-import { KB_RELATIONSHIP_TYPES } from '#/faq-admin/kbRelationships';
+import { KB_RELATIONSHIP_TYPES } from '../../kbRelationships';
 
 /** A question that leads to an article, as the server tells it. */
 interface IntentRelationRecord {

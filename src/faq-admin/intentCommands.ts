@@ -4,7 +4,7 @@ import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { intentActions } from './intentActions';
-import type { Intent } from './records';
+import type { Intent } from '#/agent/records';
 
 const FOUND_AT_ONCE = 10;
 

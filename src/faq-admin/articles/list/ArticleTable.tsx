@@ -9,7 +9,7 @@ import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import { useTableSortState } from '#/lumeno/table/useTableSortState';
-import type { KnowledgeArticle } from '../../records';
+import type { KnowledgeArticle } from '#/agent/records';
 import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 import { normalizeKnowledgeArticlesRow, type ArticleRow } from './articleRows';

@@ -1,5 +1,5 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { Intent } from './records';
+import type { Intent } from '#/agent/records';
 
 export const intentActions = {
   loadIntentError: () => ({ type: ACTION_TYPES.TELLWYN_LOAD_INTENT_ERROR }),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
-import { KbRelationshipTools } from '#/faq-admin/relationships/KbRelationshipTools';
+import { KbRelationshipTools } from '../../relationships/KbRelationshipTools';
 import { articleIntentThunks, type ArticleIntentRelation } from './articleIntentCommands';
 
 interface RelationToolsProps {

@@ -7,9 +7,9 @@ import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { watchSession } from '#/core/store/sessionEnd';
 import { JOB_STATES } from '#/core/utilities/jobStates';
-import '#/faq-admin/adminFaqsLateRules';
+import '../adminFaqsLateRules';
 import { faqActions } from '../faqActions';
-import type { KnowledgeArticle } from '../records';
+import type { KnowledgeArticle } from '#/agent/records';
 
 const JOB_PAUSE = 3000;
 

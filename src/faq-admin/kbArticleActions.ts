@@ -1,5 +1,5 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { LoadedKbArticle } from './records';
+import type { LoadedKbArticle } from '#/agent/records';
 
 export const kbArticleActions = {
   loadKBArticleStart: () => ({ type: ACTION_TYPES.TELLWYN_KB_LOAD_START }),

@@ -14,7 +14,7 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { useFormEditing } from '#/lumeno/admin/page/useFormEditing';
 import { Button } from '#/ui/kit/Button';
 import { ExternalLink } from '#/ui/text/ExternalLink';
-import type { KnowledgeArticle } from '../../records';
+import type { KnowledgeArticle } from '#/agent/records';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 import { MatchingIntents } from '../matching/MatchingIntents';
 import { ARTICLE_FORM, ArticleForm } from './ArticleForm';
