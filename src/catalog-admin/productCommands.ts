@@ -11,7 +11,7 @@ import {
   type FulfillmentAnswers,
   type Product,
 } from '#/catalog/records';
-import { joinRunning } from '#/catalog/runningWork';
+import { joinRunning } from '#/core/store/runningWork';
 import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';

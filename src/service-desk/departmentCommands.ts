@@ -9,7 +9,7 @@ import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads } from './deskLoads';
 import { toDepartmentValues, type DepartmentValues } from './departmentValues';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
-import { addCreated } from './partlyCreated';
+import { addCreated } from '#/backend/http/partlyCreated';
 import {
   readContactId,
   type DepartmentClassification,

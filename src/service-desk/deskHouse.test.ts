@@ -4,7 +4,7 @@ import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { caseMgmtActions } from './caseMgmtActions';
 import { departmentThunks } from './departmentCommands';
 import type { DepartmentValues } from './departmentValues';
-import { readCreated } from './partlyCreated';
+import { readCreated } from '#/backend/http/partlyCreated';
 import { tellwynSearchConditionThunks } from './searchConditionCommands';
 import { substateThunks } from './substateCommands';
 import { searchTeamClassifications } from './teamClassificationCommands';

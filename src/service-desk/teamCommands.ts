@@ -10,7 +10,7 @@ import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
-import { addCreated } from './partlyCreated';
+import { addCreated } from '#/backend/http/partlyCreated';
 import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
 
 /** What the form of a team holds, and the server gets. */

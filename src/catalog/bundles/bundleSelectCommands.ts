@@ -10,7 +10,7 @@ import { getRequestedForUser } from '#/workflow/workflowSelectors';
 import { workflowTaskThunks } from '#/workflow/workflowTaskCommands';
 import { fetchVisibleProduct } from '../fetchVisibleProduct';
 import { BUNDLE_STATUS, type Bundle, type BundleItem } from '../records';
-import { joinRunning } from '../runningWork';
+import { joinRunning } from '#/core/store/runningWork';
 import { bundleActions } from './bundleActions';
 import { fetchActiveBundles, fetchBundle } from './bundleLoadCommands';
 import { getChosenBundleId, getKeptDeviceId } from './bundleSelectors';

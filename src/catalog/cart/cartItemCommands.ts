@@ -13,7 +13,7 @@ import {
   reloadItems,
   waitForCartLoads,
 } from './cartLoadCommands';
-import { isRunning, joinRunning, RunningWork, waitUntilDone } from '../runningWork';
+import { isRunning, joinRunning, RunningWork, waitUntilDone } from '#/core/store/runningWork';
 
 const adds = new RunningWork();
 

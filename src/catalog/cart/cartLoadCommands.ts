@@ -12,7 +12,7 @@ import { fetchVisibleProduct } from '../fetchVisibleProduct';
 import { CART_STATUS, type Cart, type CartItem, type Product } from '../records';
 import { cartActions } from './cartActions';
 import { forgetFailedFill } from './cartFill';
-import { RunningWork } from '../runningWork';
+import { RunningWork } from '#/core/store/runningWork';
 
 const cartSearches = new NewestLoad();
 const itemLoads = new NewestLoad();

@@ -8,7 +8,7 @@ import { cartActions } from './cartActions';
 import { finishFill } from './cartFill';
 import { waitForAdds } from './cartItemCommands';
 import { cartLoadThunks, waitForCartLoads } from './cartLoadCommands';
-import { joinRunning } from '../runningWork';
+import { joinRunning } from '#/core/store/runningWork';
 
 export interface OrderAnswer {
   /** Eid of the request that the order has become; missing when the server had it already. */

@@ -2,7 +2,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Label } from '#/ui/kit/Label';
-import { PickedLabels } from '#/people/pickers/PickedLabels';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import type { AudienceEntry } from './records';
 
 interface EntriesFieldProps {

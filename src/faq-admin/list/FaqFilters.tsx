@@ -10,7 +10,7 @@ import { classNames } from '#/ui/kit/classNames';
 import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
 import { AssigneeFilter } from './AssigneeFilter';
 import styles from './FaqList.module.css';
-import { FilterDropdown } from './FilterDropdown';
+import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
 import { findFaqAssignees } from './findAssignees';
 
 type Options = readonly (readonly [value: string, text: MessageId])[];

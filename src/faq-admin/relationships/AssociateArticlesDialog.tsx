@@ -11,7 +11,7 @@ import { kbRelationshipThunks } from '../kbRelationshipCommands';
 import { KB_PAGE_SIZE, type KbRelationshipItem, type KbRelationshipRow } from '../kbRelationships';
 import { FaqResponsesLink } from './FaqResponsesLink';
 import { KbArticleLink } from './KbArticleLink';
-import { SearchAddModal } from './SearchAddModal';
+import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 
 interface AssociateArticlesDialogProps {
   readonly faqEid: string;

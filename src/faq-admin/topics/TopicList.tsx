@@ -14,7 +14,7 @@ import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { getTellwynApplications } from '../faqSelectors';
 import { AssigneeFilter } from '../list/AssigneeFilter';
 import { readChoices, readPaging, writeChoices } from '../list/faqListAddress';
-import { FilterDropdown } from '../list/FilterDropdown';
+import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
 import { findTopicAssignees } from '../list/findAssignees';
 import { writeAssignee } from '../list/writeAssignee';
 import type { TellwynApplication } from '../records';

@@ -4,7 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { Label } from '#/ui/kit/Label';
-import { PickedLabels } from '../pickers/PickedLabels';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import styles from './AddNodesField.module.css';
 import type { HierarchySelectProps } from './HierarchySelect';
 import type { HierarchyTree } from './hierarchyTrees';

@@ -1,7 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import type { FilterPickerProps } from '#/ui/filter/filterRecords';
 import { Label } from '#/ui/kit/Label';
-import { PickedLabels } from '../pickers/PickedLabels';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import { formatLocation } from './formatLocation';
 import { LOCATION_TREE } from './hierarchyTrees';
 import { LocationSelect } from './LocationSelect';

@@ -3,7 +3,7 @@ import { Label } from '#/ui/kit/Label';
 import { PickerTrigger } from '../hierarchy/PickerTrigger';
 import { formatUserName } from '../names/formatUserName';
 import { useUserData } from '../users/useUserData';
-import { PickedLabels } from './PickedLabels';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import type { UserSelectOptions } from './UserSelectDialog';
 import { UserSelectModal } from './UserSelectModal';
 

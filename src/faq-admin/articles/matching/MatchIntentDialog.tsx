@@ -3,7 +3,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
 import { KB_PAGE_SIZE } from '../../kbRelationships';
-import { SearchAddModal } from '../../relationships/SearchAddModal';
+import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Table } from '#/lumeno/table/Table';

@@ -10,7 +10,7 @@ import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { departmentThunks } from '../../departmentCommands';
 import { toDepartmentValues, type DepartmentValues } from '../../departmentValues';
-import { readCreated } from '../../partlyCreated';
+import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceDepartment } from '../../records';
 import { DepartmentFields } from './DepartmentFields';
 

@@ -13,7 +13,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { Toggle } from '#/ui/kit/Toggle';
-import { readCreated } from '../../partlyCreated';
+import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceTeamMembership } from '../../records';
 import { teamThunks, type MemberValues } from '../../teamCommands';
 

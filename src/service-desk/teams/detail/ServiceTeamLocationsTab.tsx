@@ -7,7 +7,7 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
 import { Section } from '#/lumeno/Section';
 import { LocationSelect } from '#/people/hierarchy/LocationSelect';
-import { PickedLabels } from '#/people/pickers/PickedLabels';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
 import { teamThunks } from '../../teamCommands';

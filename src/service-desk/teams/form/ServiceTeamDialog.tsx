@@ -8,7 +8,7 @@ import { useLoad } from '#/core/store/useLoad';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { readCreated } from '../../partlyCreated';
+import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceDepartment, ServiceTeam } from '../../records';
 import { teamThunks, toTeamValues } from '../../teamCommands';
 import { ServiceTeamFields, type TeamForm } from './ServiceTeamFields';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { FormDialog, type FormDialogProps } from '#/lumeno/admin/page/FormDialog';
-import { PageTools } from '#/lumeno/admin/page/PageTools';
-import type { SearchFieldProps } from '#/lumeno/admin/page/SearchField';
-import type { SelectionState } from '#/lumeno/table/useSelectionState';
+import { FormDialog, type FormDialogProps } from './FormDialog';
+import { PageTools } from './PageTools';
+import type { SearchFieldProps } from './SearchField';
+import type { SelectionState } from '../../table/useSelectionState';
 
 interface SearchAddModalProps extends Pick<FormDialogProps, 'title' | 'onClose'> {
   readonly search: SearchFieldProps;

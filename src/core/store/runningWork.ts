@@ -1,4 +1,4 @@
-import { watchSession } from '#/core/store/sessionEnd';
+import { watchSession } from './sessionEnd';
 
 interface Running {
   readonly outcome: Promise<unknown>;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import styles from './pickers.module.css';
+import styles from './PickedLabels.module.css';
 
 /** What is picked already, above the control that picks more. */
 export function PickedLabels({ children }: { readonly children: readonly ReactNode[] }) {
