@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
-import { PASSWORD, people, type PersonKey } from './people';
+import { PASSWORD, people, type PersonKey } from './people/people';
 import { serveBuilt, type RunningCompany } from './serve';
 
 let running: RunningCompany;

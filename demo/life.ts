@@ -1,6 +1,6 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
-import { createCard } from './features/createCard';
-import type { Channel, Message } from './features/conversations';
+import { createCard } from './feed/createCard';
+import type { Channel, Message } from './chat/conversations';
 import type { World } from './world';
 
 const ANSWERS_TO_QUESTIONS = [

@@ -1,6 +1,6 @@
 import type { DemoCompany } from './company';
 import { startLife } from './life';
-import { PASSWORD, people, type PersonKey } from './people';
+import { PASSWORD, people, type PersonKey } from './people/people';
 
 const VISITORS: readonly (readonly [PersonKey, string])[] = [
   ['employee', 'an employee, who may also act for her manager'],

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import type { PersonKey } from '../demo/people';
+import type { PersonKey } from '../demo/people/people';
 import { setStage } from './browser';
 
 const stage = setStage();

@@ -4,7 +4,7 @@ import type { AxeResults, RunOptions } from 'axe-core';
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core';
 import { afterAll, afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import type { DemoCompany } from '../demo/company';
-import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { PASSWORD, people, type PersonKey } from '../demo/people/people';
 import { serveBuilt, type RunningCompany } from '../demo/serve';
 import { findBrowser } from '../scripts/browser.mjs';
 import { watchTexts } from './watchTexts';

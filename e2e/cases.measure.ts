@@ -1,4 +1,4 @@
-import { fillQueue } from '../demo/crowd';
+import { fillQueue } from '../demo/people/crowd';
 import { openPath, settle, takeMiddle, test } from './measure';
 import { scrollThrough, watchCards } from './measureCards';
 

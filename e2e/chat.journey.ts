@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { talkForLong } from '../demo/crowd';
-import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { talkForLong } from '../demo/people/crowd';
+import { PASSWORD, people, type PersonKey } from '../demo/people/people';
 import { setStage } from './browser';
 
 const BOX = 'Send message...';

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import { talkForLong } from '../demo/crowd';
-import { people } from '../demo/people';
+import { talkForLong } from '../demo/people/crowd';
+import { people } from '../demo/people/people';
 import { measureUnrelatedChange, takeMiddle, test } from './measure';
 
 const SLOWDOWN = 4;

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { PASSWORD } from '../demo/people';
+import { PASSWORD } from '../demo/people/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { Card } from '../demo/features/cards';
-import { people } from '../demo/people';
+import type { Card } from '../demo/feed/cards';
+import { people } from '../demo/people/people';
 import { findFaults, setStage } from './browser';
 
 const MAYA = people.employee.id;

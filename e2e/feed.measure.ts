@@ -1,5 +1,5 @@
-import { fillFeed } from '../demo/crowd';
-import { people } from '../demo/people';
+import { fillFeed } from '../demo/people/crowd';
+import { people } from '../demo/people/people';
 import { settle, takeMiddle, test } from './measure';
 import { scrollThrough, watchCards } from './measureCards';
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { people, type PersonKey } from '../demo/people';
+import { people, type PersonKey } from '../demo/people/people';
 import { MAIN_ENTRIES, MORE_ENTRIES } from '../src/app/layout/navigation/navigationEntries';
 import '../src/app/root/rootPages';
 import { isBuilt } from '../src/core/routes/builtPages';

@@ -1,6 +1,6 @@
 import type { Browser, CDPSession, Page } from 'playwright-core';
 import { test as base } from 'vitest';
-import type { PersonKey } from '../demo/people';
+import type { PersonKey } from '../demo/people/people';
 import type { RunningCompany } from '../demo/serve';
 import { launchBrowser, openCompany, signIn } from './browser';
 

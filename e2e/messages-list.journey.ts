@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { people } from '../demo/people';
+import { people } from '../demo/people/people';
 import { setStage } from './browser';
 
 const MAYA = people.employee.id;

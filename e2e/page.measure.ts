@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
-import { fillFeed, hireMany } from '../demo/crowd';
+import { fillFeed, hireMany } from '../demo/people/crowd';
 import { ADMIN_PAGES } from '../src/app/admin/adminPages';
 import { LIST_PAGES } from '../src/app/layout/columns/listPages';
 import { isRowBuilt } from '../src/core/routes/builtPages';

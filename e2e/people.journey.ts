@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
-import { hireMany } from '../demo/crowd';
-import { people } from '../demo/people';
+import { hireMany } from '../demo/people/crowd';
+import { people } from '../demo/people/people';
 import { setStage, signIn } from './browser';
 
 const stage = setStage();

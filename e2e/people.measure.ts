@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
-import { hireMany } from '../demo/crowd';
+import { hireMany } from '../demo/people/crowd';
 import { settle, test } from './measure';
 
 const OVER_LIST = { x: 400, y: 500 };

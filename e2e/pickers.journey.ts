@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { beforeEach, expect, test } from 'vitest';
-import { people, type PersonKey } from '../demo/people';
+import { people, type PersonKey } from '../demo/people/people';
 import { setStage, signIn } from './browser';
 
 // What is handed on or followed changes the company.

@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { people } from '../demo/people';
+import { people } from '../demo/people/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage();

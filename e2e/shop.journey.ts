@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { people, type PersonKey } from '../demo/people';
+import { people, type PersonKey } from '../demo/people/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { PASSWORD, people, type PersonKey } from '../demo/people';
+import { PASSWORD, people, type PersonKey } from '../demo/people/people';
 import { setStage, signIn } from './browser';
 
 const stage = setStage();

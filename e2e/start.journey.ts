@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test, vi } from 'vitest';
-import { people, PASSWORD } from '../demo/people';
+import { people, PASSWORD } from '../demo/people/people';
 import { setStage } from './browser';
 
 const stage = setStage();

@@ -1,5 +1,5 @@
 import type { ApprovalDetails } from '#/cases/records';
-import { people } from '../people';
+import { people } from '../people/people';
 
 const TOMAS = people.manager.id;
 const MAYA = people.employee.id;

@@ -1,4 +1,4 @@
-import { people } from '../people';
+import { people } from '../people/people';
 
 const PRIYA = people.serviceAgent.id;
 const RAVI = 126;

@@ -1,10 +1,10 @@
 import type { Clock } from '../engine/clock';
-import type { Conversations } from '../features/conversations';
-import { HELP_REQUESTS, NEWEST_HELP_REQUEST } from '../features/chatHistory';
-import { getRefNum, type Task, type Tasks } from '../features/tasks';
-import type { User } from '../features/users';
+import type { Conversations } from '../chat/conversations';
+import { HELP_REQUESTS, NEWEST_HELP_REQUEST } from '../chat/chatHistory';
+import { getRefNum, type Task, type Tasks } from './tasks';
+import type { User } from '../people/users';
 import type { Table } from '../engine/records';
-import { people } from '../people';
+import { people } from '../people/people';
 import {
   APPROVAL_DETAILS,
   FOR_MANAGER,

@@ -1,8 +1,8 @@
 import type { Table } from '../engine/records';
-import type { Card } from '../features/cards';
-import type { Conversations } from '../features/conversations';
-import { getRefNum, type Task, type Tasks } from '../features/tasks';
-import { people } from '../people';
+import type { Card } from '../feed/cards';
+import type { Conversations } from '../chat/conversations';
+import { getRefNum, type Task, type Tasks } from './tasks';
+import { people } from '../people/people';
 
 /** Looks after what people have ordered. */
 const BUYER = 144;

@@ -1,4 +1,4 @@
-import { people } from '../people';
+import { people } from '../people/people';
 import { HOUSE_TEAMS } from './houseTeams';
 
 export type ServiceDepartment = {

@@ -2,8 +2,8 @@ import type { Faq, FaqAnswer, FaqAnswerLine, TellwynApplication } from '#/faq-ad
 import { ANSWERS } from '../desk/answers';
 import { toEid } from '../desk/teams';
 import { Table } from '../engine/records';
-import { everybody } from '../people';
-import type { User } from '../features/users';
+import { everybody } from '../people/people';
+import type { User } from '../people/users';
 import type { World } from '../world';
 import { isMeant, writeAudience } from './audience';
 import { EVERYDAY } from './everyday';

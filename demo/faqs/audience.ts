@@ -1,7 +1,7 @@
 import { parseFilter } from '../engine/filter';
 import type { Fields } from '../engine/records';
-import type { User } from '../features/users';
-import { findByCode } from '../places';
+import type { User } from '../people/users';
+import { findByCode } from '../people/places';
 import { JOB_ROLES } from '../shop/jobRoles';
 import type { World } from '../world';
 

@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { PASSWORD, people } from '../people';
+import { PASSWORD, people } from '../people/people';
 import { serveBuilt, type RunningCompany } from '../serve';
 
 const ROOT = 'tellwyn/v0.1/faqs/general/';

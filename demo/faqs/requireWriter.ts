@@ -1,5 +1,5 @@
 import { requireGroup, type Call } from '../engine/call';
-import type { User } from '../features/users';
+import type { User } from '../people/users';
 
 /** Refuses whoever may not change questions: that is for those who work for the service desk. */
 export function requireWriter(call: Call<User>): void {

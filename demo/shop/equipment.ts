@@ -1,6 +1,6 @@
 import type { Asset } from '#/catalog/records';
 import type { Clock } from '../engine/clock';
-import { everybody, people, type Person } from '../people';
+import { everybody, people, type Person } from '../people/people';
 import type { Shelf } from './shelves';
 import type { StockItem } from './stock';
 

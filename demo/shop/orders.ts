@@ -6,12 +6,12 @@ import type { Clock } from '../engine/clock';
 import { Table } from '../engine/records';
 import { nextId } from '../engine/resource';
 import type { Sockets } from '../engine/sockets';
-import type { Card } from '../features/cards';
-import { createCard } from '../features/createCard';
-import type { Conversations } from '../features/conversations';
-import { getRefNum, type Tasks } from '../features/tasks';
-import type { User } from '../features/users';
-import { people } from '../people';
+import type { Card } from '../feed/cards';
+import { createCard } from '../feed/createCard';
+import type { Conversations } from '../chat/conversations';
+import { getRefNum, type Tasks } from '../desk/tasks';
+import type { User } from '../people/users';
+import { people } from '../people/people';
 import { describeAsset } from './equipment';
 import type { Shop } from './shop';
 

@@ -2,7 +2,7 @@ import type { DefaultAnswer } from '#/catalog/records';
 import { Refusal } from '../engine/call';
 import type { Clock } from '../engine/clock';
 import { Table } from '../engine/records';
-import type { User } from '../features/users';
+import type { User } from '../people/users';
 import { createBundles, listBundlesByRole, type StockBundle } from './bundles';
 import { createEquipment, type Equipment } from './equipment';
 import { getJobRoleName } from './jobRoles';

@@ -1,5 +1,5 @@
 import type { Fields } from '../engine/records';
-import type { User } from '../features/users';
+import type { User } from '../people/users';
 import { attribute, frame, say, text, type Workflow } from './script';
 
 /** For the day on which the mail server rests. */

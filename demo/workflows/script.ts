@@ -1,6 +1,6 @@
 import type { FrontendBlob, WorkflowBlock, WorkflowNav } from '#/workflow/records';
 import type { Fields } from '../engine/records';
-import type { User } from '../features/users';
+import type { User } from '../people/users';
 import type { World } from '../world';
 
 /** What people have entered so far, by the names of the attributes. */
