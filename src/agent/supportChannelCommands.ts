@@ -6,6 +6,7 @@ import { channelActions } from '#/chat/channelActions';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { legacyUrlHelpers } from '#/core/urls/legacyUrlHelpers';
 import type { SupportChannel, SupportChannelStartRecord } from './records';
@@ -67,7 +68,7 @@ export const supportChannelThunks = {
     (path = ''): Command =>
     (dispatch) => {
       // It has read which conversation it is before that is forgotten.
-      dispatch(supportChannelThunks.setExitMethod()).catch(() => undefined);
+      dispatch(supportChannelThunks.setExitMethod()).catch(passOver);
       starts.drop();
       if (path) appHistory.push(path);
       dispatch(supportChannelActions.closeSupportChannel());
@@ -88,7 +89,7 @@ export const supportChannelThunks = {
         return;
       }
       dispatch(supportChannelActions.openSupportChannel(parameters));
-      dispatch(supportChannelThunks.loadSupportChannel(null, true)).catch(() => undefined);
+      dispatch(supportChannelThunks.loadSupportChannel(null, true)).catch(passOver);
     },
 };
 

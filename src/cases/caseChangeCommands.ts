@@ -5,6 +5,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -268,7 +269,7 @@ function changeStatusAndRemove(
 
 function clearSubstate(taskId: number, values: CaseValues): Command<Promise<unknown>> {
   const save = caseChangeThunks.saveCase(taskId, { ...values, sub_status: null });
-  return (dispatch) => dispatch(save).catch(() => undefined);
+  return (dispatch) => dispatch(save).catch(passOver);
 }
 
 /** The first team of a person's record. */

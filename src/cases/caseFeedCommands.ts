@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ApiCallOptions, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { readList } from '#/backend/http/readList';
@@ -92,7 +93,7 @@ export const caseFeedThunks = {
       const filter = { ...parameters, qvr_filters: qvrFilter.asQueryString(), ...WITH_EVERYTHING };
       const url = apiEndpoints.genPath('task.tasks');
       const options = { url, query: { ...filter, limit: 1 }, token: true, preventShowError: true };
-      return readList(await APIcall.get<ListAnswer<Task>>(options)).count ?? 0;
+      return (await fetchList<Task>(APIcall, options)).count ?? 0;
     },
 
   loadApprovalFeed:
@@ -179,12 +180,12 @@ export const caseFeedThunks = {
   loadCatalogSubtask:
     (eid: string): Command<Promise<Task | undefined>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const answer = await APIcall.get<ListAnswer<Task>>({
+      const answer = await fetchList<Task>(APIcall, {
         url: apiEndpoints.genPath('task.tasks'),
         query: { qvr_filters: `eid__EQ=${eid}`, ...WITH_EVERYTHING },
         token: true,
       });
-      return readList(answer).results[0];
+      return answer.results[0];
     },
 };
 

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRows } from '#/backend/http/readRows';
@@ -47,12 +48,12 @@ export const caseLookupThunks = {
       }
       dispatch(caseActions.loadTaskCategoriesStart());
       try {
-        const answer = await APIcall.get<ListAnswer<TaskCategory>>({
+        const answer = await fetchList<TaskCategory>(APIcall, {
           url: apiEndpoints.genPath('task.categories'),
           query: terms.getQuerySize() > 0 ? { qvr_filters: terms.asQueryString() } : undefined,
           token: true,
         });
-        const { results } = readList(answer);
+        const { results } = answer;
         dispatch(caseActions.loadTaskCategoriesSuccess(results));
         return results;
       } catch (error) {
@@ -69,12 +70,12 @@ export const caseLookupThunks = {
         const url = apiEndpoints.genPath('qvrPlaces.locations.instance', { locationID });
         return (await APIcall.get<HierarchyNode>({ url, token: true })).body;
       }
-      const answer = await APIcall.get<ListAnswer<HierarchyNode>>({
+      const answer = await fetchList<HierarchyNode>(APIcall, {
         url: apiEndpoints.genPath('qvrPlaces.locations'),
         query: { qvr_filters: new FilterQueryBuilder().isNull('parent').asQueryString() },
         token: true,
       });
-      return readList(answer).results[0] ?? {};
+      return answer.results[0] ?? {};
     },
 
   /** Who looks after a place. */

@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchActiveBundles } from '#/catalog/bundles/bundleLoadCommands';
 import type { Bundle } from '#/catalog/records';
 import { ACTION_TYPES } from '#/core/actionTypes';
@@ -29,12 +28,12 @@ export const jobRoleThunks = {
   getJobRoles:
     (jobRoleID?: number): Command<Promise<readonly JobRole[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const answer = await APIcall.get<ListAnswer<JobRole>>({
+      const answer = await fetchList<JobRole>(APIcall, {
         url: apiEndpoints.genPath('qvrUser.jobRoles'),
         query: { limit: 1000, qvr_filters: jobRoleID && `id__EQ=${jobRoleID}` },
         token: true,
       });
-      const { results } = readList(answer);
+      const { results } = answer;
       dispatch({ type: ACTION_TYPES.GET_JOB_ROLES_SUCCESS, jobRoles: results });
       return results;
     },

@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
-import type { ApiClient, HttpResponse, ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiClient, HttpResponse, Query } from '#/backend/http/httpTypes';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import {
@@ -32,13 +32,13 @@ export const productThunks = {
       dispatch(catalogActions.loadAllSubCategoriesStart());
       const { next } = subCatPagination;
       try {
-        const answer = await APIcall.get<ListAnswer<CatalogCategory>>({
+        const answer = await fetchList<CatalogCategory>(APIcall, {
           url: next || apiEndpoints.genPath('qvrCatalog.categories'),
           // The link holds its filter already.
           query: next ? undefined : { qvr_filters: 'parent__!ISNULL=true' },
           token: true,
         });
-        const { next: following, previous, results } = readList(answer);
+        const { next: following, previous, results } = answer;
         const pagination = { next: following, prev: previous };
         dispatch(catalogActions.loadAllSubCategoriesSuccess(results, pagination));
       } catch (error) {
@@ -71,7 +71,7 @@ export const productThunks = {
     async (dispatch, getState, { APIcall }) => {
       const { next } = getState().integration.snowProducts.pagination;
       const isNextPage = !term && Boolean(next);
-      const answer = await APIcall.get<ListAnswer<Product>>({
+      const answer = await fetchList<Product>(APIcall, {
         url: (isNextPage && next) || apiEndpoints.genPath('qvrCatalog.products'),
         query: isNextPage
           ? undefined
@@ -81,7 +81,7 @@ export const productThunks = {
             },
         token: true,
       });
-      const { count, next: following, previous, results } = readList(answer);
+      const { count, next: following, previous, results } = answer;
       dispatch(catalogActions.loadProductsSuccess(results, count || null));
       if (!term) {
         const pagination = { next: following, prev: previous };

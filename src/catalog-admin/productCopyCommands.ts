@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import { catalogThunks } from '#/catalog/catalogCommands';
@@ -8,6 +8,7 @@ import { getSecondaryCategory } from '#/catalog/getSecondaryCategory';
 import type { CatalogCategory, Product } from '#/catalog/records';
 import { formActions } from '#/core/forms/formActions';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { dpcActions, type ReferenceProduct } from './dpcActions';
 
 /** The fields to copy out of the reference catalog, each with anything behind it. */
@@ -21,12 +22,12 @@ export const productCopyThunks = {
   loadSubCategoriesByName:
     (name: string): Command<Promise<ListAnswer<CatalogCategory>>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const answer = await APIcall.get<ListAnswer<CatalogCategory>>({
+      const answer = await fetchList<CatalogCategory>(APIcall, {
         url: apiEndpoints.genPath('qvrCatalog.categories'),
         query: { qvr_filters: `name__EQ=${name}` },
         token: true,
       });
-      return readList(answer);
+      return answer;
     },
 
   /** The server copies in the background; the product is loaded anew now, and pushed when all is there. */
@@ -42,7 +43,7 @@ export const productCopyThunks = {
       }
       dispatch(dpcActions.clearCopyAttributesProduct());
       // The person has been told.
-      dispatch(catalogThunks.loadOneProduct(product.id, true)).catch(() => undefined);
+      dispatch(catalogThunks.loadOneProduct(product.id, true)).catch(passOver);
     },
 
   /** Fills the form of a new product from one of the reference catalog, and finds the shelf of the same name. */

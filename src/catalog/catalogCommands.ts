@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import type { EntityId } from '#/core/entities/entityRecords';
@@ -243,12 +243,12 @@ export const catalogThunks = {
   loadFulfillmentAnswers:
     (productID: EntityId): Command<Promise<readonly DefaultAnswer[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const answer = await APIcall.get<ListAnswer<DefaultAnswer>>({
+      const answer = await fetchList<DefaultAnswer>(APIcall, {
         url: apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID }),
         query: { limit: MOST_ANSWERS },
         token: true,
       });
-      const { results } = readList(answer);
+      const { results } = answer;
       dispatch(catalogActions.loadFulfillmentAnswersSuccess(productID, results));
       return results;
     },
@@ -268,7 +268,7 @@ export const catalogThunks = {
 export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products');
-    return readList(await APIcall.get<ListAnswer<Product>>({ url, query, ...QUIETLY }));
+    return await fetchList<Product>(APIcall, { url, query, ...QUIETLY });
   };
 }
 
@@ -303,12 +303,12 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
     if (!product) throw new Error('product not loaded');
     const [shelf] = product.category ?? [];
     if (shelf === undefined) return [];
-    const answer = await APIcall.get<ListAnswer<{ readonly default_product: number }>>({
+    const answer = await fetchList<{ readonly default_product: number }>(APIcall, {
       url: apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap'),
       query: { qvr_filters: encodeURI(`catalog_category__EQ=${shelf}`) },
       token: true,
     });
-    const [map] = readList(answer).results;
+    const [map] = answer.results;
     return map ? dispatch(fetchQuestions(map.default_product)) : [];
   };
 }

@@ -1,5 +1,6 @@
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiClient } from '#/backend/http/httpTypes';
+import { passOver } from '#/core/store/passOver';
 import type { Message, PageLinks } from './records';
 
 type Messages = readonly Message[];
@@ -17,7 +18,7 @@ export interface History {
 const MOST_PAGES = 10;
 
 export async function fetchPage(APIcall: ApiClient, url: string) {
-  const page = readList(await APIcall.get<ListAnswer<Message>>({ url, token: true }));
+  const page = await fetchList<Message>(APIcall, { url, token: true });
   return { messages: page.results, links: { next: page.next, prev: page.previous } };
 }
 
@@ -37,7 +38,7 @@ export async function fetchNewest(
   let { links, messages } = await fetchPage(APIcall, url);
   let isJoined = joins(messages);
   for (let pages = 1; isHistoryHeld && !isJoined && links.next && pages < MOST_PAGES; pages += 1) {
-    const older = await fetchPage(APIcall, links.next).catch(() => undefined);
+    const older = await fetchPage(APIcall, links.next).catch(passOver);
     if (!older) break;
     isJoined = joins(older.messages);
     messages = [...messages, ...older.messages];

@@ -1,6 +1,7 @@
 import { uniqBy } from 'es-toolkit/array';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { appHistory } from '#/core/routes/appHistory';
@@ -64,13 +65,13 @@ export const agentFaqThunks = {
         dispatch(tellwynActions.faqAdd(faq));
         const eid = faq.attributes?.find(({ name }) => name === 'service_department')?.value;
         if (!eid) throw new Error(`Error with the department attribute on the Faq: ${faqEid}`);
-        const [department] = readList(
-          await APIcall.get<ListAnswer<ServiceDepartment>>({
+        const [department] = (
+          await fetchList<ServiceDepartment>(APIcall, {
             url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment'),
             query: { qvr_filters: `eid__EQ=${eid}` },
             token: true,
             preventShowError: true,
-          }),
+          })
         ).results;
         dispatch(tellwynActions.faqSelectFAQtoEdit(faqEid));
         dispatch(tellwynActions.faqSelectDepartment(department?.id));
@@ -127,12 +128,12 @@ export const agentFaqThunks = {
           entityEID: entity.eid,
         });
         const fetchValues = async (filter?: string) =>
-          readList(
-            await APIcall.get<ListAnswer<EntityValue>>({
+          (
+            await fetchList<EntityValue>(APIcall, {
               url,
               query: filter ? { qvr_filters: filter } : undefined,
               token: true,
-            }),
+            })
           ).results;
         const found = await fetchValues(searchTerm && `${field}__IC=${searchTerm}`);
         if (!searchTerm || !keepAll) return found;

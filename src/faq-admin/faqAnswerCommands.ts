@@ -3,6 +3,7 @@ import { omit } from 'es-toolkit/object';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { rememberVersion, requireUnchanged } from './answerVersions';
 import { sendAttachment, type EditedLine } from './attachments';
 import { getAnswerDates, getChangedDates, getEditedConditionText } from './editedAnswer';
@@ -169,7 +170,7 @@ function createAnswer(
     dispatch(faqAdminActions.removeNewFAQAnswer(faqEid));
     if (lines.some(({ file, fileName }) => file && fileName)) {
       // It is saved, whatever comes of this.
-      await dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(() => undefined);
+      await dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(passOver);
     }
     return created.eid;
   };
@@ -188,7 +189,7 @@ function fillCreated(
       await dispatch(storeAnswer(faqEid, eid, lines, fields));
     } catch (error) {
       dispatch(faqAdminActions.updateFaqGroupFail());
-      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(() => undefined);
+      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(passOver);
       throw error;
     }
   };
@@ -237,7 +238,7 @@ function storeAnswer(
         show({ ...stored, lines: [...storedLines] });
       }
     } catch (error) {
-      if (before) await dispatch(putBack(faqEid, before, stored)).catch(() => undefined);
+      if (before) await dispatch(putBack(faqEid, before, stored)).catch(passOver);
       throw error;
     }
   };

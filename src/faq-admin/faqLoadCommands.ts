@@ -1,7 +1,6 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';
@@ -105,13 +104,13 @@ function findByEid<Row>(
   succeed: (row: Row | undefined, eid: string) => { readonly type: string },
 ): Command<Promise<Row | undefined>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const [row] = readList(
-      await APIcall.get<ListAnswer<Row>>({
+    const [row] = (
+      await fetchList<Row>(APIcall, {
         url: apiEndpoints.genPath(endpoint),
         query: { qvr_filters: `eid__EQ=${eid}` },
         token: true,
         preventShowError: true,
-      }),
+      })
     ).results;
     dispatch(succeed(row, eid));
     return row;

@@ -1,6 +1,7 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { EntityId } from '#/core/entities/entityRecords';
@@ -75,24 +76,22 @@ export async function faqIntentLookupQuery(
   lookup: IntentLookup,
 ): Promise<ListAnswer<Faq>> {
   const { active, expiration, input_text, limit = 24, offset, resp_type = 'all' } = lookup;
-  return readList(
-    await APIcall.get<ListAnswer<Faq>>({
-      url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
-      query: {
-        limit,
-        order_by: lookup.orderBy ?? NEWEST_FIRST,
-        active,
-        offset,
-        attributes: writeAttributes(lookup.task_category_type, lookup.service_department_type),
-        resp_type: resp_type || null,
-        ...writeExpiration(expiration),
-        input_text: input_text || null,
-        is_archetype: 'False',
-        qvr_filters: writeFaqFilter(lookup),
-      },
-      token: true,
-    }),
-  );
+  return await fetchList<Faq>(APIcall, {
+    url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
+    query: {
+      limit,
+      order_by: lookup.orderBy ?? NEWEST_FIRST,
+      active,
+      offset,
+      attributes: writeAttributes(lookup.task_category_type, lookup.service_department_type),
+      resp_type: resp_type || null,
+      ...writeExpiration(expiration),
+      input_text: input_text || null,
+      is_archetype: 'False',
+      qvr_filters: writeFaqFilter(lookup),
+    },
+    token: true,
+  });
 }
 
 /**
@@ -166,7 +165,7 @@ export const faqLookupThunks = {
         if (answer === 'dropped') return answer;
         const { body: found } = answer;
         // A proxy's page would say that nothing is there yet.
-        if (!found.faqs && !found.templates) throw new TypeError('The answer has no candidates.');
+        if (!found.faqs && !found.templates) throw new Error('The answer has no candidates.');
         dispatch(faqAdminActions.loadTopCandidateFaqsMatchesSuccess(found, input_text));
         return found;
       } catch (error) {
@@ -227,8 +226,8 @@ export const faqLookupThunks = {
         : teams.find(({ id }) => id === caseMgmtSelectors.selectSelectedServiceTeamId(state));
       const kind = getTeamDepartment(team)?.service_department;
       const find = async (filter?: string) =>
-        readList(
-          await APIcall.get<ListAnswer<MatchingTemplate>>({
+        (
+          await fetchList<MatchingTemplate>(APIcall, {
             url: apiEndpoints.genPath('qvrTellwyn.archetypes.listForFaq'),
             query: {
               attributes: kind && `service_department_type=${kind}`,
@@ -236,7 +235,7 @@ export const faqLookupThunks = {
               qvr_filters: filter,
             },
             token: true,
-          }),
+          })
         ).results;
       const terms = new FilterQueryBuilder();
       if (text && field) terms.contains(field, text);
@@ -380,22 +379,22 @@ function findSynonyms(
       (await dispatch(faqLookupThunks.getPrimaryEntityFromArchetype(archetypeEid)));
     if (!entity) return [];
     const entityEID = entity.eid;
-    const [value] = readList(
-      await APIcall.get<ListAnswer<EntityValue>>({
+    const [value] = (
+      await fetchList<EntityValue>(APIcall, {
         url: apiEndpoints.genPath('qvrTellwyn.entities.instance.values', { entityEID }),
         query: { qvr_filters: new FilterQueryBuilder().equalTo('label', label).asQueryString() },
         token: true,
-      }),
+      })
     ).results;
     if (!value) return [];
-    return readList(
-      await APIcall.get<ListAnswer<EntityValueSynonym>>({
+    return (
+      await fetchList<EntityValueSynonym>(APIcall, {
         url: apiEndpoints.genPath('qvrTellwyn.entities.instance.values.instance.instances', {
           entityEID,
           valueEID: value.eid,
         }),
         token: true,
-      }),
+      })
     ).results;
   };
 }
@@ -422,6 +421,6 @@ function lookUpIntents(query: Query): Command<Promise<ListAnswer<FoundIntent> | 
 function fetchIntents(query: Query): Command<Promise<ListAnswer<FoundIntent>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.intents');
-    return readList(await APIcall.get<ListAnswer<FoundIntent>>({ url, query, token: true }));
+    return await fetchList<FoundIntent>(APIcall, { url, query, token: true });
   };
 }

@@ -1,10 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { intentActions } from './intentActions';
 import type { Intent } from '#/agent/records';
+import { fetchList } from '#/backend/http/fetchList';
 
 const FOUND_AT_ONCE = 10;
 
@@ -65,6 +65,6 @@ function findByEid(eid: string): Query {
 function fetchIntents(query: Query): Command<Promise<readonly Intent[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.intents');
-    return readList(await APIcall.get<ListAnswer<Intent>>({ url, query, token: true })).results;
+    return (await fetchList<Intent>(APIcall, { url, query, token: true })).results;
   };
 }

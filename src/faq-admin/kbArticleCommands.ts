@@ -7,6 +7,7 @@ import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { kbArticleActions } from './kbArticleActions';
 import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from '#/agent/records';
 import { rewriteKbHtml } from '#/agent/rewriteKbHtml';
+import { passOver } from '#/core/store/passOver';
 
 interface FoundArticles {
   readonly records?: readonly {
@@ -33,7 +34,7 @@ export const kbArticleThunks = {
       }
       openings.set(APIcall, {});
       dispatch(kbArticleActions.openKBArticleModal());
-      for (const load of loaders) dispatch(load).catch(() => undefined);
+      for (const load of loaders) dispatch(load).catch(passOver);
     },
 
   loadKBArticleFromSysId: (sysId: string) => loadFromServiceNow('sys_id', sysId),

@@ -1,8 +1,7 @@
 import type { KbSupportRecord } from '#/agent/records';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import {
   KB_PAGE_SIZE,
@@ -24,13 +23,11 @@ export const kbRelationshipThunks = {
   loadKbRelationships:
     (intentID: string): Command<Promise<readonly KbRelationshipItem[]>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { results } = readList(
-        await APIcall.get<ListAnswer<KbRelationship>>({
-          url: apiEndpoints.genPath('qvrTellwyn.intents.instance.annotation', { intentID }),
-          token: true,
-          preventShowError: true,
-        }),
-      );
+      const { results } = await fetchList<KbRelationship>(APIcall, {
+        url: apiEndpoints.genPath('qvrTellwyn.intents.instance.annotation', { intentID }),
+        token: true,
+        preventShowError: true,
+      });
       return sortKbRelationships(results.map(toKbRelationshipItem));
     },
 
@@ -44,17 +41,15 @@ export const kbRelationshipThunks = {
       const text = words.trim();
       const terms = new FilterQueryBuilder();
       if (text) for (const field of SEARCHED) terms.contains(field, text).or();
-      const { count, results } = readList(
-        await APIcall.get<ListAnswer<KbSupportRecord>>({
-          url: apiEndpoints.genPath('qvrTellwyn.kbSupport.listCompletedKb'),
-          query: {
-            offset: page > 1 ? (page - 1) * KB_PAGE_SIZE : undefined,
-            qvr_filters: terms.asQueryString() || undefined,
-          },
-          token: true,
-          preventShowError: true,
-        }),
-      );
+      const { count, results } = await fetchList<KbSupportRecord>(APIcall, {
+        url: apiEndpoints.genPath('qvrTellwyn.kbSupport.listCompletedKb'),
+        query: {
+          offset: page > 1 ? (page - 1) * KB_PAGE_SIZE : undefined,
+          qvr_filters: terms.asQueryString() || undefined,
+        },
+        token: true,
+        preventShowError: true,
+      });
       return { count, rows: results.map(toKbRelationshipRow) };
     },
 

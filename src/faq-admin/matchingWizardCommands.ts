@@ -1,6 +1,7 @@
 import { escape } from 'es-toolkit/string';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRows } from '#/backend/http/readRows';
@@ -46,13 +47,13 @@ export const matchingWizardThunks = {
     if (nameText) terms.contains('name', nameText);
     return fillCategories(
       async (_dispatch, _getState, { APIcall }) =>
-        readList(
-          await APIcall.get<ListAnswer<AgentEntity>>({
+        (
+          await fetchList<AgentEntity>(APIcall, {
             url: apiEndpoints.genPath('qvrTellwyn.entities'),
             query: { qvr_filters: terms.asQueryString(), limit: ALL },
             token: true,
             preventShowError: true,
-          }),
+          })
         ).results,
     );
   },

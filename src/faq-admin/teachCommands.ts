@@ -1,8 +1,7 @@
 import { escape } from 'es-toolkit/string';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Task } from '#/cases/records';
 import { readField } from '#/core/forms/fieldPath';
 import { appHistory } from '#/core/routes/appHistory';
@@ -72,21 +71,19 @@ export const faqTeachThunks = {
         const kind = task.service_department?.service_department_type_id;
         const departmentID = readField(task.service_team, 'service_department_id');
         dispatch(tellwynActions.faqSelectDepartment(departmentID as number | undefined, kind));
-        const { results } = readList(
-          await APIcall.get<ListAnswer<Faq>>({
-            url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
-            query: {
-              attribute_name: DEPARTMENT_ATTRIBUTES,
-              attributes: !phrase && kind ? `service_department_type=${kind}` : null,
-              is_archetype: 'False',
-              best_match: true,
-              input_text: phrase || task.title,
-            },
-            token: true,
-            preventShowError: true,
-            preventKickOut: 403,
-          }),
-        );
+        const { results } = await fetchList<Faq>(APIcall, {
+          url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
+          query: {
+            attribute_name: DEPARTMENT_ATTRIBUTES,
+            attributes: !phrase && kind ? `service_department_type=${kind}` : null,
+            is_archetype: 'False',
+            best_match: true,
+            input_text: phrase || task.title,
+          },
+          token: true,
+          preventShowError: true,
+          preventKickOut: 403,
+        });
         const [faq] = results;
         if (!faq) {
           dispatch(faqAdminActions.loadFAQMatchFail());
@@ -271,14 +268,14 @@ function selectDepartmentOf({ attributes = [] }: Faq, isRequired: boolean): Comm
       dispatch(tellwynActions.faqSelectDepartment(null, read('qvr.service_department_type')));
       return;
     }
-    const [department] = readList(
-      await APIcall.get<ListAnswer<ServiceDepartment>>({
+    const [department] = (
+      await fetchList<ServiceDepartment>(APIcall, {
         url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment'),
         query: { qvr_filters: `eid__EQ=${eid}` },
         token: true,
         preventShowError: true,
         preventKickOut: 403,
-      }),
+      })
     ).results;
     if (!department) {
       if (!isRequired) return;

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -202,13 +203,13 @@ function findCardId(
     const terms = new FilterQueryBuilder()
       .equalTo('type', type.toUpperCase())
       .equalTo('object_id', objectId);
-    const answer = await APIcall.get<ListAnswer<Card>>({
+    const answer = await fetchList<Card>(APIcall, {
       url: apiEndpoints.genPath('qvrCards.cards'),
       query: { qvr_filters: terms.asQueryString() },
       token: true,
       preventShowError,
     });
-    const [found] = readList(answer).results;
+    const [found] = answer.results;
     if (!found) throw new Error('Card not found');
     return found.id;
   };

@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { ENGLISH_TEXTS } from './englishTexts';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
 import { DEFAULT_LOCALE, LOCALE_CODES } from './localeCodes';
@@ -47,7 +48,7 @@ async function loadCatalogue(locale: string): Promise<void> {
   const catalogue = await loadWithRetries(load);
   const texts = catalogue ? flattenMessages(catalogue) : ENGLISH_TEXTS;
   // Where they fail, the console could not open either: its next try adds them to all languages that are here.
-  if (isConsoleOpen) await addConsoleTexts(key, texts).catch(() => undefined);
+  if (isConsoleOpen) await addConsoleTexts(key, texts).catch(passOver);
   loadedTexts[key] = texts;
 }
 

@@ -1,5 +1,6 @@
 import type { RouteLocation } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { searchActions } from './searchActions';
 import { searchThunks } from './searchCommands';
 import { getSearchContextForRoute } from './searchContexts';
@@ -17,6 +18,6 @@ export function followAddress({ pathname, query }: RouteLocation): Command {
     // Whoever types on a page of results is ahead of the address, which follows.
     if (userInput === getState().search.userInput) return;
     dispatch(searchActions.setUserInput(userInput));
-    if (userInput.trim()) dispatch(searchThunks.search()).catch(() => undefined);
+    if (userInput.trim()) dispatch(searchThunks.search()).catch(passOver);
   };
 }

@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
@@ -92,13 +92,12 @@ export const departmentThunks = {
   loadQvrServiceDepartmentList: (): Command<
     Promise<ListAnswer<DepartmentClassification> | 'dropped'>
   > =>
-    fillDepartments(async (_dispatch, _getState, { APIcall }) =>
-      readList(
-        await APIcall.get<ListAnswer<DepartmentClassification>>({
+    fillDepartments(
+      async (_dispatch, _getState, { APIcall }) =>
+        await fetchList<DepartmentClassification>(APIcall, {
           url: apiEndpoints.genPath('qvrCaseMgmt.qvrServiceDepartment'),
           token: true,
         }),
-      ),
     ),
 
   /** A page of what `serviceDepartment.searchTerm` finds, with the people to ask about each. */
@@ -127,13 +126,13 @@ export const departmentThunks = {
       if (!getState().caseMgmt.teamClassification[kind]) {
         const filter = `service_department__EQ=${kind}`;
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeamClassification');
-        const answer = await APIcall.get<ListAnswer<TeamClassification>>({
+        const answer = await fetchList<TeamClassification>(APIcall, {
           url,
           query: { qvr_filters: filter },
           token: true,
           preventShowError: true,
         });
-        dispatch(caseMgmtActions.loadTeamClassification({ ...readList(answer) }, kind));
+        dispatch(caseMgmtActions.loadTeamClassification({ ...answer }, kind));
       }
       return { count: 1, next: null, previous: null, results: [department] };
     });

@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import type { ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import type { Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -95,7 +95,7 @@ export const deskLookupThunks = {
       dispatch(caseMgmtActions.loadSubstatesStart());
       try {
         const answer = await substateLoads.begin(
-          dispatch(fetchList<TaskSubStatus>('task.taskSubStatus', query)),
+          dispatch(fetchPage<TaskSubStatus>('task.taskSubStatus', query)),
         );
         if (answer === 'dropped') return answer;
         const { count, results } = answer;
@@ -208,16 +208,14 @@ interface Found<Row> {
   readonly results: readonly Row[];
 }
 
-function fetchList<Row>(
+function fetchPage<Row>(
   endpoint: TreeEndpoint | 'task.taskSubStatus',
   query?: Query,
   preventShowError?: boolean,
 ): Command<Promise<Found<Row>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(endpoint);
-    return readList(
-      await APIcall.get<ListAnswer<Row>>({ url, query, token: true, preventShowError }),
-    );
+    return await fetchList<Row>(APIcall, { url, query, token: true, preventShowError });
   };
 }
 
@@ -235,10 +233,10 @@ function fetchWithChosen<Row extends { readonly id: number }>(
 ): Command<Promise<Found<Row>>> {
   return async (dispatch) => {
     const chosen = chosenEid
-      ? await dispatch(fetchList<Row>(endpoint, { qvr_filters: `eid__EQ=${chosenEid}` }))
+      ? await dispatch(fetchPage<Row>(endpoint, { qvr_filters: `eid__EQ=${chosenEid}` }))
       : undefined;
     const { count, results } = await dispatch(
-      fetchList<Row>(
+      fetchPage<Row>(
         endpoint,
         { ...page, qvr_filters: terms.asQueryString() || null },
         preventShowError,

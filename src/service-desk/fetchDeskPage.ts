@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 
 export const DESK_PAGE_SIZE = 24;
@@ -23,12 +23,10 @@ export function fetchDeskPage<Row>(
   filter?: string,
 ): Command<Promise<ListAnswer<Row>>> {
   return async (_dispatch, _getState, { APIcall }) =>
-    readList(
-      await APIcall.get<ListAnswer<Row>>({
-        url: apiEndpoints.genPath(endpoint),
-        query: { limit, offset, order_by: orderBy, qvr_filters: filter },
-        token: true,
-        preventShowError: true,
-      }),
-    );
+    await fetchList<Row>(APIcall, {
+      url: apiEndpoints.genPath(endpoint),
+      query: { limit, offset, order_by: orderBy, qvr_filters: filter },
+      token: true,
+      preventShowError: true,
+    });
 }

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { deskLoads, listOwners } from './deskLoads';
 import type { TellwynSearchCondition } from './records';
 import { tellwynSearchConditionActions } from './searchConditionActions';
@@ -86,7 +87,7 @@ export const tellwynSearchConditionThunks = {
       const { list } = getState().caseMgmt.tellwynSearchConditions;
       const rest = list.filter(({ id }) => id !== conditionID);
       dispatch(tellwynSearchConditionActions.loadConditionsSuccess(rest, departmentEid));
-      dispatch(fillConditions(departmentEid, false)).catch(() => undefined);
+      dispatch(fillConditions(departmentEid, false)).catch(passOver);
     },
 
   swapCondition:

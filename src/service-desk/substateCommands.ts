@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads, listOwners } from './deskLoads';
 import type { TaskSubStatus } from './records';
@@ -139,7 +140,7 @@ function fillSubstates(
 function reloadSubstates(page: SubstatePage): Command<void> {
   return (dispatch) => {
     if (listOwners.substates === page.serviceTeamEID) {
-      dispatch(fillSubstates(page, false)).catch(() => undefined);
+      dispatch(fillSubstates(page, false)).catch(passOver);
     } else {
       // By now another team is open.
       dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());

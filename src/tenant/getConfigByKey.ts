@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { TenantConfigValue } from './records';
 
@@ -13,12 +12,12 @@ export function getConfigByKey({
 }): Command<Promise<TenantConfigValue>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!key) throw new Error('Which configuration value?');
-    const answer = await APIcall.get<ListAnswer<TenantConfigValue>>({
+    const answer = await fetchList<TenantConfigValue>(APIcall, {
       url: apiEndpoints.genPath('qvrConfig'),
       query: { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() },
       token: true,
     });
-    const [value] = readList(answer).results;
+    const [value] = answer.results;
     if (!value) throw new Error(`The company has no configuration value "${key}".`);
     return value;
   };

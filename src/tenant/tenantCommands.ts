@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -7,6 +8,7 @@ import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { Tenant } from '#/core/tenant/records';
 import { normalizeTenant } from './normalizeTenant';
 import type { TenantConfigValue, TenantDomain } from './records';
@@ -57,11 +59,11 @@ export const tenantThunks = {
       dispatch(tenantActions.getTenantStart());
       let results: readonly Tenant[];
       try {
-        const answer = await APIcall.get<ListAnswer<Tenant>>({
+        const answer = await fetchList<Tenant>(APIcall, {
           url: apiEndpoints.genPath('qvrTenant.tenants'),
           preventShowError: true,
         });
-        results = readList(answer).results;
+        results = answer.results;
       } catch (error) {
         dispatch(tenantActions.getTenantFail(error));
         throw error;
@@ -176,6 +178,6 @@ function reloadLists({
       allowedExtensions.length > 0 && tenantThunks.getAllowedExtensions(),
       Object.keys(groupPermissions).length > 0 && tenantThunks.getTenantUserGroupPermissions(),
     ];
-    for (const load of loads) if (load) dispatch<Promise<unknown>>(load).catch(() => undefined);
+    for (const load of loads) if (load) dispatch<Promise<unknown>>(load).catch(passOver);
   };
 }

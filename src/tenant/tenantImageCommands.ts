@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
 import { addTenantImage, deleteTenantImage, fetchTenantImages } from './images/imageRequests';
@@ -41,12 +40,12 @@ export const tenantImageThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tenantActions.getTenantOneImageStart('bot'));
       try {
-        const answer = await APIcall.get<ListAnswer<TenantImageRecord>>({
+        const answer = await fetchList<TenantImageRecord>(APIcall, {
           url: apiEndpoints.genPath('qvrImage.tenantImages'),
           query: { qvr_filters: 'type__EQ=bot' },
           preventShowError: true,
         });
-        dispatch(tenantActions.getTenantOneImageSuccess(readList(answer).results[0], 'bot'));
+        dispatch(tenantActions.getTenantOneImageSuccess(answer.results[0], 'bot'));
       } catch (error) {
         dispatch(tenantActions.getTenantOneImageFail(error, 'bot'));
         throw error;

@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
@@ -18,12 +18,12 @@ export const tenantLabelThunks = {
       const filter = new FilterQueryBuilder();
       for (const { key } of Object.values(TENANT_CUSTOM_LABELS)) filter.equalTo('key', key).or();
       try {
-        const answer = await APIcall.get<ListAnswer<TenantLabel>>({
+        const answer = await fetchList<TenantLabel>(APIcall, {
           url: apiEndpoints.genPath('commons.localization'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
         });
-        dispatch(tenantActions.loadLabelConfigurationSuccess(readList(answer).results));
+        dispatch(tenantActions.loadLabelConfigurationSuccess(answer.results));
       } catch (error) {
         dispatch(tenantActions.loadLabelConfigurationFail());
         throw error;

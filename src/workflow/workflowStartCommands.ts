@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
@@ -38,7 +38,7 @@ export const workflowStartThunks = {
     async (dispatch, getState, { APIcall }) => {
       const known = getState().workflowState.eidToID[eid];
       if (known) return known;
-      const answer = await APIcall.get<ListAnswer<{ readonly id: number }>>({
+      const answer = await fetchList<{ readonly id: number }>(APIcall, {
         url: apiEndpoints.genPath('workflow.workflows'),
         query: {
           qvr_filters: encodeURI(new FilterQueryBuilder().equalTo('eid', eid).asQueryString()),
@@ -46,7 +46,7 @@ export const workflowStartThunks = {
         token: true,
         preventShowError: true,
       });
-      const [workflow] = readList(answer).results;
+      const [workflow] = answer.results;
       if (!workflow) throw new UnknownWorkflowError(eid);
       dispatch(workflowStateActions.addEIDToIDMapping(eid, workflow.id));
       return workflow.id;
@@ -89,12 +89,12 @@ export const workflowStartThunks = {
       const filter = new FilterQueryBuilder()
         .equalTo('starting_workflow', workflowID)
         .equalTo('requested_for', getCurrentUserId(getState()) ?? '');
-      const answer = await APIcall.get<ListAnswer<WorkflowRequest>>({
+      const answer = await fetchList<WorkflowRequest>(APIcall, {
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         query: { qvr_filters: filter.asQueryString() },
         token: true,
       });
-      return readList(answer);
+      return answer;
     },
 
   /** Begins the onboarding of somebody who works here already, unless they have begun it before. */

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { HttpResponse } from '#/backend/http/httpTypes';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { collectAnswers } from './blob/blockValues';
@@ -82,7 +83,7 @@ export const workflowTaskThunks = {
       const { skipTask, submitTask } = workflowTaskThunks;
       await dispatch(submitTask(id, values))
         .catch(() => dispatch(skipTask(id)))
-        .catch(() => undefined);
+        .catch(passOver);
     },
   catchUp,
   skipTask: (requestID: number) =>

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import {
   COMPATIBILITY_STATES,
   compatibilityActions,
@@ -40,7 +41,7 @@ function runCompatibilityCheck(): Command<Promise<void>> {
       });
       dispatch(compatibilityActions.compatibilityCheckSuccess(body));
       setTimeout(() => {
-        dispatch(compatibilityThunks.checkCompatibility(true)).catch(() => undefined);
+        dispatch(compatibilityThunks.checkCompatibility(true)).catch(passOver);
       }, RECHECK_DELAY);
     } catch (error) {
       dispatch(compatibilityActions.compatibilityCheckError(error));

@@ -4,6 +4,7 @@ import { selectIsImpersonating } from '#/backend/session/sessionSelectors';
 import { wsActions } from '#/backend/socket/wsActions';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { AppDispatch, Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { ADMIN_STEPS, HOME_STEPS, type HelloStep } from './helloSteps';
 
@@ -62,7 +63,7 @@ export const helloActions = {
   },
 
   portalHello: (): Command<Promise<void>> => async (dispatch) => {
-    dispatch(tenantThunks.loadChatbotImage()).catch(() => undefined);
+    dispatch(tenantThunks.loadChatbotImage()).catch(passOver);
     await dispatch(appBootstrapThunks.appBootstrap());
   },
 };
@@ -74,6 +75,6 @@ function startSteps(
   dispatch: AppDispatch,
 ): void {
   for (const step of steps) {
-    void (async () => dispatch(step(settings) as Command<unknown>))().catch(() => undefined);
+    void (async () => dispatch(step(settings) as Command<unknown>))().catch(passOver);
   }
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { onboardThunks } from '#/workflow/onboarding/onboardCommands';
 import { WorkflowForm } from '#/workflow/runner/WorkflowForm';
 import { getTaskValues, getTaskView, getWorkflowProgress } from '#/workflow/workflowSelectors';
@@ -18,7 +19,7 @@ export function OnboardLoginPage({ params }: OnboardLoginPageProps) {
   useEffect(() => {
     const invitation = { workflowID: Number(workflowID), ref, code };
     // Without the company there is nothing to show; the page says so by itself.
-    dispatch(onboardThunks.openInvitation(invitation)).catch(() => undefined);
+    dispatch(onboardThunks.openInvitation(invitation)).catch(passOver);
   }, [dispatch, workflowID, ref, code]);
 
   const task = useAppSelector(getTaskView);

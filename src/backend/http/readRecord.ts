@@ -10,5 +10,5 @@ export function readRecord<Row extends object>(
 ): Row {
   const answer: Partial<Record<keyof Row | 'id', unknown>> | null | undefined = body;
   if (answer?.[key] !== undefined) return body;
-  throw new TypeError('The answer is no record.');
+  throw new Error('The answer is no record.');
 }

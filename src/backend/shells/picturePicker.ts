@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { getShell } from './getShell';
 import { nativeDialogs } from './nativeDialogs';
 import type { PictureSource } from './Shell';
@@ -35,8 +36,5 @@ export const picturePicker = {
 
 /** No picture, no news: the person has changed their mind, or the device has told them why. */
 function takePicture(source: PictureSource, onPicture?: OnPicture): void {
-  getShell()
-    .takePicture?.(source)
-    .then(onPicture)
-    .catch(() => undefined);
+  getShell().takePicture?.(source).then(onPicture).catch(passOver);
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { PersonLink } from '#/people/profile/PersonLink';
 import { getLocationParentName } from '#/people/locations/getLocationParentName';
@@ -79,7 +80,7 @@ export function LocationInfo({ open, locationId, preference, onClose }: Location
 /** People hear of a failure from the client. */
 function loadLocation(locationId: number): Command<Promise<void>> {
   return async (dispatch) => {
-    const managers = dispatch(caseLookupThunks.getUserLocations(locationId)).catch(() => undefined);
+    const managers = dispatch(caseLookupThunks.getUserLocations(locationId)).catch(passOver);
     dispatch(caseActions.loadUserLocationDetailStart());
     try {
       const location = await dispatch(caseLookupThunks.getLocation(locationId));

@@ -3,6 +3,7 @@ import { orderThunks } from '#/catalog/cart/orderCommands';
 import { ShopModal } from '#/catalog/shopModal/ShopModal';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { caseFeedThunks } from '../caseFeedCommands';
 import type { Task } from '../records';
@@ -26,7 +27,7 @@ export function PurchaseDialog({ task, onClose }: PurchaseDialogProps) {
     dispatch(tellSuccess('message.order_submitted', { title: 'message.success_order' }));
     // It has been ordered, whether the new subtask can be found or not.
     const find = answer.task && dispatch(caseFeedThunks.loadCatalogSubtask(answer.task));
-    const subtask = find && (await find.catch(() => undefined));
+    const subtask = find && (await find.catch(passOver));
     // Whoever has gone on to something else meanwhile stays there.
     if (subtask && history.location === start)
       history.push(genCasePath(subtask.id, location.query));

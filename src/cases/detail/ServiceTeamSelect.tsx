@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { UserSelectModalFrame } from '#/people/pickers/UserSelectModalFrame';
 import { Fields } from '#/ui/kit/Fields';
@@ -94,7 +95,7 @@ function useTeamSearch(open: boolean) {
     if (!open) return;
     dispatch(caseActions.resetTeamList());
     // People hear of failures from the client.
-    dispatch(caseLookupThunks.loadDepartmentSummary({ limit: PAGE_SIZE })).catch(() => undefined);
+    dispatch(caseLookupThunks.loadDepartmentSummary({ limit: PAGE_SIZE })).catch(passOver);
   }, [dispatch, open]);
 
   useEffect(() => {
@@ -109,7 +110,7 @@ function useTeamSearch(open: boolean) {
     searched.current = searchTerm;
     if (!searchTerm) return;
     dispatch(caseActions.isSearchingTeam());
-    dispatch(caseLookupThunks.searchServiceTeam()).catch(() => undefined);
+    dispatch(caseLookupThunks.searchServiceTeam()).catch(passOver);
   }, [dispatch, open, isSearching, searchTerm]);
 
   return { ...select, text, setText, isRunning: isSearching || text !== searchTerm };

@@ -6,6 +6,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { matchPath } from '#/core/routes/matchPath';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { MessageId } from '#/i18n/messageIds';
 import { caseActions } from '../caseActions';
 import { caseChangeThunks, type CaseValues, type NewCase } from '../caseChangeCommands';
@@ -119,7 +120,7 @@ const MOST_RELOADED = 200;
 
 /** What has left the list makes room for the next ones. */
 const goOnWithList: Command = (dispatch) => {
-  if (isListShown()) void dispatch(caseFeedThunks.loadCaseFeed()).catch(() => undefined);
+  if (isListShown()) void dispatch(caseFeedThunks.loadCaseFeed()).catch(passOver);
 };
 
 /** Brings what the change has brought into the list, under the same eyes. */
@@ -127,7 +128,7 @@ const lookThroughList: Command = (dispatch, getState) => {
   const count = selectFilteredCaseIds(getState()).length;
   const limit = Math.min(MOST_RELOADED, Math.ceil((count + 1) / PAGE_SIZE) * PAGE_SIZE);
   if (isListShown()) {
-    void dispatch(caseFeedThunks.loadCaseFeed('again', limit)).catch(() => undefined);
+    void dispatch(caseFeedThunks.loadCaseFeed('again', limit)).catch(passOver);
   }
 };
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { proposalThunks } from '../proposalCommands';
 import type { Task, TaskCondition } from '../records';
 import { useCaseSwitches } from './useCaseSwitches';
@@ -53,7 +54,7 @@ export function useSearchGate(task: Task, reload: () => Promise<void>) {
       if (!search || search.conditions.length === 0) return;
       const satisfy = proposalThunks.updateTellwynSearchCondition(task.id, search.conditions);
       // People hear of a failure from the client.
-      await dispatch(satisfy).catch(() => undefined);
+      await dispatch(satisfy).catch(passOver);
       // Only a full read tells that the conditions are met.
       await reload();
     },

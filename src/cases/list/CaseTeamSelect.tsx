@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
@@ -46,7 +47,7 @@ export function CaseTeamSelect() {
 
 /** People hear of a failure from the client; the marks then stay as they are. */
 const readMarks: Command<Promise<void>> = (dispatch) =>
-  dispatch(teamContextThunks.loadAreFeedsRead()).catch(() => undefined);
+  dispatch(teamContextThunks.loadAreFeedsRead()).catch(passOver);
 
 function markAsRead(teamId: number): Command<Promise<void>> {
   return async (dispatch) => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
@@ -83,7 +84,7 @@ function useToldCount(shownCount: number, isIdle: boolean): number {
       if (isWanted) setTold({ page, count: newCount, shownCount });
     };
     // Without an answer the old number stays, until the next change.
-    const timer = setTimeout(() => void ask().catch(() => undefined), RECOUNT_MS);
+    const timer = setTimeout(() => void ask().catch(passOver), RECOUNT_MS);
     return () => {
       isWanted = false;
       clearTimeout(timer);

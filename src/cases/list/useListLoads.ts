@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 
 interface ListLoads {
   /** What the server would be asked for now; nothing while that can't be said yet. */
@@ -25,7 +26,7 @@ export function useListLoads({ question, load, pageSize, count, isHeld }: ListLo
 
   // How it ended stands in the store.
   const run = (start: boolean | 'again', limit?: number) =>
-    void dispatch(load(start, limit)).catch(() => undefined);
+    void dispatch(load(start, limit)).catch(passOver);
   /** Rows that are there stay, and one page more comes where the list had stopped. */
   const loadAgain = (more = 0) => {
     if (count === 0) run(true);

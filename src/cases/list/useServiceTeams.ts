@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
@@ -44,6 +45,6 @@ export function useSubstates(): void {
       return;
     }
     // People hear of a failure from the client, and go on with the common states.
-    dispatch(deskLookupThunks.loadSubstatesBySelectedTeam(teamEid)).catch(() => undefined);
+    dispatch(deskLookupThunks.loadSubstatesBySelectedTeam(teamEid)).catch(passOver);
   }, [dispatch, teamEid]);
 }

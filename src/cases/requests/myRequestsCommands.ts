@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -92,12 +93,12 @@ export const myRequestsThunks = {
     (cardId: number | null | undefined): Command<Promise<Card | null>> =>
     async (_dispatch, _getState, { APIcall }) => {
       if (!cardId) return null;
-      const answer = await APIcall.get<ListAnswer<Card>>({
+      const answer = await fetchList<Card>(APIcall, {
         url: apiEndpoints.genPath('qvrCards.cards'),
         query: { qvr_filters: `id__EQ=${cardId}` },
         token: true,
       });
-      return readList(answer).results[0] ?? null;
+      return answer.results[0] ?? null;
     },
 
   /** Reminds those who have to approve. */

@@ -1,6 +1,7 @@
 import type { History } from 'history';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { proposalThunks, type ProposingMessage } from '../proposalCommands';
 import { CASE_TASK_TYPES, HIGH_LEVEL_TASK_TYPES, type Task } from '../records';
@@ -44,7 +45,7 @@ export function postProposal(proposal: Proposal): Command<Promise<void>> {
       ? proposalThunks.updateCaseFromTellwynSearch(task, message, isCopied)
       : proposalThunks.createNewCaseFromTellwynSearch(task, message, isCopied, words);
     // People hear of a failure from the client.
-    const result = await dispatch(command).catch(() => undefined);
+    const result = await dispatch(command).catch(passOver);
     await onComplete();
     // Whoever has gone on to something else meanwhile stays there, with the team of the list there.
     if (history.location !== start) return;

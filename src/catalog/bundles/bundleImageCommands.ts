@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { BundleItem, ProductImage } from '../records';
 import { bundleActions } from './bundleActions';
@@ -38,11 +37,11 @@ function findImage(item: BundleItem): Command<Promise<ProductImage | null>> {
       shown.type === 'PRODUCT'
         ? `qvr_catalog__EQ=${shown.product}`
         : `qvr_catalog.product_family__EQ=${shown.product_family}`;
-    const answer = await APIcall.get<ListAnswer<ProductImage>>({
+    const answer = await fetchList<ProductImage>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.productsImages'),
       query: { qvr_filters: encodeURI(filter), limit: 1 },
       token: true,
     });
-    return readList(answer).results[0] ?? null;
+    return answer.results[0] ?? null;
   };
 }

@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -28,7 +27,7 @@ export function loadBundleTree(bundleId: number): Command<Promise<void>> {
 export function fetchActiveBundles(ids: readonly number[]): Command<Promise<readonly Bundle[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (ids.length === 0) return [];
-    const answer = await APIcall.get<ListAnswer<Bundle>>({
+    const answer = await fetchList<Bundle>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.bundles'),
       query: {
         qvr_filters: `status__EQ=${BUNDLE_STATUS.ACTIVE}&id__IN=${ids.join(',')}`,
@@ -37,6 +36,6 @@ export function fetchActiveBundles(ids: readonly number[]): Command<Promise<read
       token: true,
       preventShowError: true,
     });
-    return readList(answer).results;
+    return answer.results;
   };
 }

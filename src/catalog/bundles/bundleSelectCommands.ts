@@ -1,9 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { getRequestedForUser } from '#/workflow/workflowSelectors';
@@ -106,7 +106,7 @@ export const bundleSelectThunks = {
     (dispatch, getState) => {
       dispatch(bundleActions.selectHardwareBundleProduct(device));
       if (device === getKeptDeviceId(getState())) return;
-      dispatch(workflowScratchThunks.updateFrontEndScratch({ device })).catch(() => undefined);
+      dispatch(workflowScratchThunks.updateFrontEndScratch({ device })).catch(passOver);
     },
 
   /** The bundles that hold the selected product. How it ended stands in the store. */
@@ -116,26 +116,22 @@ export const bundleSelectThunks = {
       dispatch(bundleActions.loadBundlesStart());
       try {
         const { selectedProductId } = getState().catalog;
-        const items = readList(
-          await APIcall.get<ListAnswer<BundleItem>>({
-            url: apiEndpoints.genPath('qvrCatalog.bundleItem'),
-            query: { qvr_filters: `product__EQ=${selectedProductId}` },
-            token: true,
-          }),
-        );
+        const items = await fetchList<BundleItem>(APIcall, {
+          url: apiEndpoints.genPath('qvrCatalog.bundleItem'),
+          query: { qvr_filters: `product__EQ=${selectedProductId}` },
+          token: true,
+        });
         if (!items.count) {
           dispatch(bundleActions.loadBundlesFail(true));
           return;
         }
         dispatch(bundleActions.saveBundleItems(items.results));
         const parents = items.results.map(({ parent }) => parent).join(',');
-        const bundles = readList(
-          await APIcall.get<ListAnswer<Bundle>>({
-            url: apiEndpoints.genPath('qvrCatalog.bundles'),
-            query: { qvr_filters: `items.parent__IN=${parents}` },
-            token: true,
-          }),
-        );
+        const bundles = await fetchList<Bundle>(APIcall, {
+          url: apiEndpoints.genPath('qvrCatalog.bundles'),
+          query: { qvr_filters: `items.parent__IN=${parents}` },
+          token: true,
+        });
         dispatch(
           bundles.count
             ? bundleActions.loadBundlesSuccess(bundles.results)

@@ -1,5 +1,6 @@
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { formatMessage } from '#/i18n/formatMessage';
 import { checkProducts } from '../checkProducts';
 import type { Product } from '../records';
@@ -15,7 +16,7 @@ export function addToCart(
     const isAdded = await dispatch(cartThunks.addCartProduct(id, quantity));
     if (!isAdded) {
       const isAsked = getWaitingProducts(getState()).includes(id);
-      if (!isAsked) await dispatch(checkProducts([id])).catch(() => undefined);
+      if (!isAsked) await dispatch(checkProducts([id])).catch(passOver);
       return;
     }
     const message = formatMessage({

@@ -1,4 +1,5 @@
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
 
 /** A workflow puts what was chosen in it into the cart. */
@@ -22,7 +23,7 @@ export function runFill(about: string, run: Command<Promise<void>>): Command<Pro
     const { workflowRequestID: request } = getState().workflowState.sessionId;
     const fill: Fill = { about, run, request, hasSessionEnded: watchSession() };
     const start = async () => {
-      if (before) await before.catch(() => undefined);
+      if (before) await before.catch(passOver);
       try {
         await dispatch(run);
         if (last === fill) last = undefined;

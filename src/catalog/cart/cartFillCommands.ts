@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -60,7 +61,7 @@ export const cartFillThunks = {
             return { productId: id, weight, answers: answers[id] };
           });
           await dispatch(fillCart(user, lines, false));
-          dispatch(cartLoadThunks.loadItemsCart()).catch(() => undefined);
+          dispatch(cartLoadThunks.loadItemsCart()).catch(passOver);
         }),
       );
     },

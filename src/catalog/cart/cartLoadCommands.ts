@@ -1,10 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogActions } from '../catalogActions';
@@ -111,13 +111,13 @@ export function waitForCartLoads(): Promise<void> {
 export function findOpenCart(userId: number | null): Command<Promise<Cart | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const filter = `status__EQ=${CART_STATUS.CREATED}&requested_for__EQ=${userId}`;
-    const answer = await APIcall.get<ListAnswer<Cart>>({
+    const answer = await fetchList<Cart>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.carts'),
       query: { qvr_filters: encodeURI(filter) },
       token: true,
       preventShowError: true,
     });
-    return readList(answer).results[0];
+    return answer.results[0];
   };
 }
 
@@ -139,7 +139,7 @@ export function reloadItems(): Command {
   return (dispatch, getState) => {
     // Without a cart the server would name the lines of all carts, also of those that are ordered.
     if (getState().cart.id === null) dispatch(cartActions.loadUserCartLoadingEnd());
-    else dispatch(cartLoadThunks.loadItemsCart()).catch(() => undefined);
+    else dispatch(cartLoadThunks.loadItemsCart()).catch(passOver);
   };
 }
 

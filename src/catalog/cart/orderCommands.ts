@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { CART_STATUS, type Cart } from '../records';
@@ -113,15 +112,13 @@ function submitCart(
 /** Whether a cart is an order by now, however far that has come. */
 export function isOrdered(cartId: number | null): Command<Promise<boolean>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const answer = await APIcall.get<ListAnswer<Cart>>({
+    const answer = await fetchList<Cart>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.carts'),
       query: { qvr_filters: encodeURI(`id__EQ=${cartId}`) },
       token: true,
       preventShowError: true,
       preventKickOut: true,
     });
-    return readList(answer).results.some(
-      ({ id, status }) => id === cartId && status !== CART_STATUS.CREATED,
-    );
+    return answer.results.some(({ id, status }) => id === cartId && status !== CART_STATUS.CREATED);
   };
 }

@@ -1,7 +1,6 @@
 import { sumBy } from 'es-toolkit/math';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { formatAmount, readAmount } from '../amounts';
 import { fetchVisibleProduct } from '../fetchVisibleProduct';
@@ -21,12 +20,12 @@ export const taskCartThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(cartActions.loadTaskCartStart());
       try {
-        const answer = await APIcall.get<ListAnswer<Cart>>({
+        const answer = await fetchList<Cart>(APIcall, {
           url: apiEndpoints.genPath('qvrCatalog.carts'),
           query: { qvr_filters: `eid__EQ=${eid}`, limit: 1 },
           token: true,
         });
-        const [cart] = readList(answer).results;
+        const [cart] = answer.results;
         dispatch(cartActions.loadTaskCartSuccess());
         return cart;
       } catch (error) {

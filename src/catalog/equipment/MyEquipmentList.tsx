@@ -4,6 +4,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { formatMessage } from '#/i18n/formatMessage';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
@@ -34,8 +35,8 @@ export function MyEquipmentList({ params = {} }: { readonly params?: EquipmentPa
   const [attempt, setAttempt] = useState(1);
   useEffect(() => {
     // How they ended stands in the store.
-    dispatch(assetThunks.getPendingOrders()).catch(() => undefined);
-    dispatch(assetThunks.loadAssets()).catch(() => undefined);
+    dispatch(assetThunks.getPendingOrders()).catch(passOver);
+    dispatch(assetThunks.loadAssets()).catch(passOver);
     void dispatch(catalogThunks.loadCategories());
   }, [dispatch, attempt]);
   useEffect(() => registerFrameHandler('cardfeed.QvrCard', assetThunks.followOrders), []);

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
@@ -56,7 +57,7 @@ export function ProductFulfillmentQuestions({
   const [hasRenewedPicture, setRenewedPicture] = useState(false);
 
   const load = useCallback(async () => {
-    await dispatch(catalogThunks.loadFulfillmentAnswers(productId)).catch(() => undefined);
+    await dispatch(catalogThunks.loadFulfillmentAnswers(productId)).catch(passOver);
     await dispatch(catalogThunks.loadFulfillmentOptions(productId));
   }, [dispatch, productId]);
   const { state, reload } = useLoad(load);
@@ -74,7 +75,7 @@ export function ProductFulfillmentQuestions({
   const renewPicture = () => {
     if (hasRenewedPicture) return;
     setRenewedPicture(true);
-    dispatch(catalogThunks.loadOneProduct(productId, true)).catch(() => undefined);
+    dispatch(catalogThunks.loadOneProduct(productId, true)).catch(passOver);
   };
   const check = (values: FormValues): FormErrors =>
     Object.fromEntries(

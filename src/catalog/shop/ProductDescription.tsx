@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { ImageGallery } from '#/ui/movement/ImageGallery';
 import { catalogActions } from '../catalogActions';
 import { catalogThunks } from '../catalogCommands';
@@ -35,7 +36,7 @@ export function ProductDescription({ product, onChooseVariant }: ProductDescript
                 dispatch(catalogActions.setActiveImage(productID, position));
               }}
               loadProduct={(productID) => {
-                dispatch(catalogThunks.loadOneProduct(productID, true)).catch(() => undefined);
+                dispatch(catalogThunks.loadOneProduct(productID, true)).catch(passOver);
               }}
             />
           </div>

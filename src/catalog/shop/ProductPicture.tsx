@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { Image } from '#/ui/kit/Image';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
 import { renewProduct } from '../fetchVisibleProduct';
@@ -21,7 +22,7 @@ export function ProductPicture({ product: { id, images } }: ProductPictureProps)
   const renew = () => {
     if (id === undefined || renewed.current === picture?.id) return;
     renewed.current = picture?.id;
-    dispatch(renewProduct(id)).catch(() => undefined);
+    dispatch(renewProduct(id)).catch(passOver);
   };
   return (
     <Image

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
 import { cartThunks } from '../cart/cartCommands';
 import { isShopAddress } from '../isShopAddress';
@@ -17,7 +18,7 @@ export function useClearedCart(): void {
     return () => {
       setTimeout(() => {
         if (hasSessionEnded() || isShopAddress(history.location.pathname)) return;
-        dispatch(cartThunks.clearAllCartItems()).catch(() => undefined);
+        dispatch(cartThunks.clearAllCartItems()).catch(passOver);
       });
     };
   }, [dispatch, history]);

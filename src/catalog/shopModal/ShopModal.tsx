@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Tabs } from '#/ui/kit/Tabs';
@@ -37,7 +38,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
 
   const renew = useEffectEvent(() => {
     // What is held may be an old state of the cart, or somebody else's. An empty list loads by itself.
-    if (lines > 0) dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+    if (lines > 0) dispatch(cartThunks.loadUserCart()).catch(passOver);
   });
   useEffect(() => {
     renew();
@@ -46,7 +47,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
 
   const close = () => {
     onCloseModal();
-    dispatch(cartThunks.clearAllCartItems()).catch(() => undefined);
+    dispatch(cartThunks.clearAllCartItems()).catch(passOver);
   };
   const order = async () => {
     setOrdering(true);

@@ -1,6 +1,7 @@
 import { debounce } from 'es-toolkit/function';
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { ProductSearchResult } from '#/search/results/ProductSearchResult';
 import { Button } from '#/ui/kit/Button';
@@ -49,7 +50,7 @@ function ProductSearch({ text, onType, onOpen }: ProductSearchProps) {
   const { error, isLoading, results } = useAppSelector(({ shopModal }) => shopModal);
   const search = useCallback(
     (term: string) => {
-      if (term.trim()) dispatch(shopSearchThunks.search(term)).catch(() => undefined);
+      if (term.trim()) dispatch(shopSearchThunks.search(term)).catch(passOver);
       else dispatch(shopSearchThunks.reset());
     },
     [dispatch],

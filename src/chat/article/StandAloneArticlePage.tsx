@@ -65,7 +65,7 @@ function fetchOwnArticle(eid: string): Command<Promise<OwnArticle>> {
     const url = apiEndpoints.genPath('qvrTellwyn.faqKbs.faqResponseLookup');
     const options = { url, query: { eid }, token: true, preventShowError: true };
     const { body } = await APIcall.get<OwnArticle | null>(options);
-    if (!body) throw new TypeError('The answer is no article.');
+    if (!body) throw new Error('The answer is no article.');
     return body;
   };
 }

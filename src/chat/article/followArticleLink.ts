@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { openExternalUrlInNative } from '#/backend/shells/openExternalUrlInNative';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { ArticleFile, ArticleLink } from './readArticleLink';
 
 /** Opens in the viewer, downloads, or leaves the application. */
@@ -12,9 +13,9 @@ export function followArticleLink(
   return async (dispatch) => {
     // How that ended stands in the viewer, or was told as a notice.
     if (link.kind === 'article') {
-      await dispatch(kbArticleThunks.openKbArticle(link.article)).catch(() => undefined);
+      await dispatch(kbArticleThunks.openKbArticle(link.article)).catch(passOver);
     } else if (link.kind === 'file') {
-      await dispatch(downloadKbAttachment(link.file)).catch(() => undefined);
+      await dispatch(downloadKbAttachment(link.file)).catch(passOver);
     } else openExternalUrlInNative(link.url);
   };
 }

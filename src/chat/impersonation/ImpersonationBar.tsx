@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { selectIsImpersonating, selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import { USER_GROUP_NAMES } from '#/core/users/records';
@@ -77,7 +78,7 @@ function ImpersonationControl() {
         isSearchable
         onClose={() => setPickerOpen(false)}
         // People hear of a failure from the client.
-        onUserSelect={({ userID }) => void start(userID).catch(() => undefined)}
+        onUserSelect={({ userID }) => void start(userID).catch(passOver)}
       />
     </div>
   );

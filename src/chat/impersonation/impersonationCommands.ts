@@ -4,6 +4,7 @@ import { sessionActions } from '#/backend/session/sessionActions';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { wsActions } from '#/backend/socket/wsActions';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
@@ -42,7 +43,7 @@ function talkAs(userId?: number, eid?: string): Command<Promise<void>> {
     dispatch(wsActions.disconnect());
     dispatch(sessionActions.impersonatingSet(userId, eid));
     // How it ended stands in the store, and the conversation shows it.
-    await dispatch(supportChannelThunks.loadSupportChannel()).catch(() => undefined);
+    await dispatch(supportChannelThunks.loadSupportChannel()).catch(passOver);
     dispatch(wsActions.connect());
   };
 }

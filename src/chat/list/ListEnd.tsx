@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { Loader } from '#/ui/kit/Loader';
 import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { channelThunks } from '../channelCommands';
@@ -21,7 +22,7 @@ export function ListEnd({ channelType }: { readonly channelType: ListedChannelTy
         key={next}
         isReady={!isLoading && !error}
         onReach={() => {
-          dispatch(channelThunks.loadChannels(channelType))?.catch(() => undefined);
+          dispatch(channelThunks.loadChannels(channelType))?.catch(passOver);
         }}
       />
     </div>

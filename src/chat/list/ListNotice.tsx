@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { Button } from '#/ui/kit/Button';
@@ -65,7 +66,7 @@ function ListFailure({ channelType }: ListNoticeProps) {
         size="small"
         loading={isLoading}
         onClick={() => {
-          dispatch(channelThunks.loadChannels(channelType, true))?.catch(() => undefined);
+          dispatch(channelThunks.loadChannels(channelType, true))?.catch(passOver);
         }}
       >
         {formatMessage({ id: 'ui.failure.try_again' })}

@@ -1,4 +1,5 @@
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { chatMessageThunks } from '../chatMessageCommands';
 import { mayCallServices } from '../mayCallServices';
 import type { Message, MessageOption } from '../records';
@@ -10,6 +11,6 @@ export function pressServiceButton(message: Message, choice?: MessageOption): Co
     dispatch(chatMessageThunks.sendApiActionResponse(choice, message))
       .then(() => dispatch(chatMessageThunks.confirmClick(message.id)))
       // The person was told.
-      .catch(() => undefined);
+      .catch(passOver);
   };
 }

@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 
@@ -12,12 +11,12 @@ export const appSettingsThunks = {
   readTenant:
     (): Command<Promise<Partial<Tenant>>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const answer = await APIcall.get<ListAnswer<Tenant>>({
+      const answer = await fetchList<Tenant>(APIcall, {
         url: apiEndpoints.genPath('qvrTenant.tenants'),
         token: true,
         preventShowError: true,
       });
-      return readList(answer).results[0] ?? {};
+      return answer.results[0] ?? {};
     },
 
   saveTenant:

@@ -1,3 +1,4 @@
+import { isBug } from '../store/passOver';
 import { formActions, type FormAction } from './formActions';
 import type { FormErrors } from './formRecord';
 
@@ -29,6 +30,6 @@ export async function runSubmit(
   } catch (error) {
     dispatch(formActions.failSubmit(form, error instanceof SubmitError ? error.errors : {}));
     // Commands tell people of their failures themselves; a bug has nobody else to tell of it.
-    if (error instanceof TypeError || error instanceof ReferenceError) throw error;
+    if (isBug(error)) throw error;
   }
 }

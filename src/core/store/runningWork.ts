@@ -1,3 +1,4 @@
+import { passOver } from './passOver';
 import { watchSession } from './sessionEnd';
 
 interface Running {
@@ -33,7 +34,7 @@ export function isRunning(about: string): boolean {
 
 /** Ends when it does, well or badly; at once when it doesn't run. */
 export async function waitUntilDone(about: string): Promise<void> {
-  await running.get(about)?.outcome.catch(() => undefined);
+  await running.get(about)?.outcome.catch(passOver);
 }
 
 /** Work that others wait for before they go on, whether it ends well or badly. */

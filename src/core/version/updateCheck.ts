@@ -1,6 +1,7 @@
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
+import { passOver } from '../store/passOver';
 import { cleanIdentity, getClientBuildId, LOCAL_IDENTITY } from './buildIdentity';
 import { reloadWhenSaved } from './reloadWhenSaved';
 
@@ -38,7 +39,7 @@ export const downloadUpstreamIndex =
       recheckCount += 1;
       setTimeout(() => {
         // The next frame of this kind starts a new check, and the person has seen a notice of the failure.
-        dispatch(downloadUpstreamIndex()).catch(() => undefined);
+        dispatch(downloadUpstreamIndex()).catch(passOver);
       }, RECHECK_DELAY);
     }
     return { currentBranch, currentBuild, newBranch, newBuild };

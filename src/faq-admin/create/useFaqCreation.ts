@@ -5,6 +5,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
@@ -84,7 +85,7 @@ function reloadMatch(eid: string): Command<Promise<unknown>> {
     await Promise.all([
       dispatch(matchingWizardThunks.getArchetypeConditions(eid)),
       dispatch(faqLoadThunks.getCurrentFaq(eid)),
-    ]).catch(() => undefined);
+    ]).catch(passOver);
   };
 }
 
@@ -97,7 +98,7 @@ function newFaqIn(
   return async (dispatch) => {
     const department = await dispatch(
       deskLookupThunks.loadServiceDepartmentById(departmentID),
-    ).catch(() => undefined);
+    ).catch(passOver);
     if (!department) return undefined;
     return dispatch(faqChangeThunks.newFaq(name, { ...options, departmentEid: department.eid }));
   };

@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
@@ -25,7 +26,7 @@ export function AdminFaqsFrame({ location, history, children }: RouteViewProps<'
     if (!isUnknown) return;
     const load = teamContextThunks.getMyServiceTeams({ internal: true, external: true });
     // The state keeps why it failed, for the list to tell.
-    dispatch(load).catch(() => undefined);
+    dispatch(load).catch(passOver);
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- once, when the frame appears
   }, []);
   useEffect(() => {

@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
@@ -35,16 +34,14 @@ function findAssignees(text: string): Command<Promise<readonly DropdownOption<nu
     for (const word of text.split(' ').filter(Boolean)) {
       for (const field of FIELDS) filter.or().contains(field, word);
     }
-    const answer = await APIcall.get<ListAnswer<User>>({
+    const answer = await fetchList<User>(APIcall, {
       url: apiEndpoints.genPath('qvrUser.users'),
       query: { qvr_filters: filter.isTrue('is_active').asQueryString(), limit: 30 },
       token: true,
       preventShowError: true,
     });
     // The filter holds for the last of its alternatives alone.
-    return readList(answer)
-      .results.filter(({ is_active: isActive }) => isActive !== false)
-      .map(toOption);
+    return answer.results.filter(({ is_active: isActive }) => isActive !== false).map(toOption);
   };
 }
 

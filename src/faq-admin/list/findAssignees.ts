@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit/array';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
+import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import type { Faq, TellwynApplication } from '../records';
@@ -32,13 +32,13 @@ function find(
   query: Query,
 ): Found {
   return async (_dispatch, _getState, { APIcall }) => {
-    const answer = await APIcall.get<ListAnswer<Faq | TellwynApplication>>({
+    const answer = await fetchList<Faq | TellwynApplication>(APIcall, {
       url: apiEndpoints.genPath(endpoint),
       query: { ...query, limit: 100 },
       token: true,
       preventShowError: true,
     });
-    const kept = readList(answer).results.filter(({ assignee }) => assignee);
+    const kept = answer.results.filter(({ assignee }) => assignee);
     return uniqBy(kept, (record) => record.assignee_first_name).map((record) => ({
       value: String(record.assignee),
       text: writeAssignee(record),

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
@@ -150,7 +151,7 @@ function ConvertButton({ eid }: { readonly eid: string }) {
   const convert = async () => {
     setBusy(true);
     // The client tells of a failure, and a dialog of a refusal.
-    await dispatch(faqChangeThunks.convertFaqToKbArticle(true, eid)).catch(() => undefined);
+    await dispatch(faqChangeThunks.convertFaqToKbArticle(true, eid)).catch(passOver);
     setBusy(false);
   };
   return (

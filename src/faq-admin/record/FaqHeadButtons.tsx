@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Checkbox } from '#/ui/kit/Checkbox';
@@ -27,7 +28,7 @@ export function FaqHeadButtons({ faq, isLocked }: FaqHeadButtonsProps) {
   const disabled = isLocked || faq.isLoading;
   const run = (command: Command<Promise<unknown>>) => {
     // The client tells of a failure, and the switch shows what is stored.
-    dispatch(command).catch(() => undefined);
+    dispatch(command).catch(passOver);
   };
   return (
     <>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import { Field } from '#/ui/kit/Field';
@@ -31,7 +32,7 @@ export function TopicSettings({ topic, departmentID, isLocked }: TopicSettingsPr
     isBusy.current = true;
     setWish(next);
     // The client tells of a failure.
-    await dispatch(command).catch(() => undefined);
+    await dispatch(command).catch(passOver);
     isBusy.current = false;
     setWish(undefined);
   };

@@ -1,5 +1,6 @@
 import { loadPage } from '#/core/routes/loadPage';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { WORKFLOW_EIDS } from '#/workflow/records';
 import type { Card } from '../records';
 
@@ -13,6 +14,6 @@ export function openCardWorkflow({ name }: Card): Command<Promise<void>> {
       () => import('#/workflow/workflowStartCommands'),
     );
     // People have heard why nothing opens.
-    await dispatch(workflowStartThunks.openInstalledWorkflow(eid)).catch(() => undefined);
+    await dispatch(workflowStartThunks.openInstalledWorkflow(eid)).catch(passOver);
   };
 }

@@ -4,6 +4,7 @@ import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
 import { announcementActions } from './announcementActions';
 import {
@@ -143,7 +144,7 @@ function change(
     const isComplete = await dispatch(saveStatus(id, status, stored.status));
     // The save has gone well, whatever comes of this.
     if (isComplete) {
-      dispatch(announcementLoadThunks.loadOneAnnouncement(id)).catch(() => undefined);
+      dispatch(announcementLoadThunks.loadOneAnnouncement(id)).catch(passOver);
     }
     return { id, isComplete };
   };
@@ -176,7 +177,7 @@ function hasStatus(id: number, status: AnnouncementStatus): Command<Promise<bool
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const call = { url, token: true, preventShowError: true };
-    const answer = await APIcall.get<Announcement>(call).catch(() => undefined);
+    const answer = await APIcall.get<Announcement>(call).catch(passOver);
     return answer?.body.status === status;
   };
 }

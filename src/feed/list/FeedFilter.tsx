@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { ListFilter } from '#/ui/filter/ListFilter';
 import { feedThunks } from '../feedCommands';
@@ -14,7 +15,7 @@ export function FeedFilter() {
       sections={homeFilter}
       onFilterChange={(values) => {
         // People hear of a failure from the client; the choice holds for this visit.
-        dispatch(feedThunks.updateHomeFilter(values)).catch(() => undefined);
+        dispatch(feedThunks.updateHomeFilter(values)).catch(passOver);
       }}
     />
   );

@@ -2,6 +2,7 @@ import { isEqual } from 'es-toolkit/predicate';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { cardActions } from '../cardActions';
 import { feedThunks } from '../feedCommands';
 import { FEED_PAGE_SIZE } from '../records';
@@ -23,7 +24,7 @@ export function useFeedLoads(cardCount: number): void {
   useEffect(() => {
     void dispatch(feedThunks.loadCards(true));
     // People hear of a failure from the client, and go on with the filter that is there.
-    dispatch(feedThunks.setInitialHomeFilters()).catch(() => undefined);
+    dispatch(feedThunks.setInitialHomeFilters()).catch(passOver);
     return () => void dispatch(cardActions.resetCardsState());
   }, [dispatch]);
 

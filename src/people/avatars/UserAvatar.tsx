@@ -1,6 +1,7 @@
 import { memo, useEffect } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getUserById } from '#/core/users/getUserById';
 import { userLoadThunks } from '../users/userLoadCommands';
@@ -43,7 +44,7 @@ export const UserAvatar = memo(function UserAvatar({
 
   useEffect(() => {
     // How it ended stands in the store.
-    if (isRecordWanted) dispatch(userLoadThunks.addUserEntity(id)).catch(() => undefined);
+    if (isRecordWanted) dispatch(userLoadThunks.addUserEntity(id)).catch(passOver);
   }, [dispatch, id, isRecordWanted]);
 
   if (!isPerson) return <TellwynBotAvatar />;

@@ -1,4 +1,5 @@
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { userLoadThunks } from '../users/userLoadCommands';
 
 const PAUSE = 60_000;
@@ -13,5 +14,5 @@ export const renewUserPicture =
     const { loading, error, timestamp = 0 } = getState().containersStatus.users[userId] ?? {};
     if (!userId || loading || error || Date.now() - timestamp < PAUSE) return;
     // How it ended stands in the store.
-    dispatch(userLoadThunks.addUserEntity(userId, true)).catch(() => undefined);
+    dispatch(userLoadThunks.addUserEntity(userId, true)).catch(passOver);
   };

@@ -3,6 +3,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { signInThunks } from '#/backend/session/signInCommands';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
@@ -34,7 +35,7 @@ export const directoryThunks = {
       dispatch(directoryActions.resetDirectoryOptions());
       dispatch(directoryActions.setFilterUsersBy(filterBy));
       // Favorites and roles may have changed elsewhere. How it ended stands in the store.
-      dispatch(signInThunks.whoami()).catch(() => undefined);
+      dispatch(signInThunks.whoami()).catch(passOver);
       const { sortBy } = getState().directory;
       const isSameList =
         directory.filterBy === filterBy &&

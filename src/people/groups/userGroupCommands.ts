@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -120,13 +121,11 @@ function loadGroups(
 ): Command<Promise<ListAnswer<UserGroup>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrUserGroups.groups');
-    return readList(
-      await APIcall.get<ListAnswer<UserGroup>>({
-        url,
-        query: { qvr_filters: filter.asQueryString(), ...query },
-        ...QUIETLY,
-      }),
-    );
+    return await fetchList<UserGroup>(APIcall, {
+      url,
+      query: { qvr_filters: filter.asQueryString(), ...query },
+      ...QUIETLY,
+    });
   };
 }
 

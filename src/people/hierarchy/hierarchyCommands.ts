@@ -1,6 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { createHierarchyThunks } from './createHierarchyThunks';
 import { departmentHierarchyActions, locationHierarchyActions } from './hierarchyActions';
@@ -41,11 +40,11 @@ export const locationHierarchyThunks = {
       const firstPage = `${apiEndpoints.genPath('qvrPlaces.locations')}?qvr_filters=${filter}`;
       dispatch(locationHierarchyActions.getChildrenLocationsStart());
       try {
-        const answer = await APIcall.get<ListAnswer<HierarchyNode>>({
+        const answer = await fetchList<HierarchyNode>(APIcall, {
           url: (!initial && next) || firstPage,
           token: true,
         });
-        const page = readList(answer);
+        const page = answer;
         dispatch(locationHierarchyActions.getChildrenLocationsSuccess(page.results, page.next));
         return page.results;
       } catch (error) {

@@ -6,6 +6,7 @@ import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import type { HierarchyNodeType } from '../hierarchy/records';
 import { adminLocationsActions } from './adminLocationsActions';
@@ -93,7 +94,7 @@ export const adminLocationsThunks = {
       };
       dispatch(adminLocationsActions.getLocationsStart());
       const endings = await Promise.allSettled([saveNote(), saveManagers()]);
-      if (locations.length > 0) await dispatch(getCustomLocations(id)).catch(() => undefined);
+      if (locations.length > 0) await dispatch(getCustomLocations(id)).catch(passOver);
       dispatch(adminLocationsActions.getLocationsEnd());
       for (const ending of endings) if (ending.status === 'rejected') throw ending.reason;
     },

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { ImageFileInput } from '#/ui/files/ImageFileInput';
@@ -30,7 +31,7 @@ export function BackgroundImagePicker({ trigger }: { readonly trigger: TriggerEl
 
   // People hear of a failure from the client, and keep the picture that they had.
   const run = (save: Command<Promise<unknown>>) => {
-    if (!isUploading) dispatch(save).catch(() => undefined);
+    if (!isUploading) dispatch(save).catch(passOver);
   };
   const handleFile = (file: File | undefined) => file && run(saveFile(file));
   return (

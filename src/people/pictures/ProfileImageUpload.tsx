@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { ImageFileInput } from '#/ui/files/ImageFileInput';
@@ -79,7 +80,7 @@ export function ProfileImageUpload({
     if (image.onSubmit === 'setNext') handleSubmit?.();
   };
   const remove = () => {
-    dispatch(profileImageEditing.deletePicture('PROFILE')).catch(() => undefined);
+    dispatch(profileImageEditing.deletePicture('PROFILE')).catch(passOver);
     close();
   };
 

@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { createRandomId } from '#/core/utilities/createRandomId';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { splitOrientation, type Rotation } from './photoOrientation';
@@ -14,7 +15,7 @@ export interface OpenedPicture {
 export async function openPicture(file: File): Promise<OpenedPicture | undefined> {
   const { bytes, rotation } = splitOrientation(await file.arrayBuffer());
   const address = await readAsDataAddress(new Blob([bytes], { type: file.type }));
-  const image = await loadImage(address).catch(() => undefined);
+  const image = await loadImage(address).catch(passOver);
   return image && { id: createRandomId(), address, rotation };
 }
 

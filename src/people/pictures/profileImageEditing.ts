@@ -3,6 +3,7 @@ import { picturePicker } from '#/backend/shells/picturePicker';
 import { deviceServices } from '#/backend/shells/deviceServices';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -31,7 +32,7 @@ export const profileImageEditing = {
     (file: File): Command<Promise<OpenedPicture | undefined>> =>
     async (dispatch) => {
       const isVideo = file.type.includes('video/');
-      const picture = isVideo ? undefined : await openPicture(file).catch(() => undefined);
+      const picture = isVideo ? undefined : await openPicture(file).catch(passOver);
       if (picture) return picture;
       const message = isVideo
         ? formatMessage({ id: 'message.videos_are_not_supported' })

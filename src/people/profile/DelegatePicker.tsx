@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { profileThunks } from '#/backend/session/profileCommands';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -23,7 +24,7 @@ export function DelegatePicker({ user }: { readonly user: User }) {
   };
   const handleAssign = (userId?: number) => {
     // People hear of a failure from the client, and keep what they picked.
-    assign(userId).catch(() => undefined);
+    assign(userId).catch(passOver);
   };
   if (user.delegates?.length && !isOpen) {
     return (

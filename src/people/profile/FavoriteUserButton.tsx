@@ -1,4 +1,5 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -28,7 +29,7 @@ export function FavoriteUserButton({ userID }: { readonly userID: number }) {
       loading={isLoading}
       className={styles.onBanner}
       // People hear of a failure from the client.
-      onClick={() => void toggle().catch(() => undefined)}
+      onClick={() => void toggle().catch(passOver)}
     >
       {formatMessage({ id: 'label.favorite' })}
     </Button>

@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getUserById } from '#/core/users/getUserById';
 import { userLoadThunks } from './userLoadCommands';
 
@@ -19,7 +20,7 @@ export function useUserData(userId: number | null | undefined) {
   }, shallowEqual);
   const loadUserData = useCallback(() => {
     // The outcome stands in the store.
-    if (userId) dispatch(userLoadThunks.addUserEntity(userId)).catch(() => undefined);
+    if (userId) dispatch(userLoadThunks.addUserEntity(userId)).catch(passOver);
   }, [dispatch, userId]);
   useEffect(() => {
     if (isWanted) loadUserData();

@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -112,12 +112,12 @@ export const userLoadThunks = {
       dispatch(userEntityActions.getDepartmentIdStart());
       const filter = new FilterQueryBuilder().equalTo('name', user.department).asQueryString();
       try {
-        const answer = await APIcall.get<ListAnswer<DepartmentRecord>>({
+        const answer = await fetchList<DepartmentRecord>(APIcall, {
           url: apiEndpoints.genPath('qvrUser.department'),
           query: { qvr_filters: encodeURI(filter) },
           token: true,
         });
-        const [department] = readList(answer).results;
+        const [department] = answer.results;
         dispatch(
           department
             ? userEntityActions.getDepartmentIdSuccess(userID, department)
@@ -164,7 +164,7 @@ function loadUserList(query: Query): Command<Promise<ListAnswer<User>>> {
     dispatch(userEntityActions.addUsersEntitiesStart());
     try {
       const url = apiEndpoints.genPath('qvrUser.users');
-      const page = readList(await APIcall.get<ListAnswer<User>>({ url, query, token: true }));
+      const page = await fetchList<User>(APIcall, { url, query, token: true });
       const { count, results } = page;
       dispatch(userEntityActions.addUsersEntitiesSuccess({ count, users: results }));
       return page;

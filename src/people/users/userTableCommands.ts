@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -20,7 +21,7 @@ export const userTableThunks = {
     loadForTable(async (APIcall) => {
       const url = apiEndpoints.genPath('qvrUser.users');
       const options = { url, query: { ...query, order_by: orderBy }, token: true };
-      return readList(await APIcall.get<ListAnswer<User>>({ ...options, preventShowError: true }));
+      return await fetchList<User>(APIcall, { ...options, preventShowError: true });
     }),
 
   /** The same for a keyword. The search knows active people alone, and answers all of them at once. */

@@ -6,6 +6,7 @@ import { isBuilt } from '#/core/routes/builtPages';
 import { useRouter } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getStartPath } from '../getStartPath';
 import { searchActions } from '../searchActions';
 import { searchThunks } from '../searchCommands';
@@ -62,7 +63,7 @@ function searchTyped(history: History): Command {
     if (selectSearchContext(getState())?.isFullResultsMode) {
       history.replace(withQuery(history.location.pathname, userInput));
     }
-    if (userInput.trim()) dispatch(searchThunks.search()).catch(() => undefined);
+    if (userInput.trim()) dispatch(searchThunks.search()).catch(passOver);
   };
 }
 

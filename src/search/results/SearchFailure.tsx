@@ -1,4 +1,5 @@
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { searchThunks } from '../searchCommands';
@@ -13,7 +14,7 @@ export function SearchFailure() {
       <p>{formatMessage({ id: 'ui.search.failed' })}</p>
       <TryAgainButton
         size="small"
-        onTry={() => void dispatch(searchThunks.search()).catch(() => undefined)}
+        onTry={() => void dispatch(searchThunks.search()).catch(passOver)}
       />
     </div>
   );

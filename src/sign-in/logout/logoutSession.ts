@@ -7,6 +7,7 @@ import { externalAuthHandoff } from '#/backend/shells/externalAuthHandoff';
 import { getShell } from '#/backend/shells/getShell';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 
 const PATIENCE_MS = 5000;
 
@@ -15,7 +16,7 @@ export function logoutSession(isLocalOnly: boolean): Command<Promise<void>> {
   return async (dispatch, getState) => {
     // Nobody stays signed in because the notifications can't be stopped.
     await Promise.race([
-      dispatch(getShell().deRegisterNotifications()).catch(() => undefined),
+      dispatch(getShell().deRegisterNotifications()).catch(passOver),
       delay(PATIENCE_MS),
     ]);
     const answer = await dispatch(sessionThunks.userLogout(isLocalOnly));

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { Button } from '#/ui/kit/Button';
@@ -23,7 +24,7 @@ export function TenantSelectPage() {
   usePageTitle('Select a tenant');
   useEffect(() => {
     void dispatch(tenantThunks.clearTenant());
-    dispatch(tenantSelectThunks.takeOverSignIn()).catch(() => undefined);
+    dispatch(tenantSelectThunks.takeOverSignIn()).catch(passOver);
     dispatch(fetchAllVersions());
   }, [dispatch]);
   return (
@@ -48,7 +49,7 @@ function TenantForm() {
 
   const handleSubmit = () => {
     if (!isEmpty && !isLoading) {
-      dispatch(tenantSelectThunks.selectTenant(name)).catch(() => undefined);
+      dispatch(tenantSelectThunks.selectTenant(name)).catch(passOver);
     }
   };
   return (

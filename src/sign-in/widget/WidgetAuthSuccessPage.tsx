@@ -5,6 +5,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
@@ -27,7 +28,7 @@ export function WidgetAuthSuccessPage() {
   };
 
   const start = useEffectEvent(() => {
-    dispatch(appBootstrapThunks.appBootstrap()).catch(() => undefined);
+    dispatch(appBootstrapThunks.appBootstrap()).catch(passOver);
   });
   const goBackUnasked = useEffectEvent(() => {
     if (way === 'open') void goBack();

@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { Tenant } from '#/core/tenant/records';
 import { fetchTenantImages } from '../images/imageRequests';
 import { normalizeTenant } from '../normalizeTenant';
@@ -13,11 +13,11 @@ const IMAGES_DELAY = 5000;
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
 function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const answer = await APIcall.get<ListAnswer<Tenant>>({
+    const answer = await fetchList<Tenant>(APIcall, {
       url: apiEndpoints.genPath('qvrTenant.tenants'),
       preventShowError: true,
     });
-    const [tenant] = readList(answer).results;
+    const [tenant] = answer.results;
     if (tenant) dispatch(tenantActions.getTenantSuccess(normalizeTenant(tenant)));
   };
 }
@@ -39,7 +39,7 @@ export function refreshBranding(): Command<Promise<unknown>> {
 /** Lets an open page follow what an administrator has just saved: the record at once, the pictures soon after. */
 export function followTenantUpdate(): Command<Promise<void>> {
   return async (dispatch) => {
-    setTimeout(() => void dispatch(refreshTenantImages()).catch(() => undefined), IMAGES_DELAY);
+    setTimeout(() => void dispatch(refreshTenantImages()).catch(passOver), IMAGES_DELAY);
     await dispatch(refreshTenant());
   };
 }

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { Tenant } from '#/core/tenant/records';
 import { addTenantImage, deleteTenantImage, fetchTenantImages } from '../images/imageRequests';
 import type { TenantImageRecord, TenantImageType } from '../records';
@@ -36,7 +37,7 @@ export function saveBranding(
     } catch (error) {
       failures.push(error);
       // Some may have been saved before the failure.
-      await dispatch(refreshTenantImages()).catch(() => undefined);
+      await dispatch(refreshTenantImages()).catch(passOver);
     }
     return failures;
   };

@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiCallOptions, ApiClient, ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiCallOptions, ApiClient } from '#/backend/http/httpTypes';
 import type { TenantImageRecord, TenantImageType } from '../records';
 
 /** All pictures of the company, as the server has them now. Pages before the sign-in ask without a token. */
@@ -8,14 +8,14 @@ export async function fetchTenantImages(
   APIcall: ApiClient,
   options?: Pick<ApiCallOptions, 'token'>,
 ): Promise<readonly TenantImageRecord[]> {
-  const answer = await APIcall.get<ListAnswer<TenantImageRecord>>({
+  const answer = await fetchList<TenantImageRecord>(APIcall, {
     url: apiEndpoints.genPath('qvrImage.tenantImages'),
     query: { limit: 1000 },
     // What stands in for a missing picture says enough.
     preventShowError: true,
     ...options,
   });
-  return readList(answer).results;
+  return answer.results;
 }
 
 export async function addTenantImage(

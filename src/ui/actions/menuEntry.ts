@@ -1,5 +1,6 @@
 import { askToConfirm, type Question } from '#/backend/shells/askToConfirm';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { MessageId } from '#/i18n/messageIds';
 import type { IconName } from '#/ui/kit/icons';
 
@@ -36,13 +37,13 @@ export function listOffered<Subject>(
   return entries.filter(({ isOffered }) => isOffered?.(subject) ?? true);
 }
 
-/** Does what an entry says, if the person means it. */
+/** Does what an entry says, if the person means it. Of a failure the entry has told already. */
 export function runEntry<Subject>(
   { question, run }: MenuEntry<Subject>,
   subject: Subject,
 ): Command<Promise<void>> {
   return async (dispatch) => {
     if (question && !(await askToConfirm(question))) return;
-    if (run) await dispatch(run(subject));
+    if (run) await dispatch(run(subject)).catch(passOver);
   };
 }

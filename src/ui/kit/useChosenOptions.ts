@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import type { DropdownOption } from './dropdownTypes';
 
@@ -28,7 +29,7 @@ export function useChosenOptions<Value>(
   const unknown = onLookUp ? values.filter((value) => !find(value) && !asked.includes(value)) : [];
   const lookUp = useEffectEvent(async () => ({
     values: unknown,
-    found: (await onLookUp?.(unknown).catch(() => undefined)) ?? [],
+    found: (await onLookUp?.(unknown).catch(passOver)) ?? [],
   }));
   const question = unknown.join();
   useEffect(() => {

@@ -4,6 +4,7 @@ import { loadPage } from '#/core/routes/loadPage';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { workflowStartThunks } from '../workflowStartCommands';
@@ -47,7 +48,7 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
   const teach = async (begin: (thunks: Teaching) => Command<Promise<unknown>>) => {
     const { teachThunks } = await loadPage(() => import('#/cases/teachCommands'));
     // It has told of its failure.
-    await dispatch(begin(teachThunks)).catch(() => undefined);
+    await dispatch(begin(teachThunks)).catch(passOver);
   };
   const start = useEffectEvent(() => {
     if (isOpen || !named) return;

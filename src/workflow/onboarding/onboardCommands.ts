@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { sessionActions } from '#/backend/session/sessionActions';
@@ -207,13 +208,13 @@ function findActiveRequest(
       .equalTo('state', 'ACTIVE')
       .equalTo('requested_for', userID ?? '')
       .equalTo('assigned_to', userID ?? '');
-    const answer = await APIcall.get<ListAnswer<WorkflowRequest>>({
+    const answer = await fetchList<WorkflowRequest>(APIcall, {
       url: apiEndpoints.genPath('workflow.workflowRequest'),
       query: { qvr_filters: encodeURI(filter.asQueryString()) },
       token: true,
       preventShowError: true,
     });
-    const [request] = readList(answer).results;
+    const [request] = answer.results;
     if (!request) throw new NoAccessError();
     return request;
   };

@@ -9,6 +9,7 @@ import { useSteadyCart } from '#/catalog/cart/useSteadyCart';
 import { WaitingQuestions } from '#/catalog/questions/WaitingQuestions';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
@@ -29,7 +30,7 @@ export function HeaderCartModal() {
   const [isOrdering, setOrdering] = useState(false);
 
   useEffect(() => {
-    dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+    dispatch(cartThunks.loadUserCart()).catch(passOver);
   }, [dispatch, section]);
 
   const close = () => dispatch(cartActions.cartCloseModal());

@@ -145,7 +145,7 @@ const FIELDS: Readonly<Record<string, readonly string[]>> = {
 function takeOnlyOwnNodes(editor: Editor): void {
   const { insertFragment, insertFragmentData } = editor;
   editor.insertFragment = (fragment, options) => {
-    if (!fragment.every(isOwnNode)) throw new TypeError('This was copied from another editor.');
+    if (!fragment.every(isOwnNode)) throw new Error('This was copied from another editor.');
     leaveMedia(editor);
     insertFragment(fragment, options);
   };

@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { KB_RELATIONSHIP_TYPES } from '../../kbRelationships';
 
@@ -80,14 +80,12 @@ export const articleIntentThunks = {
     ({ text, limit, page }: IntentSearch): Command<Promise<ListAnswer<FoundIntent>>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const filter = text && new FilterQueryBuilder().contains('name', text).asQueryString();
-      return readList(
-        await APIcall.get<ListAnswer<FoundIntent>>({
-          url: apiEndpoints.genPath('qvrTellwyn.intents.annotationDetail'),
-          query: { limit, offset: (page - 1) * limit, qvr_filters: filter || null },
-          token: true,
-          preventShowError: true,
-        }),
-      );
+      return await fetchList<FoundIntent>(APIcall, {
+        url: apiEndpoints.genPath('qvrTellwyn.intents.annotationDetail'),
+        query: { limit, offset: (page - 1) * limit, qvr_filters: filter || null },
+        token: true,
+        preventShowError: true,
+      });
     },
 
   /** Those that lead to the article already stay as they are. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
 import { EntryMenu } from '#/ui/actions/EntryMenu';
@@ -56,7 +57,7 @@ export function FaqResponseItem({
             disabled={isBusy}
             onChange={() => {
               // The client tells of a failure.
-              dispatch(faqAnswerThunks.toggleFaqAnswer(faqEid, answerEid)).catch(() => undefined);
+              dispatch(faqAnswerThunks.toggleFaqAnswer(faqEid, answerEid)).catch(passOver);
             }}
           />
           <div className={styles.buttons}>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
@@ -24,12 +25,12 @@ export function ResponseWarnings({ faqEid, applicationEID }: ResponseWarningsPro
   );
   useEffect(() => {
     // Without an answer there is nothing to warn of.
-    dispatch(tellwynApplicationThunks.getTellwynSubProdConfiguration()).catch(() => undefined);
+    dispatch(tellwynApplicationThunks.getTellwynSubProdConfiguration()).catch(passOver);
   }, [dispatch]);
   const isTopicUnknown = topicEid !== undefined && !topic;
   useEffect(() => {
     if (!isTopicUnknown) return;
-    dispatch(tellwynApplicationThunks.loadTellwynAppByEid(topicEid)).catch(() => undefined);
+    dispatch(tellwynApplicationThunks.loadTellwynAppByEid(topicEid)).catch(passOver);
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- once for each topic
   }, [dispatch, topicEid]);
   const trialPage = genTrialPage(trialAddress, faqEid);

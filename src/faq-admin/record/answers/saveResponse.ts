@@ -2,6 +2,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { formatMessage } from '#/i18n/formatMessage';
 import { AnswerChangedError } from '../../answerVersions';
@@ -28,9 +29,9 @@ export function saveResponse(
     const hasFiles = lines?.some(({ file, fileName }) => file && fileName);
     // It is saved, whatever comes of these.
     if (isKb || (opened.eid && hasFiles)) {
-      dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(() => undefined);
+      dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)).catch(passOver);
     }
-    if (isKb) dispatch(faqLoadThunks.getCurrentFaq(faqEid)).catch(() => undefined);
+    if (isKb) dispatch(faqLoadThunks.getCurrentFaq(faqEid)).catch(passOver);
     return eid;
   };
 }

@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { ServiceDepartment } from '#/service-desk/records';
@@ -28,13 +27,13 @@ function findPlaces(
   filter: FilterQueryBuilder,
 ): Command<Promise<readonly Place[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const answer = await APIcall.get<ListAnswer<Place>>({
+    const answer = await fetchList<Place>(APIcall, {
       url: apiEndpoints.genPath(ENDPOINTS[kind]),
       query: { qvr_filters: filter.asQueryString() || undefined, limit: 30 },
       token: true,
       preventShowError: true,
     });
-    return readList(answer).results;
+    return answer.results;
   };
 }
 

@@ -1,6 +1,7 @@
 import { formActions } from '#/core/forms/formActions';
 import { getFormValue } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { isGroupReady } from '../announcementBody';
 import { audienceThunks } from '../audienceCommands';
 import { GROUP_DIMENSIONS, type AnnouncementGroup } from '../records';
@@ -24,7 +25,7 @@ export function changeGroup(
     dispatch(formActions.change(form, 'groups', groups.with(index, uncounted)));
     if (!isReady) return;
 
-    const count = await dispatch(audienceThunks.getUserCount(group)).catch(() => undefined);
+    const count = await dispatch(audienceThunks.getUserCount(group)).catch(passOver);
     // By now it may stand elsewhere, mean others or be gone.
     const latest = (getFormValue(getState(), form, 'groups') ?? []) as Groups;
     const counted = latest.map((other) =>

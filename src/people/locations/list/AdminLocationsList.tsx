@@ -4,6 +4,7 @@ import { Link } from '#/core/routes/Link';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
@@ -87,7 +88,7 @@ function TypeFilter({ value, onChange }: TypeFilterProps) {
   const types = useAppSelector(({ adminLocations }) => adminLocations.types);
   useEffect(() => {
     // Without types there is nothing to choose, and the list is there all the same.
-    dispatch(adminLocationsThunks.getTypes()).catch(() => undefined);
+    dispatch(adminLocationsThunks.getTypes()).catch(passOver);
   }, [dispatch]);
   if (types.length === 0) return null;
   return (

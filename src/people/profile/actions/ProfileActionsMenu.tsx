@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isAuthorizedAssignment, isManagerGroup } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
@@ -35,7 +36,7 @@ export function ProfileActionsMenu({ userID }: { readonly userID: number }) {
   useEffect(() => {
     if (!looksAfterPeople) return;
     // Without an answer the start date can't be changed, and the rest still works.
-    dispatch(userAssignmentThunks.getUserAssignments(userID)).catch(() => undefined);
+    dispatch(userAssignmentThunks.getUserAssignments(userID)).catch(passOver);
   }, [dispatch, looksAfterPeople, userID]);
 
   if (!viewer || selected?.id !== userID) return null;

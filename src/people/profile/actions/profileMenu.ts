@@ -2,6 +2,7 @@ import type { History } from 'history';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RoleContacts, User } from '#/core/users/records';
 import {
   canRemoveAssignment,
@@ -101,5 +102,5 @@ function changeAssignment(
 
 /** People hear of a failure from the client. */
 function quietly(change: Change): Change {
-  return (subject) => (dispatch) => dispatch(change(subject)).catch(() => undefined);
+  return (subject) => (dispatch) => dispatch(change(subject)).catch(passOver);
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';
 import { intlThunks } from '#/i18n/intlCommands';
 import { selectSupportedLanguages } from '#/i18n/intlSelectors';
@@ -17,7 +18,7 @@ export function PreferencesSection({ isEditing }: UserSectionProps) {
   const isKnown = languages.length > 0;
   useEffect(() => {
     // People hear of a failure from the client.
-    if (!isKnown) dispatch(intlThunks.loadSupportedLanguages()).catch(() => undefined);
+    if (!isKnown) dispatch(intlThunks.loadSupportedLanguages()).catch(passOver);
   }, [dispatch, isKnown]);
   const shared = { search: true, readOnly: !isEditing };
   const hint = (id: Parameters<typeof formatMessage>[0]['id']) =>

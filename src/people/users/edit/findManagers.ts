@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
@@ -19,13 +18,13 @@ export function findManagers(userID: number, words: string): Command<Promise<Opt
     const filter = new FilterQueryBuilder();
     filter.contains('first_name', words).differentTo('id', userID).or();
     filter.contains('last_name', words).differentTo('id', userID);
-    const answer = await APIcall.get<ListAnswer<User>>({
+    const answer = await fetchList<User>(APIcall, {
       url: apiEndpoints.genPath('qvrUser.users'),
       query: { qvr_filters: filter.asQueryString() },
       token: true,
       preventShowError: true,
     });
-    return readList(answer).results.map(toOption);
+    return answer.results.map(toOption);
   };
 }
 

@@ -1,10 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import type { ListAnswer } from '#/backend/http/httpTypes';
-import { readList } from '#/backend/http/readList';
 import { activeSessionThunks } from '#/backend/session/activeSessionCommands';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { User } from '#/core/users/records';
 import type { ProfileRecord } from '../../profile/records';
 import type { DepartmentRecord } from '../../records';
@@ -37,8 +37,8 @@ export function loadUserForEdit(userID: number): Command<Promise<EditedUser | un
       throw error;
     }
     const [departmentID, lastSignIn, isSuperuser] = await Promise.all([
-      dispatch(findDepartment(user.department)).catch(() => undefined),
-      dispatch(findLastSignIn(user.username || user.email)).catch(() => undefined),
+      dispatch(findDepartment(user.department)).catch(passOver),
+      dispatch(findLastSignIn(user.username || user.email)).catch(passOver),
       dispatch(checkSuperuser()).catch(() => false),
     ]);
     return { user, departmentID, lastSignIn, isSuperuser };
@@ -48,13 +48,13 @@ export function loadUserForEdit(userID: number): Command<Promise<EditedUser | un
 function findDepartment(name: User['department']): Command<Promise<number | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!name) return undefined;
-    const answer = await APIcall.get<ListAnswer<DepartmentRecord>>({
+    const answer = await fetchList<DepartmentRecord>(APIcall, {
       url: apiEndpoints.genPath('qvrUser.department'),
       query: { qvr_filters: new FilterQueryBuilder().equalTo('name', name).asQueryString() },
       token: true,
       preventShowError: true,
     });
-    const [department, namesake] = readList(answer).results.filter((found) => found.name === name);
+    const [department, namesake] = answer.results.filter((found) => found.name === name);
     return namesake ? undefined : department?.id;
   };
 }

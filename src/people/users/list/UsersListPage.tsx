@@ -4,6 +4,7 @@ import { Link } from '#/core/routes/Link';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
@@ -47,7 +48,7 @@ export function UsersListPage({
   const { state, reload } = useLoad(load);
   useEffect(() => {
     // Without them the keyword still finds people.
-    dispatch(userTableThunks.loadUserOptions()).catch(() => undefined);
+    dispatch(userTableThunks.loadUserOptions()).catch(passOver);
   }, [dispatch]);
 
   // The last one of a page was disabled, or the list has become shorter meanwhile.

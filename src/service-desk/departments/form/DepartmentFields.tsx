@@ -2,6 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { highLevelTaskTypeOptions } from '#/cases/records';
 import type { LocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
@@ -171,7 +172,7 @@ function LocationDisplayDropdown({
   const isMissing = types.length === 0;
   useEffect(() => {
     // Without them a department can still show no location at all.
-    if (isMissing) dispatch(adminLocationsThunks.getTypes()).catch(() => undefined);
+    if (isMissing) dispatch(adminLocationsThunks.getTypes()).catch(passOver);
   }, [dispatch, isMissing]);
   return (
     <Dropdown

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { imageHelpers } from '#/core/utilities/imageHelpers';
 import { formatMessage } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
@@ -52,7 +53,7 @@ function uploadPicture(id: number, file: File): Command<Promise<void>> {
   return async (dispatch) => {
     const address = URL.createObjectURL(file);
     try {
-      const image = await loadImage(address).catch(() => undefined);
+      const image = await loadImage(address).catch(passOver);
       if (!image) {
         const title = formatMessage({ id: 'label.error' });
         const message = formatMessage({ id: 'console.desk.no_picture' });

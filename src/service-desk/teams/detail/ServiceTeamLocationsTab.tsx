@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
@@ -28,7 +29,7 @@ export function ServiceTeamLocationsTab() {
     if (isBusy) return;
     setBusy(true);
     // People hear of a failure from the client; a colleague may have done the same before.
-    await dispatch(command).catch(() => undefined);
+    await dispatch(command).catch(passOver);
     setBusy(false);
     reload();
   };

@@ -5,6 +5,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useUserData } from '#/people/users/useUserData';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -126,6 +127,6 @@ function removeMember(
       });
       return;
     }
-    await dispatch(teamThunks.deleteRelationMember(Number(id), teamID)).catch(() => undefined);
+    await dispatch(teamThunks.deleteRelationMember(Number(id), teamID)).catch(passOver);
   };
 }

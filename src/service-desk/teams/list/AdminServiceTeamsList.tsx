@@ -5,6 +5,7 @@ import { useHistory } from '#/core/routes/routerContext';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
@@ -42,7 +43,7 @@ export function AdminServiceTeamsList({
   const { state, answer, reload } = useLoad(load);
   useEffect(() => {
     // It is only marked. People hear of a failure from the client.
-    dispatch(teamContextThunks.getDefaultServiceTeam()).catch(() => undefined);
+    dispatch(teamContextThunks.getDefaultServiceTeam()).catch(passOver);
   }, [dispatch]);
 
   const menu = useMemo<readonly MenuEntry<ServiceTeam>[]>(

@@ -4,6 +4,7 @@ import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
@@ -140,7 +141,7 @@ function ActiveToggle({ substate }: { readonly substate: TaskSubStatus }) {
       checked={Boolean(substate.active)}
       onChange={() => {
         // People hear of a failure from the client.
-        if (!isBusy) dispatch(substateThunks.toggleActiveSubstate(substate)).catch(() => undefined);
+        if (!isBusy) dispatch(substateThunks.toggleActiveSubstate(substate)).catch(passOver);
       }}
     />
   );
@@ -150,6 +151,6 @@ function ActiveToggle({ substate }: { readonly substate: TaskSubStatus }) {
 function removeSubstate(substate: TaskSubStatus, offset: number): Command<Promise<void>> {
   return async (dispatch) => {
     const removal = substateThunks.removeSubstate(substate, PAGE_SIZE, offset);
-    await dispatch(removal).catch(() => undefined);
+    await dispatch(removal).catch(passOver);
   };
 }

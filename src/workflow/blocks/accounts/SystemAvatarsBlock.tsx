@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { drawWhole } from '#/people/pictures/drawPicture';
 import { loadImage } from '#/people/pictures/openPicture';
@@ -35,14 +36,14 @@ export function SystemAvatarsBlock({
     setDrawing(true);
     const picture = await loadImage(chosen)
       .then((loaded) => drawWhole(loaded))
-      .catch(() => undefined);
+      .catch(passOver);
     setDrawing(false);
     if (!picture) {
       dispatch(toastActions.error({ message: formatMessage({ id: 'ui.failure.offline' }) }));
       return;
     }
     // It may arrive later; people hear of a failure from the client.
-    dispatch(profileImageEditing.savePicture('PROFILE', picture)).catch(() => undefined);
+    dispatch(profileImageEditing.savePicture('PROFILE', picture)).catch(passOver);
     if (image.onSubmit !== 'setNext' && image.onSubmit !== 'close') return;
     setOpen(false);
     if (image.onSubmit === 'setNext') await proceed(null);

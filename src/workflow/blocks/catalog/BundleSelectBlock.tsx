@@ -8,6 +8,7 @@ import type { Bundle } from '#/catalog/records';
 import { ShopFailure } from '#/catalog/shop/ShopFailure';
 import { selectEntityList } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import type { MessageId } from '#/i18n/messageIds';
@@ -31,7 +32,7 @@ export function BundleSelectBlock() {
   const dispatch = useAppDispatch();
   const isLoaded = useAppSelector(({ bundles }) => Boolean(bundles.bundlesByTagLoaded[TAG]));
   const load = useCallback(() => {
-    dispatch(bundleSelectThunks.loadBundles(TAG)).catch(() => undefined);
+    dispatch(bundleSelectThunks.loadBundles(TAG)).catch(passOver);
   }, [dispatch]);
   useEffect(() => {
     if (!isLoaded) load();
@@ -51,7 +52,7 @@ export function RoleBundleSelectBlock({ managerSelect }: Props) {
   const missing = findMissing(user);
   const load = useCallback(() => {
     if (managerSelect) dispatch(bundleActions.resetBundlesList());
-    dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect)).catch(() => undefined);
+    dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect)).catch(passOver);
   }, [dispatch, managerSelect]);
   useEffect(() => {
     if (!missing) load();
@@ -168,7 +169,7 @@ function HoldingBundle({ bundle, ...choice }: BundleProps) {
   const { items } = bundle;
   useEffect(() => {
     // A box stands for those that don't come.
-    dispatch(bundleImageThunks.loadBundleImages(items)).catch(() => undefined);
+    dispatch(bundleImageThunks.loadBundleImages(items)).catch(passOver);
   }, [dispatch, items]);
   const question = useMemo(() => ({ bundle }), [bundle]);
   const [first, ...others] = useAppSelector((state) => getBundleItemImages(state, question));

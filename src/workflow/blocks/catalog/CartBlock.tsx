@@ -5,6 +5,7 @@ import { CartList } from '#/catalog/cart/CartList';
 import { prepareGearOrder } from '#/catalog/cart/gearOrderCommands';
 import { ShopFailure } from '#/catalog/shop/ShopFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
@@ -43,7 +44,7 @@ export function CartBlock({ managerSelect }: BlockProps<typeof cartDefinition>) 
     [dispatch],
   );
   useEffect(() => {
-    tellWorkflow('noskip').catch(() => undefined);
+    tellWorkflow('noskip').catch(passOver);
     void fill();
   }, [fill, tellWorkflow]);
 

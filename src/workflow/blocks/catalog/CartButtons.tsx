@@ -4,6 +4,7 @@ import { cartThunks } from '#/catalog/cart/cartCommands';
 import { cartFillThunks } from '#/catalog/cart/cartFillCommands';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { Button, type ButtonProps } from '#/ui/kit/Button';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
@@ -21,7 +22,7 @@ type Props = BlockProps<typeof buttonDefinition>;
 export function AddToCartButtonBlock({ text }: Props) {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    dispatch(cartThunks.loadUserCart()).catch(() => undefined);
+    dispatch(cartThunks.loadUserCart()).catch(passOver);
   }, [dispatch]);
   const press = usePressWork(() => cartFillThunks.fillFromBundle());
   return (

@@ -5,6 +5,7 @@ import { ShopFailure } from '#/catalog/shop/ShopFailure';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { SelectField } from '#/ui/fields/SelectField';
@@ -29,7 +30,7 @@ export function SoftwareUtilizationBlock() {
       const frequency = values[id];
       if (typeof frequency === 'string' && frequency !== (known ?? '')) {
         // People don't wait for it.
-        dispatch(assetThunks.changeAssetFrequency(id, frequency)).catch(() => undefined);
+        dispatch(assetThunks.changeAssetFrequency(id, frequency)).catch(passOver);
       }
     }
     return proceed();

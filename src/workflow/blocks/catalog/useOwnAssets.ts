@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { assetThunks } from '#/catalog/equipment/assetCommands';
 import type { Asset } from '#/catalog/records';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useBusyBlock } from '../WorkflowStep';
 
 /**
@@ -29,7 +30,7 @@ export function useOwnAssets(shelf: 'Hardware' | 'Software') {
   }, [dispatch, shelf, attempt]);
   useEffect(
     () => () => {
-      dispatch(assetThunks.loadAssets()).catch(() => undefined);
+      dispatch(assetThunks.loadAssets()).catch(passOver);
     },
     [dispatch],
   );

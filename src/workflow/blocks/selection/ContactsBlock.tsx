@@ -5,6 +5,7 @@ import { getFormValues } from '#/core/forms/formSelectors';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import type { MessageId } from '#/i18n/messageIds';
 import { WORKFLOW_FORM } from '../../records';
@@ -69,7 +70,7 @@ export function ContactsBlock({
     if (!kept?.[name]) return;
     const { updateFrontEndScratch } = workflowScratchThunks;
     // What can't be saved now is saved with the press on Next.
-    dispatch(updateFrontEndScratch({ user_contacts: omit(kept, [name]) })).catch(() => undefined);
+    dispatch(updateFrontEndScratch({ user_contacts: omit(kept, [name]) })).catch(passOver);
   };
   return (
     <BlockFrame>

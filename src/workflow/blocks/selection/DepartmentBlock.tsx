@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { DepartmentSelectField } from '#/people/hierarchy/DepartmentSelectField';
 import type { HierarchyTreeNode } from '#/people/hierarchy/records';
@@ -84,7 +85,7 @@ function useFirstDepartment(name: string, kept: KeptDepartment | undefined, isEx
   const load = useEffectEvent(() => {
     if (!isExisting || !person || kept?.id) return;
     // Without an answer nothing is chosen yet.
-    dispatch(userLoadThunks.getDepartmentID(person.id)).catch(() => undefined);
+    dispatch(userLoadThunks.getDepartmentID(person.id)).catch(passOver);
   });
   useEffect(() => load(), []);
   const { onChange } = useStoreField(name).input;

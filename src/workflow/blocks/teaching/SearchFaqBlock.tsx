@@ -8,6 +8,7 @@ import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { faqLookupThunks } from '#/faq-admin/faqLookupCommands';
 import type { Faq } from '#/faq-admin/records';
 import { faqTeachThunks } from '#/faq-admin/teachCommands';
@@ -194,7 +195,7 @@ function DepartmentField({ onChoose }: { readonly onChoose: () => void }) {
   const departments = useAppSelector(caseMgmtSelectors.selectMyServiceDepartments);
   const isMissing = !departments;
   useEffect(() => {
-    if (isMissing) dispatch(teamContextThunks.MyTeams()).catch(() => undefined);
+    if (isMissing) dispatch(teamContextThunks.MyTeams()).catch(passOver);
   }, [dispatch, isMissing]);
   const choose = useEffectEvent((id: unknown) => {
     const type = departments?.find((one) => one.id === id)?.type;

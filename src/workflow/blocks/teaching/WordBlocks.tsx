@@ -2,6 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { agentFaqThunks } from '#/faq-admin/agentFaqCommands';
 import { faqLookupThunks } from '#/faq-admin/faqLookupCommands';
 import { faqTeachThunks } from '#/faq-admin/teachCommands';
@@ -136,7 +137,7 @@ function useKnownWords(
   const template = useAppSelector((state) => getTeachScratch(state).selected_template?.template);
   useEffect(() => {
     // The client tells of a failure.
-    if (isWanted && template) dispatch(load(template)).catch(() => undefined);
+    if (isWanted && template) dispatch(load(template)).catch(passOver);
     // oxlint-disable-next-line react/exhaustive-deps -- the command is written anew at every drawing
   }, [dispatch, isWanted, template]);
 }

@@ -1,5 +1,6 @@
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useAppDispatch } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { WORKFLOW_FORM } from '../../records';
 import { workflowTaskThunks } from '../../workflowTaskCommands';
 import { useBackHook } from '../WorkflowStep';
@@ -12,7 +13,7 @@ export function useKeepOnBack(): void {
       workflowTaskThunks.saveAttributes(getFormValues(getState(), WORKFLOW_FORM)),
     );
     // What the server doesn't take holds nobody back.
-    await dispatch(save).catch(() => undefined);
+    await dispatch(save).catch(passOver);
     await proceed();
   });
 }

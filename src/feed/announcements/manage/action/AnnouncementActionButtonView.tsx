@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { intentThunks } from '#/faq-admin/intentCommands';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { ANNOUNCEMENT_BUTTON_TYPES, type AnnouncementActionButton } from '../../records';
@@ -20,7 +21,7 @@ export function AnnouncementActionButtonView({
   );
   const isMissing = Boolean(eid) && !intent;
   useEffect(() => {
-    if (eid && isMissing) dispatch(intentThunks.loadIntentByEid(eid)).catch(() => undefined);
+    if (eid && isMissing) dispatch(intentThunks.loadIntentByEid(eid)).catch(passOver);
   }, [dispatch, eid, isMissing]);
 
   const facts = [{ label: formatMessage({ id: 'label.action_button' }), value: text }];

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { FieldError } from '#/ui/fields/FieldError';
 import { Button } from '#/ui/kit/Button';
@@ -136,7 +137,7 @@ function useAnotherAnswer(value: unknown, onChange: (value: unknown) => void, is
   const want = (isWantedNow: boolean) => {
     onChange(writeLines(readLines(value), isWantedNow));
     const remembered = { createNewResponse: isWantedNow };
-    dispatch(workflowScratchThunks.updateFrontEndScratch(remembered)).catch(() => undefined);
+    dispatch(workflowScratchThunks.updateFrontEndScratch(remembered)).catch(passOver);
   };
   const forget = useEffectEvent(() => {
     if (isWanted || (isOffered && isRemembered)) want(false);
