@@ -23,7 +23,7 @@ export function CaseFailure({ record, isFromSearch }: CaseFailureProps) {
   return (
     <LoadFailure
       kind={failure.isHidden ? 'warning' : 'error'}
-      header={formatMessage({ id: failure.isHidden ? 'ui.cases.hidden' : 'ui.cases.failed' })}
+      header={formatMessage({ id: failure.isHidden ? 'ui.cases.hidden' : 'ui.load.failed' })}
       reason={!failure.isHidden && failure.reason}
       className={styles.failure}
       onTry={() => void tryAgain()}

@@ -118,7 +118,7 @@ function NewCaseForm({ form, isSubtask, createText }: NewCaseFormProps) {
     >
       {failure && (
         <LoadFailure
-          header={formatMessage({ id: 'ui.cases.failed' })}
+          header={formatMessage({ id: 'ui.load.failed' })}
           reason={failure}
           onTry={tryAgain}
         />

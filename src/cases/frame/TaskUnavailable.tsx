@@ -20,7 +20,7 @@ export function TaskUnavailable({ hasFailed, tryAgain }: TaskUnavailableProps) {
   }
   return (
     <div className={styles.waiting}>
-      <LoadFailure header={formatMessage({ id: 'ui.cases.failed' })} onTry={tryAgain} />
+      <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={tryAgain} />
     </div>
   );
 }

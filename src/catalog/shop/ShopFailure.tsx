@@ -7,7 +7,7 @@ export function ShopFailure({ onRetry }: { readonly onRetry: () => void }) {
   const { formatMessage } = useIntl();
   return (
     <LoadFailure
-      header={formatMessage({ id: 'ui.shop.failed' })}
+      header={formatMessage({ id: 'ui.load.failed' })}
       className={styles.failure}
       onTry={onRetry}
     />

@@ -34,7 +34,7 @@ export function AttachmentPreview({ attachment, isBusy, onRemove }: AttachmentPr
           circular
           size="small"
           icon="close"
-          aria-label={formatMessage({ id: 'ui.chat.remove_file' }, { name: shownName })}
+          aria-label={formatMessage({ id: 'ui.common.remove' }, { name: shownName })}
           onClick={onRemove}
         />
       )}

@@ -150,7 +150,7 @@ function NameForm(props: NameFormProps) {
         required
         label={formatMessage({ id: 'console.faqs.name' })}
         hint={hint}
-        error={isTouched && !text && formatMessage({ id: 'console.new_faq.required' })}
+        error={isTouched && !text && formatMessage({ id: 'ui.form.required' })}
       >
         <Input
           // oxlint-disable-next-line jsx-a11y/no-autofocus -- the page is there to type this

@@ -38,8 +38,8 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
   const saveMatch = async (eid: string, match: ArchetypeCondition) => {
     try {
       await dispatch(matchingWizardThunks.saveWizard(eid, match));
-      const message = formatMessage({ id: 'console.new_faq.match_saved' });
-      tell('success', 'console.faqs.success', message);
+      const message = formatMessage({ id: 'console.matching.match_saved' });
+      tell('success', 'label.success', message);
       await dispatch(reloadMatch(eid));
     } catch (error) {
       tell('error', 'console.new_faq.match_failed', describeFailure(error));
@@ -57,7 +57,7 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
       });
       const faqEID = await dispatch(load);
       if (!faqEID) return;
-      const message = formatMessage({ id: 'console.faqs.success' });
+      const message = formatMessage({ id: 'label.success' });
       tell('success', 'console.new_faq.create', message);
       if (match?.archetype && match.entity_value) void saveMatch(faqEID, match);
       // Whoever has left the page meanwhile stays where they are.

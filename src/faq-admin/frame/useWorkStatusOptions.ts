@@ -2,7 +2,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { FAQ_WORK_STATUSES } from '../records';
 
 const TEXTS = {
-  TODO: 'console.faqs.status_todo',
+  TODO: 'label.todo',
   'IN PROGRESS': 'console.faqs.status_in_progress',
   COMPLETED: 'console.faqs.status_completed',
 } as const;

@@ -15,7 +15,7 @@ export function CategoryPanel({ lists }: { readonly lists: MatchingLists }) {
   return (
     <>
       <PanelHeader
-        content={formatMessage({ id: 'console.matching.categories' })}
+        content={formatMessage({ id: 'console.common.categories' })}
         subheader={formatMessage({ id: 'console.matching.categories_hint' })}
       />
       <PanelSearch

@@ -33,7 +33,7 @@ export function TemplatePanel({ load: { state, reload }, keyword }: TemplatePane
   return (
     <>
       <PanelHeader
-        content={formatMessage({ id: 'console.matching.templates' })}
+        content={formatMessage({ id: 'console.common.templates' })}
         subheader={formatMessage({ id: 'console.matching.templates_hint' })}
       />
       <PanelSearch

@@ -77,8 +77,8 @@ export function useSupportRequest({ form: name, fields, send }: RequestKind, onS
         fields.flatMap(({ name, limit = Infinity }) => {
           const text = values[name] ?? '';
           if (text.trim() && text.length <= limit) return [];
-          const problem = text.trim() ? 'limit_exceeded' : 'required';
-          return [[name, formatMessage({ id: `console.matching.${problem}` })]];
+          const id = text.trim() ? 'console.matching.limit_exceeded' : 'ui.form.empty';
+          return [[name, formatMessage({ id })]];
         }),
       ),
     onSubmit: async (values) => {

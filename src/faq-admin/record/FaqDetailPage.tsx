@@ -14,7 +14,7 @@ import { useListedFaq } from './useListedFaq';
 type FaqProps = RouteViewProps<'admin.faqsV2.detail'>;
 
 const TABS = [
-  ['admin.faqsV2.detail.responses', 'console.faqs.responses'],
+  ['admin.faqsV2.detail.responses', 'label.responses'],
   ['admin.faqsV2.detail.matching', 'console.faqs.matching'],
   ['admin.faqsV2.detail.info', 'console.faqs.info'],
 ] as const;

@@ -23,7 +23,7 @@ interface AssociateArticlesDialogProps {
 
 const COLUMNS = {
   number: 'console.relationships.number',
-  title: 'console.relationships.title',
+  title: 'label.title',
 } as const;
 
 /** Finds articles that can help with a question. */

@@ -29,8 +29,8 @@ const NOTHING: Readonly<Record<string, KbRelationshipItem>> = {};
 
 const COLUMNS = {
   number: 'console.relationships.number',
-  title: 'console.relationships.title',
-  order: 'console.relationships.order',
+  title: 'label.title',
+  order: 'console.common.order',
   annotation: 'console.relationships.annotation',
 } as const;
 
@@ -74,7 +74,7 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
           className={styles.order}
           min={0}
           step={1}
-          aria-label={`${formatMessage({ id: 'console.relationships.order' })}: ${item.title}`}
+          aria-label={`${formatMessage({ id: 'console.common.order' })}: ${item.title}`}
           value={item.order}
           onChange={({ target }) => {
             const order = Math.max(0, Math.trunc(Number(target.value)));

@@ -75,8 +75,8 @@ export function ColumnChoice<Entry extends ViewEntry>({
         size="small"
         fluid
         icon="search"
-        placeholder={formatMessage({ id: 'console.columns.search' })}
-        aria-label={formatMessage({ id: 'console.columns.search' })}
+        placeholder={formatMessage({ id: 'message.search_placeholder' })}
+        aria-label={formatMessage({ id: 'message.search_placeholder' })}
         value={search}
         onChange={(event) => setSearch(event.target.value)}
       />

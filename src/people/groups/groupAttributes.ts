@@ -52,8 +52,8 @@ export const USER_GROUP_ATTRIBUTES: readonly UserGroupAttribute[] = [
   },
   {
     field: 'email',
-    text: 'console.groups.email',
-    label: 'console.groups.email',
+    text: 'label.Email',
+    label: 'label.Email',
     type: 'text',
     hint: 'console.groups.email_hint',
   },

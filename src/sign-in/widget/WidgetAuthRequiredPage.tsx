@@ -11,7 +11,7 @@ export function WidgetAuthRequiredPage() {
   usePageTitle(formatMessage({ id: 'ui.widget.required_title' }));
   return (
     <main className={styles.page}>
-      <h1 className={styles.head}>{formatMessage({ id: 'ui.widget.help' })}</h1>
+      <h1 className={styles.head}>{formatMessage({ id: 'label.get_help' })}</h1>
       <AgentSpeech
         isAlone
         bubbles={[

@@ -28,7 +28,7 @@ export function BrandingFields({ values, hasBotBranding, onChange }: BrandingFie
   return (
     <div>
       <TextField
-        label="console.branding.name"
+        label="console.common.name"
         hint="console.branding.name_hint"
         value={values.name}
         onChange={(name) => onChange({ name })}

@@ -89,7 +89,7 @@ function ChosenImage({ value, label, onRemove }: ChosenImageProps) {
         basic
         negative
         icon="trash"
-        aria-label={formatMessage({ id: 'ui.dropdown.remove' }, { name: label })}
+        aria-label={formatMessage({ id: 'ui.common.remove' }, { name: label })}
         onClick={onRemove}
       />
     </div>

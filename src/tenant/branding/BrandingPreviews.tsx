@@ -54,7 +54,7 @@ export function BrandingPreviews({ saved, botIcon, hasBotBranding }: BrandingPre
       >
         <span className={styles.bot}>{icon}</span>
         <span className={styles.person}>
-          <span className="only-heard">{formatMessage({ id: 'console.branding.you' })}</span>
+          <span className="only-heard">{formatMessage({ id: 'ui.chat.you' })}</span>
           <UserAvatar userId={userId} />
         </span>
       </BrandingPreview>

@@ -26,7 +26,7 @@ export function GlobalSettingsFrame({ children }: Pick<RouteViewProps, 'children
     [formatMessage, user, flags],
   );
   return (
-    <ConsolePage title={formatMessage({ id: 'console.settings.title' })} tabs={tabs}>
+    <ConsolePage title={formatMessage({ id: 'console.common.settings' })} tabs={tabs}>
       {children}
     </ConsolePage>
   );

@@ -79,7 +79,7 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
               <button
                 type="button"
                 tabIndex={-1}
-                aria-label={intl.formatMessage({ id: 'ui.dropdown.remove' }, { name: option.text })}
+                aria-label={intl.formatMessage({ id: 'ui.common.remove' }, { name: option.text })}
                 onClick={(event) => {
                   event.stopPropagation();
                   dropdown.remove(option.value);

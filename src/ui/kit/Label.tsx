@@ -62,7 +62,7 @@ export function Label({
         <button
           type="button"
           aria-label={intl.formatMessage(
-            { id: 'ui.dropdown.remove' },
+            { id: 'ui.common.remove' },
             { name: typeof children === 'string' ? children : '' },
           )}
           onClick={onRemove}

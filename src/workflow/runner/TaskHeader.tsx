@@ -58,7 +58,7 @@ export function TaskHeader({ nav, progress, isWaiting, onBack, onLeave }: TaskHe
       {hasProgress && (
         <Progress
           aria-label={formatMessage(
-            { id: 'ui.workflow.progress' },
+            { id: 'ui.steps.position' },
             { step: Math.min(done + 1, count), count },
           )}
           value={done + 1}

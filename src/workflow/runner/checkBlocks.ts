@@ -13,7 +13,7 @@ export function checkBlocks(blocks: readonly WorkflowBlock[], values: FormValues
     const isNo = own === false && /^radio/i.test(template);
     const isMissing = (isEmpty(findAnswer(name, values)) && !isNo) || isBlank(own);
     if (inputRequired === true && isMissing) {
-      errors[name] = formatMessage({ id: 'ui.workflow.empty' });
+      errors[name] = formatMessage({ id: 'ui.form.empty' });
     } else if (typeof inputPattern === 'string' && inputPattern && !isMatching(own, inputPattern)) {
       errors[name] = formatMessage({ id: 'ui.workflow.pattern' });
     }

@@ -58,7 +58,7 @@ export function ChatMessageExpandable({
           aria-controls={id}
           onClick={() => setState(isFolded ? 'open' : 'folded')}
         >
-          {formatMessage({ id: isFolded ? 'ui.chat.show_more' : 'ui.chat.show_less' })}
+          {formatMessage({ id: isFolded ? 'ui.chat.show_more' : 'label.show_less' })}
           <Icon name={isFolded ? 'chevron down' : 'chevron up'} />
         </button>
       )}

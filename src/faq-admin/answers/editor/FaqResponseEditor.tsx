@@ -31,7 +31,7 @@ export function FaqResponseEditor({
   const [stored] = useState(() => writeAnswer(document));
   return (
     <FaqRichTextEditor
-      label={formatMessage({ id: 'console.answer.text' })}
+      label={formatMessage({ id: 'label.response' })}
       takesFocus
       onReadFile={onReadFile}
       initialData={edited?.document ?? document}

@@ -49,13 +49,13 @@ export function ArticleForm({ article, isEditing, onClose }: ArticleFormProps) {
       onCancel={onClose}
       isEditing={isEditing}
     >
-      <Section title={formatMessage({ id: 'console.articles.general' })}>
+      <Section title={formatMessage({ id: 'label.general' })}>
         <SourceFacts article={article} />
         <CheckboxField
           name="active"
           toggle
           disabled={!isEditing}
-          label={formatMessage({ id: 'console.articles.offered' })}
+          label={formatMessage({ id: 'label.active' })}
         />
         <FormField
           name="meta"

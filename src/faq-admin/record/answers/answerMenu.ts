@@ -14,7 +14,7 @@ export interface StoredAnswer {
 
 /** What can be done about an answer besides editing it. */
 export const ANSWER_MENU: readonly MenuEntry<StoredAnswer>[] = [
-  { icon: 'copy', text: 'console.faqs.copy', run: copyAnswer },
+  { icon: 'copy', text: 'console.common.copy', run: copyAnswer },
   {
     icon: 'trash',
     text: 'label.delete',
@@ -29,7 +29,7 @@ function copyAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void>>
   return async (dispatch) => {
     try {
       await dispatch(faqAnswerThunks.copyFaqAnswer(faqEid, answerEid));
-      dispatch(tellSuccess('console.faqs.response_copied', { title: 'console.faqs.success' }));
+      dispatch(tellSuccess('console.faqs.response_copied', { title: 'label.success' }));
     } catch (error) {
       dispatch(tellFailure('console.faqs.not_copied', error));
     }
@@ -40,7 +40,7 @@ function deleteAnswer({ faqEid, answerEid }: StoredAnswer): Command<Promise<void
   return async (dispatch) => {
     try {
       await dispatch(faqAnswerThunks.deleteFaqAnswer(faqEid, answerEid));
-      dispatch(tellSuccess('console.faqs.response_deleted', { title: 'console.faqs.success' }));
+      dispatch(tellSuccess('console.faqs.response_deleted', { title: 'label.success' }));
     } catch (error) {
       const reason =
         error instanceof AnswerChangedError

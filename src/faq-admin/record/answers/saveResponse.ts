@@ -25,7 +25,7 @@ export function saveResponse(
     if (eid) {
       await dispatch(faqAnswerThunks.updateFaqAnswer(faqEid, lines, eid, false, isElse, opened));
     } else eid = await dispatch(faqAnswerThunks.saveFaqAnswer(faqEid, lines ?? [], isElse));
-    dispatch(tellSuccess('console.faqs.response_saved', { title: 'console.faqs.success' }));
+    dispatch(tellSuccess('console.faqs.response_saved', { title: 'label.success' }));
     const hasFiles = lines?.some(({ file, fileName }) => file && fileName);
     // It is saved, whatever comes of these.
     if (isKb || (opened.eid && hasFiles)) {

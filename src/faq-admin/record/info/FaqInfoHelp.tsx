@@ -7,7 +7,7 @@ const TERMS = [
   ['console.faqs.work_status', 'console.faqs.work_status_help'],
   ['label.description', 'console.faqs.description_help'],
   ['label.admin_title_service_department', 'console.faqs.department_help'],
-  ['console.faqs.service_team', 'console.faqs.team_help'],
+  ['console.common.service_team', 'console.faqs.team_help'],
   ['label.category', 'console.faqs.category_help'],
   ['console.faqs.acknowledgement', 'console.faqs.acknowledgement_help'],
 ] as const;

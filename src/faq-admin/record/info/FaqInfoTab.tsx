@@ -139,7 +139,7 @@ export function FaqInfoTab({
 const LABELS = {
   category: 'label.category',
   department: 'label.admin_title_service_department',
-  team: 'console.faqs.service_team',
+  team: 'console.common.service_team',
 } as const;
 
 interface PlaceFieldProps {

@@ -29,7 +29,7 @@ export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFram
     <>
       {(state === 'failed' || state === 'outdated') && (
         <LoadFailure
-          header={formatMessage({ id: isShown ? 'console.page.outdated' : 'console.page.failed' })}
+          header={formatMessage({ id: isShown ? 'console.page.outdated' : 'ui.load.failed' })}
           className={styles.failure}
           onTry={onRetry}
         />

@@ -13,7 +13,7 @@ export function StepList({ titles, place }: StepListProps) {
   return (
     <div className={styles.frame}>
       <output>
-        {formatMessage({ id: 'console.steps.position' }, { step: place + 1, count: titles.length })}
+        {formatMessage({ id: 'ui.steps.position' }, { step: place + 1, count: titles.length })}
       </output>
       <ol className={styles.steps}>
         {titles.map((title, index) => (

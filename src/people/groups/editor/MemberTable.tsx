@@ -18,7 +18,7 @@ interface MemberTableProps {
   readonly selection?: SelectionState;
 }
 
-const COLUMNS = { user: 'console.users.one', email: 'console.groups.email' } as const;
+const COLUMNS = { user: 'console.users.one', email: 'label.Email' } as const;
 const CELLS = {
   user: ({ first_name: first, last_name: last }: GroupMember) =>
     [first, last].filter(Boolean).join(' '),
@@ -41,7 +41,7 @@ export function MemberTable({ filter, forceFilter, selection }: MemberTableProps
   if (state === 'failed') {
     return (
       <LoadFailure
-        header={formatMessage({ id: 'console.page.failed' })}
+        header={formatMessage({ id: 'ui.load.failed' })}
         reason={failure}
         onTry={reload}
       />

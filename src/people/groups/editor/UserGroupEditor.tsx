@@ -96,7 +96,7 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
       onSubmit={save}
       onClose={onClose}
     >
-      <Field label={formatMessage({ id: 'console.groups.name' })} required>
+      <Field label={formatMessage({ id: 'console.common.name' })} required>
         <Input
           value={name}
           maxLength={MOST_LETTERS}

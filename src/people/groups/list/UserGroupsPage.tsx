@@ -72,7 +72,7 @@ export function UserGroupsPage({
           itemsPerPageLimit={limit}
           itemsPerPageOptions={ITEMS_PER_PAGE_OPTIONS_DEFAULT}
           isAllOptionAvailable={false}
-          entityNameSingular={formatMessage({ id: 'console.groups.one' })}
+          entityNameSingular={formatMessage({ id: 'label.group' })}
           entityNamePlural={formatMessage({ id: 'label.groups' })}
           isLoading={state === 'loading'}
           onPaginationChange={(choice) =>

@@ -17,7 +17,7 @@ interface UserGroupsTableProps {
 }
 
 const COLUMNS = {
-  name: 'console.groups.name',
+  name: 'console.common.name',
   sys_date_created: 'label.created',
   owner: 'console.groups.created_by',
 } as const;

@@ -108,7 +108,7 @@ function UserRecord({ userID }: { readonly userID: number }) {
 function AccountSection({ user, lastSignIn }: EditedUser) {
   const intl = useIntl();
   const { formatMessage } = intl;
-  const status = user.is_active ? 'console.users.active' : 'console.users.inactive';
+  const status = user.is_active ? 'label.active' : 'label.inactive';
   return (
     <Section>
       <FactList

@@ -17,7 +17,7 @@ export function GeneralSection({ isEditing, isSuperuser }: GeneralSectionProps) 
   const { formatMessage } = useIntl();
   const moment = { component: MomentField, readOnly: !isEditing };
   return (
-    <Section title={formatMessage({ id: 'console.users.general' })}>
+    <Section title={formatMessage({ id: 'label.general' })}>
       <Fields layout="equal">
         <UserField isEditing={isEditing} name="first_name" label="label.first_name" required />
         <UserField isEditing={isEditing} name="last_name" label="label.last_name" required />

@@ -47,7 +47,7 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
       ),
       is_active: ({ is_active: isActive }: AdminUser) => (
         <Label tone={isActive ? 'positive' : undefined}>
-          {intl.formatMessage({ id: isActive ? 'console.users.active' : 'console.users.inactive' })}
+          {intl.formatMessage({ id: isActive ? 'label.active' : 'label.inactive' })}
         </Label>
       ),
     }),

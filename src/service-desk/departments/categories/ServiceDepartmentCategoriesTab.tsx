@@ -127,7 +127,7 @@ function CategoryTable({ categories, onOpen, onDeleted }: CategoryTableProps) {
   );
   return (
     <Table
-      aria-label={intl.formatMessage({ id: 'console.desk.categories' })}
+      aria-label={intl.formatMessage({ id: 'console.common.categories' })}
       data={categories}
       dataDisplay={columns}
       cells={cells}

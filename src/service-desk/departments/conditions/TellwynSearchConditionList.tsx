@@ -23,11 +23,11 @@ const WHOLE_LIST = { limit: 1000, offset: 0, orderBy: '-sys_date_created' };
 
 const COLUMNS = {
   action: 'label.action',
-  service_team: 'console.desk.team_column',
+  service_team: 'console.common.service_team',
   task_type: 'label.task_type',
   task_category: 'label.category',
   is_active: 'console.desk.activated',
-  order_of_execution: 'console.desk.order',
+  order_of_execution: 'console.common.order',
 } as const;
 
 /** When agents of the open department have to ask Tellwyn before they go on with a case. */

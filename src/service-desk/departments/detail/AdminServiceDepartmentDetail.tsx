@@ -18,7 +18,7 @@ type DepartmentProps = RouteViewProps<'admin.serviceDepartment.detail'>;
 
 const TABS = [
   ['admin.serviceDepartment.detail.teams', 'label.admin_title_service_teams'],
-  ['admin.serviceDepartment.detail.categories', 'console.desk.categories'],
+  ['admin.serviceDepartment.detail.categories', 'console.common.categories'],
   ['admin.serviceDepartment.detail.caseManagement', 'console.desk.case_management'],
 ] as const;
 

@@ -82,7 +82,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
       onSubmit={invite}
       onClose={onClose}
     >
-      <Field label={formatMessage({ id: 'console.desk.member_name' })} {...frame('name')}>
+      <Field label={formatMessage({ id: 'console.common.name' })} {...frame('name')}>
         <SearchDropdown
           {...people}
           onSearch={async (words) =>
@@ -95,7 +95,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
           onChange={(id) => setFieldValue('name', id)}
         />
       </Field>
-      <Field label={formatMessage({ id: 'console.desk.role' })} {...frame('role')}>
+      <Field label={formatMessage({ id: 'ui.common.role' })} {...frame('role')}>
         <Dropdown
           placeholder={formatMessage({ id: 'label.select_one' })}
           options={[

@@ -45,7 +45,7 @@ function TeamFrame({ params: { teamID }, match, children }: TeamProps) {
     appRoutes.genPath(`admin.serviceTeams.detail.${tab}`, { teamID });
   const tabs: readonly PageTab[] = [
     { label: formatMessage({ id: 'console.desk.team_members' }), to: genPath('members') },
-    { label: formatMessage({ id: 'console.desk.settings' }), to: genPath('settings') },
+    { label: formatMessage({ id: 'console.common.settings' }), to: genPath('settings') },
     ...(flags.locations
       ? [{ label: formatMessage({ id: 'console.desk.team_locations' }), to: genPath('location') }]
       : []),

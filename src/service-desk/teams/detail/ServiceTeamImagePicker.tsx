@@ -38,7 +38,7 @@ export function ServiceTeamImagePicker() {
         alt={intl.formatMessage({ id: 'console.desk.team_picture' })}
       />
       <Button basic icon="upload" loading={isBusy} onClick={() => input.current?.click()}>
-        {intl.formatMessage({ id: 'console.desk.upload' })}
+        {intl.formatMessage({ id: 'ui.files.upload' })}
       </Button>
       <ImageFileInput
         id="1001"

@@ -24,8 +24,8 @@ import styles from './teamDetail.module.css';
 import { useOpenTeam } from './openTeam';
 
 const COLUMNS = {
-  user: 'console.desk.member_name',
-  auth_group: 'console.desk.role',
+  user: 'console.common.name',
+  auth_group: 'ui.common.role',
 } as const;
 
 /** Who leads the open team, and who works in it. */

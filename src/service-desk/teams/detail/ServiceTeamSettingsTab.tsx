@@ -55,7 +55,7 @@ export function ServiceTeamSettingsTab() {
           rows={3}
           showErrorsWithoutSubmitting
           label={formatMessage({ id: 'console.desk.service_team_description' })}
-          placeholder={formatMessage({ id: 'console.desk.enter_description' })}
+          placeholder={formatMessage({ id: 'label.enter_description' })}
         />
       </Section>
     </StoreSaveForm>

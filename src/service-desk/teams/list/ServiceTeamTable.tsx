@@ -17,7 +17,7 @@ interface ServiceTeamTableProps {
 }
 
 const COLUMNS = {
-  name: 'console.desk.team_column',
+  name: 'console.common.service_team',
   team_lead: 'console.desk.lead',
   sys_date_created: 'label.created',
 } as const;

@@ -142,7 +142,7 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
         />
       </Field>
       <Field
-        label={formatMessage({ id: 'console.desk.order' })}
+        label={formatMessage({ id: 'console.common.order' })}
         hint={formatMessage({ id: 'console.desk.order_hint' })}
         {...frame('order')}
       >
@@ -178,7 +178,7 @@ function checkSubstate({ order, sub_status }: SubstateForm, { formatMessage }: V
   const problem = findOrderProblem(order);
   return {
     ...(!sub_status.trim() && {
-      sub_status: formatMessage({ id: 'console.desk.cannot_be_empty' }),
+      sub_status: formatMessage({ id: 'ui.form.empty' }),
     }),
     ...(problem && { order: formatMessage({ id: problem }) }),
   };
@@ -186,7 +186,7 @@ function checkSubstate({ order, sub_status }: SubstateForm, { formatMessage }: V
 
 function findOrderProblem(text: string) {
   const order = Number(text);
-  if (!text.trim()) return 'console.desk.cannot_be_empty';
+  if (!text.trim()) return 'ui.form.empty';
   if (Number.isNaN(order)) return 'console.desk.order_number';
   if (!Number.isInteger(order)) return 'console.desk.order_integer';
   if (order < 0) return 'console.desk.order_low';

@@ -26,8 +26,8 @@ const COLUMNS = {
   label: 'label.substate',
   task_type_label: 'label.task_type',
   parent_label: 'label.state',
-  order: 'console.desk.order',
-  active: 'console.desk.active',
+  order: 'console.common.order',
+  active: 'label.active',
 } as const;
 
 /** What the open team makes of the states of its cases. */
@@ -51,7 +51,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
     () => [
       {
         icon: 'copy outline',
-        text: 'console.desk.copy',
+        text: 'console.common.copy',
         opensDialog: true,
         run:
           ({ order, parent, task_type }) =>

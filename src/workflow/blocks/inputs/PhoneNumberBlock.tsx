@@ -58,7 +58,7 @@ function usePhoneCheck(isRequired: boolean, readOnly: boolean): FieldCheck | und
   if (readOnly) return undefined;
   return (value) => {
     const phone = (value ?? {}) as PhoneNumberValue;
-    if (!phone.number) return isRequired && formatMessage({ id: 'ui.workflow.empty' });
+    if (!phone.number) return isRequired && formatMessage({ id: 'ui.form.empty' });
     const isComplete = isPhoneNumberComplete(phone, UNITED_STATES);
     return !isComplete && formatMessage({ id: 'ui.profile.us_phone_short' });
   };

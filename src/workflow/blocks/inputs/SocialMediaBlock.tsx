@@ -38,7 +38,7 @@ export function SocialMediaBlock({
           fieldValidation={(accounts) =>
             inputRequired &&
             !(accounts as readonly SocialAccount[] | undefined)?.[0]?.username &&
-            formatMessage({ id: 'ui.workflow.empty' })
+            formatMessage({ id: 'ui.form.empty' })
           }
         />
       </BlockFrame>

@@ -70,7 +70,7 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
   }
   return (
     <BlockFrame className={styles.role}>
-      <Fields label={formatMessage({ id: 'ui.workflow.role' })}>
+      <Fields label={formatMessage({ id: 'ui.common.role' })}>
         <PickTile
           aria-haspopup="dialog"
           data-test-id="change-role-button"

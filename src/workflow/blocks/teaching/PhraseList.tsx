@@ -73,7 +73,7 @@ export function PhraseList({
                 <Button
                   transparent
                   icon="close"
-                  aria-label={formatMessage({ id: 'ui.dropdown.remove' }, { name: text || label })}
+                  aria-label={formatMessage({ id: 'ui.common.remove' }, { name: text || label })}
                   onClick={() => write(entries.toSpliced(place, 1))}
                 />
               )}

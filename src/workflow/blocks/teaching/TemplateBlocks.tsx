@@ -74,7 +74,7 @@ export function TemplateBlock({ id }: BlockProps<typeof templateDefinition>) {
       <SearchDropdownField
         input={{ ...input, value: isSkipped ? undefined : choice.template }}
         meta={meta}
-        label={formatMessage({ id: 'console.teach.templates' })}
+        label={formatMessage({ id: 'console.common.templates' })}
         placeholder={formatMessage({ id: 'console.teach.search_template' })}
         wait={SEARCH_PAUSE}
         hasFirstOptions

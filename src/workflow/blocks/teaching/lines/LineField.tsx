@@ -149,7 +149,7 @@ export function LineField({
                 transparent
                 size="small"
                 icon="close"
-                aria-label={formatMessage({ id: 'ui.dropdown.remove' }, { name })}
+                aria-label={formatMessage({ id: 'ui.common.remove' }, { name })}
                 onClick={() => onMove(0)}
               />
             )}

@@ -63,7 +63,7 @@ export function MessagePicker({ isOpen, caseId, onClose, onPick }: MessagePicker
           ) : status === 'failed' ? (
             <NoticeMessage
               negative
-              header={formatMessage({ id: 'ui.cases.failed' })}
+              header={formatMessage({ id: 'ui.load.failed' })}
               content={<TryAgainButton onTry={retry} />}
             />
           ) : (
