@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { formatMessage, initMessages, prepareKey } from './formatMessage';
-import { loadMessages } from './languages';
+import { loadMessages, openConsoleTexts } from './languages';
 import { toMessageId } from './toMessageId';
 
 afterEach(() => initMessages('en-us'));
@@ -39,6 +39,15 @@ test('An id without a text gives its own words, and an argument without a value 
 test('A language without a catalogue reads as English, with English plural forms', () => {
   initMessages('pl');
   expect(formatMessage({ id: 'label.user', value: 3 })).toBe('Users');
+});
+
+test('What a language lacks of our own texts is read in English, with English plural forms', async () => {
+  await openConsoleTexts();
+  initMessages('fr', { fr: { label: { cancel: 'Annuler' } } });
+  expect(formatMessage({ id: 'label.cancel' })).toBe('Annuler');
+  expect(formatMessage({ id: 'ui.files.upload' })).toBe('Upload');
+  // French has the form for one here.
+  expect(formatMessage({ id: 'console.pager.records', values: { count: 0 } })).toBe('0 records');
 });
 
 test("The console's texts come with each language that loads after it was opened", async () => {

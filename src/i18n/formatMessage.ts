@@ -1,6 +1,6 @@
 import { formatText, type MessageValues } from './formatText';
 import { getPluralForm } from './getPluralForm';
-import { type Catalogues, getLocaleMessages } from './languages';
+import { type Catalogues, findText, getLocaleMessages } from './languages';
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { MessageId } from './messageIds';
 
@@ -28,10 +28,10 @@ export function initMessages(locale: string, catalogues?: Catalogues): void {
 export function formatMessage(request: MessageRequest): string {
   if (typeof request?.id !== 'string') throw new TypeError('A message must be provided');
   const { id, values, value } = request;
-  const text = getMessage(
-    typeof value === 'number' ? `${id}.${getPluralForm(value, active.language)}` : id,
-  );
-  return (values === undefined ? text : formatText(text, active.language, values)) || id;
+  const key = typeof value === 'number' ? `${id}.${getPluralForm(value, active.language)}` : id;
+  const { text = '', language } = findText(active, key);
+  const words = text || humanise(key);
+  return (values === undefined ? words : formatText(words, language, values)) || id;
 }
 
 /** The key that a name or a question from the data has in the catalogue: "Office Supplies" gives office_supplies. */
@@ -41,10 +41,6 @@ export function prepareKey(key = ''): string {
 }
 
 export const intlFormatter = { formatMessage, prepareKey };
-
-function getMessage(id: string): string {
-  return active.texts.get(id) || humanise(id);
-}
 
 function humanise(id: string): string {
   const words = id

@@ -67,11 +67,13 @@ export async function openConsoleTexts(): Promise<void> {
 }
 
 async function addConsoleTexts(key: string, texts: Map<string, string>): Promise<void> {
-  const load = texts === ENGLISH_TEXTS ? undefined : consoleLoaders[`./console/${key}.ts`];
+  const load = consoleLoaders[`./console/${key}.ts`];
   const added =
-    (load && (await loadWithRetries(load))) ?? (await import('./console/en')).CONSOLE_EN;
+    texts === ENGLISH_TEXTS
+      ? (await import('./console/en')).CONSOLE_EN
+      : load && (await loadWithRetries(load));
   // The same map: whoever already holds it has the new texts too.
-  for (const [id, text] of Object.entries(added)) texts.set(id, text);
+  for (const [id, text] of Object.entries(added ?? {})) texts.set(id, text);
 }
 
 /**
@@ -97,6 +99,14 @@ export function getLocaleMessages(locale: string, catalogues?: Catalogues): Loca
   const texts = catalogue ? flattenMessages(catalogue) : !catalogues && loadedTexts[key];
   if (!texts || texts === ENGLISH_TEXTS) return { language: 'en', texts: ENGLISH_TEXTS };
   return { language: key.replace(/_.*/, ''), texts };
+}
+
+/** A text as a locale's people read it, and the language it is in: what we haven't translated yet is in English. */
+export function findText({ language, texts }: LocaleMessages, id: string) {
+  const isUntranslated = /^(ui|console)\./.test(id) && !texts.has(id);
+  return isUntranslated
+    ? { text: ENGLISH_TEXTS.get(id), language: 'en' }
+    : { text: texts.get(id), language };
 }
 
 async function loadWithRetries<Part>(load: () => Promise<Part>): Promise<Part | undefined> {

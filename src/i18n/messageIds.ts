@@ -27,8 +27,9 @@ export type MessageId =
   | keyof typeof CONSOLE_EN
   | IdWithoutText;
 
-export type OwnMessages = Readonly<Record<keyof typeof OWN_EN, string>>;
-export type ConsoleMessages = Readonly<Record<keyof typeof CONSOLE_EN, string>>;
+/** Our texts in another language. What it lacks is read in English, so that a new text needs no 25 edits at once. */
+export type OwnMessages = Readonly<Partial<Record<keyof typeof OWN_EN, string>>>;
+export type ConsoleMessages = Readonly<Partial<Record<keyof typeof CONSOLE_EN, string>>>;
 
 /** The forms of a text that depends on a count, as the catalogue's language has them. */
 export type PluralForms = Readonly<Partial<Record<Intl.LDMLPluralRule, string>>>;

@@ -1,7 +1,13 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useReducer } from 'react';
 import { initMessages } from './formatMessage';
 import { formatText, type MessageValues } from './formatText';
-import { areMessagesLoaded, getDateLocale, getLocaleMessages, loadMessages } from './languages';
+import {
+  areMessagesLoaded,
+  findText,
+  getDateLocale,
+  getLocaleMessages,
+  loadMessages,
+} from './languages';
 import { DEFAULT_LOCALE } from './localeCodes';
 import type { MessageId } from './messageIds';
 
@@ -61,9 +67,12 @@ function useMessages(locale: string): boolean {
 }
 
 function createIntl(locale: string): ViewIntl {
-  const { language, texts } = getLocaleMessages(locale);
+  const messages = getLocaleMessages(locale);
   return {
     locale: getDateLocale(locale),
-    formatMessage: ({ id }, values) => formatText(texts.get(id) || id, language, values),
+    formatMessage: ({ id }, values) => {
+      const { text, language } = findText(messages, id);
+      return formatText(text || id, language, values);
+    },
   };
 }
