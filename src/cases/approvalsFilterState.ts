@@ -1,11 +1,8 @@
-import type { FilterChoices, FilterSection } from '#/core/store/filterSections';
+import type { FilterSection } from '#/core/store/filterSections';
 import { tableReducer } from '#/core/store/tableReducer';
 
 /** What the list of approvals shows, in which order, from which time. */
 export type ApprovalsFilterState = readonly FilterSection[];
-
-/** What the list filter reports, by section. Sections that it doesn't name stay as they are. */
-export type SectionChoices = Readonly<Record<string, FilterChoices>>;
 
 declare module '#/core/store/rootState' {
   interface RootState {

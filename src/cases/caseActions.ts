@@ -1,4 +1,5 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
+import type { SectionChoices } from '#/core/store/filterSections';
 import type { HierarchyNode } from '#/people/hierarchy/records';
 import type {
   ServiceDepartment,
@@ -6,7 +7,6 @@ import type {
   TaskCategory,
 } from '#/service-desk/records';
 import './casesLateRules';
-import type { SectionChoices } from './approvalsFilterState';
 import type { CasesFilterState } from './casesFilterState';
 import type {
   CasePagination,

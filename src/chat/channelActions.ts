@@ -1,5 +1,5 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { SectionValues } from '#/ui/filter/filterRecords';
+import type { SectionChoices } from '#/core/store/filterSections';
 import type { Channel, ListedChannelType, PageLinks } from './records';
 
 export const channelActions = {
@@ -59,7 +59,7 @@ export const channelActions = {
     channelID,
   }),
   /** What the filter above the list reports. */
-  updateChannelsFilter: (channelsFilters: SectionValues) => ({
+  updateChannelsFilter: (channelsFilters: SectionChoices) => ({
     type: ACTION_TYPES.CHANNELS_FILTER_UPDATE,
     channelsFilters,
   }),

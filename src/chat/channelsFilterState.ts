@@ -1,4 +1,4 @@
-import type { FilterSection } from '#/core/store/filterSections';
+import { applyChoices, type FilterSection } from '#/core/store/filterSections';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { channelActions } from './channelActions';
 
@@ -59,16 +59,8 @@ const INITIAL: ChannelsFilterState = [
 export const channelsFilterReducer = tableReducer<ChannelsFilterState, typeof channelActions>(
   INITIAL,
   {
-    CHANNELS_FILTER_UPDATE: (state, { channelsFilters }) => {
-      for (const { filters, title } of state) {
-        for (const { key, options } of filters) {
-          const reported = channelsFilters[title]?.[key] ?? [];
-          for (const [position, option] of options.entries()) {
-            Object.assign(option, reported[position]);
-          }
-        }
-      }
-    },
+    CHANNELS_FILTER_UPDATE: (sections, { channelsFilters }) =>
+      sections.map((section) => applyChoices(section, channelsFilters[section.title] ?? {})),
     CHANNELS_FILTER_UPDATE_TYPE: (state, { channelType, reset }) =>
       chooseType(reset ? INITIAL : state, channelType),
   },

@@ -8,6 +8,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import { moveNextPage } from '#/backend/http/moveNextPage';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
+import type { SectionChoices } from '#/core/store/filterSections';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
 import { watchSession } from '#/core/store/sessionEnd';
@@ -21,7 +22,6 @@ import {
   findSortSection,
   getChosenValue,
   mergeSavedHomeFilters,
-  type HomeFilterValues,
 } from './homeFilterRules';
 import { CARD_STATES, FEED_PAGE_SIZE, type Card } from './records';
 import { updateCards, updateFirstPage } from './updateCards';
@@ -138,7 +138,7 @@ export const feedThunks = {
 
   /** Takes over what the list filter reports, and saves the order for the next visit. */
   updateHomeFilter:
-    (values: HomeFilterValues): Command<Promise<unknown>> =>
+    (values: SectionChoices): Command<Promise<unknown>> =>
     async (dispatch, getState, { APIcall }) => {
       const userID = getCurrentUserId(getState());
       if (!userID) return undefined;

@@ -1,9 +1,9 @@
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import {
   applyChoices,
-  type FilterChoices,
   type FilterOption,
   type FilterSection,
+  type SectionChoices,
 } from '#/core/store/filterSections';
 import { fitShape } from '#/core/utilities/fitShape';
 import { CARD_TYPES, HOME_FEED_FILTERS } from './records';
@@ -15,9 +15,6 @@ interface SavedHomeFilters {
 }
 
 const SAVED_SECTION = { filters: [{ key: 'text', options: [{ text: 'text' }] }] } as const;
-
-/** What the list filter reports: by section, by filter, one value for each option in its order. */
-export type HomeFilterValues = Readonly<Record<string, FilterChoices>>;
 
 /** The value of the ticked choice of a section; the sections are found by their place. */
 export function getChosenValue(
@@ -68,7 +65,7 @@ export function mergeSavedHomeFilters(saved?: unknown): readonly FilterSection[]
 /** The filter after a change, in the order in which the sections are reported. */
 export function applyFilterValues(
   filter: readonly FilterSection[],
-  values: HomeFilterValues,
+  values: SectionChoices,
 ): readonly FilterSection[] {
   return Object.entries(values).flatMap(([title, choices]) => {
     const section = filter.find((one) => one.title === title);

@@ -27,6 +27,9 @@ export type FilterChoices = Readonly<
   Record<string, readonly Pick<FilterOption, 'value' | 'checked'>[]>
 >;
 
+/** What the filter above a list reports, by section. Sections that it doesn't name stay as they are. */
+export type SectionChoices = Readonly<Record<string, FilterChoices>>;
+
 export function applyChoices(section: FilterSection, choices: FilterChoices): FilterSection {
   const filters = section.filters.map((filter) => ({
     ...filter,
