@@ -5,7 +5,11 @@ import { addResource } from '../engine/resource';
 import { everybody } from '../people/people';
 import type { World } from '../world';
 
-export type Setting = { readonly id: string; readonly key: string; readonly value: string };
+export type Setting = {
+  readonly id: string;
+  readonly key: string;
+  readonly value: string | number | boolean;
+};
 
 /** A text of the company's own, in place of one of the application's. */
 export type OwnText = {
@@ -16,12 +20,12 @@ export type OwnText = {
   readonly text: string;
 };
 
-const SETTINGS: Readonly<Record<string, string>> = {
+const SETTINGS: Readonly<Record<string, Setting['value']>> = {
   'attachments.allowed_extensions': 'jpg,jpeg,gif,png,svg,webp,txt,doc,docx,xls,xlsx,ppt,pptx,pdf',
-  'notification.test_email_address_enabled': 'false',
+  'notification.test_email_address_enabled': false,
   'notification.test_email_address_val': '',
   'tellwyn.subprod.url': '',
-  'var.enable_approval_reject_reason': 'true',
+  'var.enable_approval_reject_reason': true,
   'var.quarvel_rebrand_name': '',
 };
 
@@ -76,7 +80,9 @@ export function addSettingRoutes({
     routes[method]('config/v0.1/configuration/:id', (call) => {
       requireGroup(call, 'ADMIN');
       const { id = '' } = call.params;
-      return settings.put({ id, key: id, value: toText(call.body.value) });
+      const { value } = call.body;
+      const isKept = typeof value === 'boolean' || typeof value === 'number';
+      return settings.put({ id, key: id, value: isKept ? value : toText(value) });
     });
   }
 

@@ -10,6 +10,7 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import type { HierarchyNode } from '#/people/hierarchy/records';
 import type { TaskCategory } from '#/service-desk/records';
 import { getConfigByKey } from '#/tenant/getConfigByKey';
+import { isConfigOn } from '#/tenant/isConfigOn';
 import { caseActions } from './caseActions';
 import type { DepartmentSummary, FoundTeam, LocationUser } from './records';
 
@@ -162,8 +163,7 @@ export const caseLookupThunks = {
   getApprovalRejectionReasonConfig: (): Command<Promise<boolean>> => async (dispatch) => {
     const config = getConfigByKey({ key: 'var.enable_approval_reject_reason' });
     const isEnabled = await dispatch(config).then(
-      // The server keeps all settings as texts.
-      ({ value }) => Boolean(value) && !/^false$/i.test(value),
+      ({ value }) => isConfigOn(value),
       () => false,
     );
     dispatch(caseActions.setRejectionReasonConfig(isEnabled));

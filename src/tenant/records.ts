@@ -45,5 +45,6 @@ export interface TenantLabelChange extends Omit<TenantLabel, 'id'> {
 /** One value of the company's configuration. */
 export interface TenantConfigValue {
   readonly key: string;
-  readonly value: string;
+  /** `isConfigOn` reads what switches something on. */
+  readonly value: string | number | boolean;
 }

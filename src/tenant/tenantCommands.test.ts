@@ -5,6 +5,7 @@ import { appStorage } from '#/backend/storage/appStorage';
 import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenantUiConfigDefaults';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { isConfigOn } from './isConfigOn';
 import { tenantThunks } from './tenantCommands';
 
 const TENANT = 'GET /tenants/v0.1/tenant/';
@@ -155,6 +156,13 @@ it('reads the extensions that may be attached, or takes the usual ones', async (
   expect(await read(config('jpg, png'))).toEqual(['.jpg', '.png']);
   expect(await read(config('*.pdf'))).toEqual(['*']);
   expect((await read({})).slice(0, 2)).toEqual(['.jpg', '.gif']);
+});
+
+it.each([true, 'true', 'True', 1, 'x'])('takes the setting %o for on', (value) => {
+  expect(isConfigOn(value)).toBe(true);
+});
+it.each([false, 'false', 'False', '', null, undefined])('takes the setting %o for off', (value) => {
+  expect(isConfigOn(value)).toBe(false);
 });
 
 it('changes labels one after another, and sends nothing for one that is not stored', async () => {

@@ -119,7 +119,7 @@ export const tenantThunks = {
           token: true,
         });
         const value = readList(answer).results[0]?.value ?? DEFAULT_EXTENSIONS;
-        dispatch(tenantActions.loadAllowedExtensionSuccess(value));
+        dispatch(tenantActions.loadAllowedExtensionSuccess(String(value)));
       } catch (error) {
         dispatch(tenantActions.loadAllowedExtensionFail());
         throw error;

@@ -62,7 +62,7 @@ function useBrandingName(): string {
   const [name, setName] = useState('');
   useEffect(() => {
     dispatch(getConfigByKey({ key: 'var.quarvel_rebrand_name' })).then(
-      ({ value }) => setName(value || DEFAULT_NAME),
+      ({ value }) => setName(String(value || DEFAULT_NAME)),
       () => setName(DEFAULT_NAME),
     );
   }, [dispatch]);
