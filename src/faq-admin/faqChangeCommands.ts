@@ -6,15 +6,19 @@ import { faqAdminActions } from './faqAdminActions';
 import { requireFaqEid } from './faqLoadCommands';
 import { fetchFaq, saveInTurn } from './faqTraffic';
 import { faqWizardActions } from './faqWizardActions';
+import { mergeAttributes } from './mergeOverStoredFaq';
 import type { Faq, FaqAdditionalText, FaqAttribute, FaqTrigger } from './records';
 
 const ROUTES = ['category', 'service_team', 'service_department'] as const;
 
-/** What the form of a question holds. What is left out stays as it is. */
+/** What the forms of a question hold. What is left out stays as it is, and nothing takes a value away. */
 export interface FaqDetails extends Partial<Record<(typeof ROUTES)[number], string | null>> {
   readonly name?: string;
   readonly description?: string;
+  readonly assignee?: number | null;
+  readonly work_status?: string | null;
   readonly acknowledgment?: string;
+  /** Without one, the first sentence is meant. An emptied text needs it, to say which one goes. */
   readonly acknowledgmentEid?: string;
 }
 
@@ -32,21 +36,27 @@ export const faqChangeThunks = {
   toggleReviewFAQ: (faqEid: string, isReviewed: boolean, displayFilter?: string) =>
     toggle(faqEid, { is_reviewed: isReviewed }, displayFilter),
 
-  /** The form tells of a failure. */
+  /**
+   * Everything that isn't named stays as colleagues have it by now. `home` is the department whose categories and teams
+   * were offered for a question that has none. The form tells of a failure.
+   */
   saveFaqDetails:
-    (faqEid: string, values: FaqDetails): Command<Promise<Faq | 'dropped'>> =>
+    (faqEid: string, values: FaqDetails, home?: string): Command<Promise<Faq | 'dropped'>> =>
     async (dispatch) => {
       requireFaqEid(faqEid);
       dispatch(tellwynActions.faqUpdateStart(faqEid));
       try {
-        const attributes = await dispatch(writeAttributes(faqEid, values));
-        if (attributes === 'dropped') return attributes;
+        const current = await dispatch(fetchFaq(faqEid));
+        if (current === 'dropped') return current;
+        const { assignee, description, name, work_status } = values;
         const faq = await dispatch(
           putFaqFields(faqEid, {
-            acknowledgments: writeAcknowledgments(values),
-            attributes,
-            description: values.description,
-            name: values.name || undefined,
+            acknowledgments: writeAcknowledgments(current, values),
+            assignee,
+            attributes: writeAttributes(current, values, home),
+            description,
+            name: name || undefined,
+            work_status,
           }),
         );
         dispatch(tellwynActions.faqUpdate(faq));
@@ -185,27 +195,30 @@ function toggle(
   };
 }
 
-/** Nothing when nobody has touched it; an emptied text takes it away. */
-function writeAcknowledgments({ acknowledgment: phrase, acknowledgmentEid: eid }: FaqDetails) {
+/** Nothing when nobody has touched them; an emptied text takes its sentence away. */
+function writeAcknowledgments(faq: Faq, { acknowledgment, acknowledgmentEid: eid }: FaqDetails) {
+  const phrase = acknowledgment?.trim();
   if (!phrase && !eid) return undefined;
-  return phrase ? [{ eid: eid || undefined, phrase }] : [];
+  const stored = faq.acknowledgments ?? [];
+  const changed = eid ? stored.find((one) => one.eid === eid) : stored[0];
+  const others = stored.filter((one) => one !== changed);
+  return phrase ? [{ ...(eid && { eid }), ...changed, phrase }, ...others] : others;
 }
 
 /** A list replaces the stored one, so it holds what is there now beside what was chosen. */
-function writeAttributes(
-  faqEid: string,
-  values: FaqDetails,
-): Command<Promise<readonly FaqAttribute[] | 'dropped' | undefined>> {
-  return async (dispatch) => {
-    const chosen = ROUTES.filter((name) => values[name] !== undefined);
-    if (chosen.length === 0) return undefined;
-    const faq = await dispatch(fetchFaq(faqEid));
-    if (faq === 'dropped') return faq;
-    const known = faq.attributes ?? [];
-    const added = chosen.filter((route) => !known.some(({ name }) => name === route));
-    return [...known, ...added.map((name): FaqAttribute => ({ name }))].map((attribute) => {
-      const route = chosen.find((name) => name === attribute.name);
-      return route ? { ...attribute, value: values[route] } : attribute;
-    });
-  };
+function writeAttributes(faq: Faq, values: FaqDetails, home?: string) {
+  const chosen = ROUTES.flatMap((name): FaqAttribute[] =>
+    values[name] === undefined ? [] : [{ name, value: values[name] ?? '' }],
+  );
+  if (chosen.length === 0) return undefined;
+  const attributes = faq.attributes ?? [];
+  const isHomeless = !attributes.some(({ name }) => name === 'service_department');
+  if (home && isHomeless && values.service_department === undefined) {
+    chosen.push({ name: 'service_department', value: home });
+  }
+  // The platform's own ones lead to the department that was chosen before.
+  const kept = values.service_department
+    ? attributes.filter(({ name }) => !name.startsWith('qvr.'))
+    : attributes;
+  return mergeAttributes(chosen, kept);
 }

@@ -1,37 +1,20 @@
 import { uniq } from 'es-toolkit/array';
 import { mapValues } from 'es-toolkit/object';
-import type { AudienceCondition, AudienceEntry, AudienceList } from './audience/records';
-import { jobRoleThunks } from '#/catalog-admin/jobRoleCommands';
-import type { EntityId } from '#/core/entities/entityRecords';
+import { findAudienceEntry, NAMED_LISTS } from './audience/findAudienceEntry';
+import type { AudienceCondition, AudienceEntry } from './audience/records';
 import type { Command } from '#/core/store/command';
-import {
-  departmentHierarchyThunks,
-  locationHierarchyThunks,
-} from '#/people/hierarchy/hierarchyCommands';
 import type { AnswerLines } from './answerLines';
-
-interface Found {
-  readonly id: EntityId;
-  readonly name: string;
-}
-type Find = (value: string) => Command<Promise<readonly Found[]>>;
-
-const FINDERS: Partial<Record<AudienceList, Find>> = {
-  locations: (code) => locationHierarchyThunks.getByCode(code),
-  departments: (id) => departmentHierarchyThunks.getByID(Number(id)),
-  job_roles: (id) => jobRoleThunks.getJobRoles(Number(id)),
-};
 
 /** Looks up what the audiences of these lines are called. What is gone keeps an empty name. */
 export function fillAudienceNames(lines: AnswerLines): Command<Promise<AnswerLines>> {
   return async (dispatch) => {
-    const names = new Map<string, Found>();
-    for (const [list, find] of Object.entries(FINDERS)) {
+    const names = new Map<string, Pick<AudienceEntry, 'id' | 'name'>>();
+    for (const list of NAMED_LISTS) {
       const entries = Object.values(lines).flatMap(
-        ({ locationdeptrole: audience }) => audience?.[list as AudienceList] ?? [],
+        ({ locationdeptrole: audience }) => audience?.[list] ?? [],
       );
       const look = async (value: string) => {
-        const [found] = await dispatch(find(value));
+        const found = await dispatch(findAudienceEntry(list, value));
         if (found) names.set(`${list} ${value}`, found);
       };
       await Promise.all(uniq(entries.map(getValue)).map(look));

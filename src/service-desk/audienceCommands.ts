@@ -1,10 +1,6 @@
-import { jobRoleThunks } from '#/catalog-admin/jobRoleCommands';
 import type { EntityId } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
-import {
-  departmentHierarchyThunks,
-  locationHierarchyThunks,
-} from '#/people/hierarchy/hierarchyCommands';
+import { findAudienceEntry, type NamedList } from '#/faq-admin/audience/findAudienceEntry';
 
 /** For whom an answer is: codes of places, ids of departments and of job roles. */
 interface Audience {
@@ -15,7 +11,7 @@ interface Audience {
 
 interface NamedPlace {
   readonly code: string;
-  readonly id: number;
+  readonly id: EntityId;
   readonly name: string;
 }
 
@@ -31,17 +27,19 @@ export const audienceThunks = {
   faqLoadDeptJobLocNames:
     ({ locations, departments, job_roles: jobRoles }: Audience): Command<Promise<AudienceNames>> =>
     async (dispatch) => {
-      const findDepartment = async (id: number) =>
-        nameOf(id, await dispatch(departmentHierarchyThunks.getByID(id)));
-      const findJobRole = async (id: number) =>
-        nameOf(id, await dispatch(jobRoleThunks.getJobRoles(id)));
-      const findPlace = async (code: string) =>
-        (await dispatch(locationHierarchyThunks.getByCode(code))).slice(0, 1);
-
+      const findPlace = async (code: string): Promise<NamedPlace[]> => {
+        const found = await dispatch(findAudienceEntry('locations', code));
+        return found ? [{ code, id: found.id, name: found.name }] : [];
+      };
+      const findName = (list: NamedList) => async (id: number) => {
+        const found = await dispatch(findAudienceEntry(list, String(id)));
+        if (!found) throw new Error(`There is nothing under the id ${id}.`);
+        return [id, found.name] as const;
+      };
       const [places, departmentNames, jobRoleNames] = await Promise.all([
         Promise.all(locations.map(findPlace)),
-        Promise.all(departments.map(findDepartment)),
-        Promise.all(jobRoles.map(findJobRole)),
+        Promise.all(departments.map(findName('departments'))),
+        Promise.all(jobRoles.map(findName('job_roles'))),
       ]);
       const found = places.flat();
       return {
@@ -50,13 +48,8 @@ export const audienceThunks = {
         locations: Object.fromEntries([
           ...found.flatMap(({ id, name }) => [[name, name] as const, [id, id] as const]),
           // One place's code may be another one's id: the codes are what is asked for, so they come last.
-          ...found.map(({ code = '', id, name }) => [code, { code, id, name }] as const),
+          ...found.map((place) => [place.code, place] as const),
         ]),
       };
     },
 };
-
-function nameOf(id: number, [found]: readonly { readonly name: string }[]) {
-  if (!found) throw new Error(`There is nothing under the id ${id}.`);
-  return [id, found.name] as const;
-}

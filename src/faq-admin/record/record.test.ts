@@ -3,7 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import { TestServer } from '#/testing/TestServer';
 import type { FaqAnswer } from '../records';
 import { createAudienceSelector, loadAudienceNames } from './answers/audienceNames';
-import { saveFaqInfo, type FaqInfo } from './info/saveFaqInfo';
+import { faqChangeThunks, type FaqDetails } from '../faqChangeCommands';
 
 const ATTRIBUTES = [
   { eid: 'a', name: 'category', value: 'mail' },
@@ -13,12 +13,12 @@ const ATTRIBUTES = [
 ];
 const [CATEGORY, DEPARTMENT, , LANGUAGE] = ATTRIBUTES;
 
-test.each<[what: string, changes: Partial<FaqInfo>, sent: object]>([
+test.each<[what: string, changes: FaqDetails, sent: object]>([
   ['a text alone', { description: '' }, { description: '' }],
   ['nobody any more', { assignee: null }, { assignee: null }],
   [
     'a team, beside what routes the question already',
-    { team: 'lan' },
+    { service_team: 'lan' },
     { attributes: [{ name: 'service_team', value: 'lan' }, ...ATTRIBUTES] },
   ],
   [
@@ -28,7 +28,7 @@ test.each<[what: string, changes: Partial<FaqInfo>, sent: object]>([
   ],
   [
     'another department, without anything that belongs to the old one',
-    { department: 'hr', category: null, team: null },
+    { service_department: 'hr', category: null, service_team: null },
     { attributes: [{ ...DEPARTMENT, value: 'hr' }, LANGUAGE] },
   ],
   [
@@ -41,6 +41,16 @@ test.each<[what: string, changes: Partial<FaqInfo>, sent: object]>([
       ],
     },
   ],
+  [
+    'no sentence where one was emptied, and all others',
+    { acknowledgment: '', acknowledgmentEid: 'x' },
+    { acknowledgments: [{ eid: 'y', phrase: 'Oh' }] },
+  ],
+  [
+    'a name alone, where no sentence was written',
+    { name: 'Mail', acknowledgment: '' },
+    { name: 'Mail' },
+  ],
 ])('saves %s', async (_what, changes, sent) => {
   const path = '/tellwyn/v0.1/faqs/general/faq/';
   const acknowledgments = [
@@ -49,7 +59,9 @@ test.each<[what: string, changes: Partial<FaqInfo>, sent: object]>([
   ];
   const faq = { eid: 'faq', attributes: ATTRIBUTES, acknowledgments };
   const server = new TestServer({ [`GET ${path}`]: faq, [`PUT ${path}`]: faq });
-  await createAppStore({ APIcall: server }).dispatch(saveFaqInfo('faq', changes));
+  await createAppStore({ APIcall: server }).dispatch(
+    faqChangeThunks.saveFaqDetails('faq', changes),
+  );
   const { data } = server.requests.find(({ method }) => method === 'PUT')!;
   expect(JSON.parse(JSON.stringify(data))).toEqual(sent);
 });

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isEmptyObject } from 'es-toolkit/predicate';
 import { readConditionText } from '../../audience/conditionText';
+import { findAudienceEntry, NAMED_LISTS, type NamedList } from '../../audience/findAudienceEntry';
 import {
   isAudienceList,
   type AudienceCondition,
@@ -8,16 +9,12 @@ import {
   type AudienceList,
 } from '../../audience/records';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';
-import { audienceThunks } from '#/service-desk/audienceCommands';
 import type { ConditionNames } from '../../adminFaqsState';
 import { faqAdminActions } from '../../faqAdminActions';
 import type { FaqAnswer } from '../../records';
-
-type NamedList = 'locations' | 'departments' | 'job_roles';
-
-const NAMED: readonly NamedList[] = ['locations', 'departments', 'job_roles'];
 
 /**
  * Looks up what the places, departments and roles are called that these answers are for, each once. One that is gone
@@ -29,23 +26,21 @@ export function loadAudienceNames(answers: readonly FaqAnswer[]): Command<Promis
     const wanted = new Map<string, readonly [list: NamedList, value: string]>();
     for (const { condition } of answers) {
       const { values } = readConditionText(condition);
-      for (const list of NAMED) {
+      for (const list of NAMED_LISTS) {
         for (const value of values[list]) wanted.set(`${list} ${value}`, [list, value]);
       }
     }
     const find = async ([list, value]: readonly [NamedList, string]): Promise<ConditionNames> => {
       const before = known.find((names) => names?.[list]?.[value] !== undefined)?.[list]?.[value];
       if (before !== undefined) return { [list]: { [value]: before } };
-      const nothing = { locations: [], departments: [], job_roles: [] };
-      const asked = { ...nothing, [list]: [list === 'locations' ? value : Number(value)] };
-      const found = await dispatch(audienceThunks.faqLoadDeptJobLocNames(asked)).catch(
-        () => undefined,
-      );
-      return { [list]: { [value]: found?.[list][value] ?? '' } };
+      const found = await dispatch(findAudienceEntry(list, value)).catch(passOver);
+      const place = found &&
+        list === 'locations' && { code: value, id: found.id, name: found.name };
+      return { [list]: { [value]: place || found?.name || '' } };
     };
     const found = await Promise.all([...wanted.values()].map(find));
     const names = Object.fromEntries(
-      NAMED.map((list) => [list, Object.assign({}, ...found.map((one) => one[list]))]),
+      NAMED_LISTS.map((list) => [list, Object.assign({}, ...found.map((one) => one[list]))]),
     ) as ConditionNames;
     for (const { eid = '' } of answers) {
       dispatch(faqAdminActions.setConditionLocDepJobNames(eid, names));

@@ -17,12 +17,13 @@ import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
+import { faqChangeThunks } from '../../faqChangeCommands';
 import { useAssigneeSearch } from '../../frame/useAssigneeSearch';
 import { useWorkStatusOptions } from '../../frame/useWorkStatusOptions';
 import { useOpenFaq } from '../openFaq';
 import { FaqInfoHelp } from './FaqInfoHelp';
 import { findDepartment, lookUpPlaces, searchPlaces, type PlaceKind } from './faqInfoSearch';
-import { readFaqInfo, saveFaqInfo, type FaqInfo } from './saveFaqInfo';
+import { readFaqInfo, type FaqInfo } from './readFaqInfo';
 
 const FORM = 'FaqInfo';
 
@@ -38,22 +39,29 @@ export function FaqInfoTab({
   const statuses = useWorkStatusOptions();
   const stored = useMemo(() => readFaqInfo(faq), [faq]);
   // A question of nobody's begins with the department in whose list it was found.
-  const isHomeless = !stored.department && departmentID !== '0';
+  const isHomeless = !stored.service_department && departmentID !== '0';
   const { answer: home } = useLoad(
     useCallback(
       async () => (isHomeless ? dispatch(findDepartment('id', departmentID)) : undefined),
       [dispatch, isHomeless, departmentID],
     ),
   );
-  const initialValues = { ...stored, department: stored.department ?? home?.eid ?? null };
+  const initialValues = {
+    ...stored,
+    service_department: stored.service_department ?? home?.eid ?? null,
+  };
   const readOnly = !isEditing;
   const isTextLocked = readOnly || faq.is_protected === true;
   const nothing = isEditing ? undefined : '-';
 
-  const save = (values: FormValues) =>
-    dispatch(
-      saveFaqInfo(faq.eid, pickChanges(values as unknown as FaqInfo, initialValues), home?.eid),
+  const save = (values: FormValues) => {
+    const changes = pickChanges(values as unknown as FaqInfo, initialValues);
+    const isAcknowledgmentChanged = changes.acknowledgment !== undefined;
+    const acknowledgmentEid = isAcknowledgmentChanged ? faq.acknowledgments?.[0]?.eid : undefined;
+    return dispatch(
+      faqChangeThunks.saveFaqDetails(faq.eid, { ...changes, acknowledgmentEid }, home?.eid),
     );
+  };
   return (
     <StoreSaveForm
       form={FORM}
@@ -90,7 +98,7 @@ export function FaqInfoTab({
             readOnly={readOnly}
           />
           <FormField
-            name="status"
+            name="work_status"
             component={DropdownField}
             label={formatMessage({ id: 'console.faqs.work_status' })}
             placeholder={formatMessage({ id: 'label.none' })}
@@ -108,18 +116,18 @@ export function FaqInfoTab({
           readOnly={isTextLocked}
         />
         <PlaceField
-          kind="department"
+          kind="service_department"
           readOnly={readOnly}
           onChange={(next, previous) => {
             if (next === previous) return;
             // They belong to the department that was chosen before.
             dispatch(formThunks.changeField(FORM, 'category', null));
-            dispatch(formThunks.changeField(FORM, 'team', null));
+            dispatch(formThunks.changeField(FORM, 'service_team', null));
           }}
         />
         <Fields layout="equal">
           <PlaceField kind="category" readOnly={readOnly} />
-          <PlaceField kind="team" readOnly={readOnly} />
+          <PlaceField kind="service_team" readOnly={readOnly} />
         </Fields>
         <FormField
           name="acknowledgment"
@@ -138,8 +146,8 @@ export function FaqInfoTab({
 
 const LABELS = {
   category: 'label.category',
-  department: 'label.admin_title_service_department',
-  team: 'console.common.service_team',
+  service_department: 'label.admin_title_service_department',
+  service_team: 'console.common.service_team',
 } as const;
 
 interface PlaceFieldProps {
@@ -151,12 +159,12 @@ interface PlaceFieldProps {
 function PlaceField({ kind, readOnly, onChange }: PlaceFieldProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const department = useAppSelector((state) => getFormValue(state, FORM, 'department'));
+  const department = useAppSelector((state) => getFormValue(state, FORM, 'service_department'));
   const eid = typeof department === 'string' ? department : undefined;
   return (
     <FormField
       // Another department has other choices.
-      key={kind === 'department' ? kind : eid}
+      key={kind === 'service_department' ? kind : eid}
       name={kind}
       component={SearchDropdownField}
       label={formatMessage({ id: LABELS[kind] })}
@@ -165,7 +173,7 @@ function PlaceField({ kind, readOnly, onChange }: PlaceFieldProps) {
       hasFirstOptions
       onSearch={(words: string) => dispatch(searchPlaces(kind, words, eid))}
       onLookUp={(eids: readonly unknown[]) => dispatch(lookUpPlaces(kind, eids))}
-      isClearable={!readOnly && kind !== 'department'}
+      isClearable={!readOnly && kind !== 'service_department'}
       readOnly={readOnly}
       onChange={onChange}
     />

@@ -15,8 +15,8 @@ interface Place {
 
 const ENDPOINTS = {
   category: 'task.categories',
-  department: 'qvrCaseMgmt.serviceDepartment',
-  team: 'qvrCaseMgmt.serviceTeam',
+  service_department: 'qvrCaseMgmt.serviceDepartment',
+  service_team: 'qvrCaseMgmt.serviceTeam',
 } as const;
 
 export type PlaceKind = keyof typeof ENDPOINTS;
@@ -43,7 +43,7 @@ export function findDepartment(
 ): Command<Promise<ServiceDepartment | undefined>> {
   return async (dispatch) => {
     const [found] = await dispatch(
-      findPlaces('department', new FilterQueryBuilder().equalTo(by, value)),
+      findPlaces('service_department', new FilterQueryBuilder().equalTo(by, value)),
     );
     return found as ServiceDepartment | undefined;
   };
@@ -57,12 +57,12 @@ export function searchPlaces(
 ): Command<Promise<readonly DropdownOption<string>[]>> {
   return async (dispatch) => {
     const filter = new FilterQueryBuilder();
-    if (kind !== 'department') {
+    if (kind !== 'service_department') {
       const department = departmentEid && (await dispatch(findDepartment('eid', departmentEid)));
       if (!department) return [];
       filter.equalTo('service_department', department.id);
     }
-    if (words) filter.contains(kind === 'department' ? 'display_name' : 'name', words);
+    if (words) filter.contains(kind === 'service_department' ? 'display_name' : 'name', words);
     return (await dispatch(findPlaces(kind, filter))).flatMap(toOption);
   };
 }
