@@ -2,6 +2,8 @@ import { spawnSync } from 'node:child_process';
 import { delimiter, join } from 'node:path';
 
 const NAMES = [
+  // Chromium without a window to draw: journeys take two thirds of the time.
+  'chromium-headless-shell',
   'chromium',
   'chromium-browser',
   'google-chrome',
@@ -29,8 +31,8 @@ export function installBrowser() {
   if (process.getuid?.() === 0 && canRun('apt-get')) {
     console.log('No browser was found. Installing Chromium ...');
     runQuietly('apt-get', 'update', '-qq');
-    // Debian has the first, Ubuntu the second.
-    ['chromium', 'chromium-browser'].some((name) =>
+    // Debian has the first two, Ubuntu the last.
+    ['chromium-headless-shell', 'chromium', 'chromium-browser'].some((name) =>
       runQuietly('apt-get', 'install', '-y', '-qq', name),
     );
   }
