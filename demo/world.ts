@@ -98,7 +98,7 @@ export function createWorld(receive: ReceiveFrame): World {
   fillDesk({ clock, conversations, tasks, users });
   openRooms({ cards, conversations, tasks });
   const shop = new Shop(clock);
-  const workflowRuns = new WorkflowRuns({ clock, cards, sockets });
+  const workflowRuns = new WorkflowRuns({ clock, cards, sockets, users });
   beginWorkflows({ workflowRuns });
   const articles = createArticles(clock);
   const faqs = new Faqs({ clock, departments, desk, locations });

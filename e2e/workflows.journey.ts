@@ -206,13 +206,15 @@ test('an employee is added once, though the line breaks in between', async () =>
   const card = page
     .getByRole('list', { name: 'Cards' })
     .locator('[data-component=ListCard]')
-    .filter({ has: page.getByRole('heading', { name: 'Somebody new', exact: true }) });
+    .filter({ has: page.getByRole('heading', { name: 'Somebody new: Ada Byron' }) });
   await card.getByRole('button', { name: 'Continue' }).click();
   await press('Add to the team');
   await workflow.getByText("Samir writes Ada's contract today.").waitFor();
   const added = stage.company.world.users.all().filter((user) => user.last_name === 'Byron');
   expect(added).toEqual([
     expect.objectContaining({
+      email: 'ada.byron@aldermoor.example',
+      secondary_email: 'ada@byron.example',
       groups: ['MANAGER'],
       department: 'Design',
       contacts: expect.objectContaining({ IT_CONTACT: 116 }),

@@ -62,10 +62,10 @@ export class Agent {
     sockets.push('rte.Typing', signal, [user.id]);
     await wait(this.pace);
     const [opening] = conversations.messagesIn(channel.id);
-    const device = /\*\*(.+)\*\*/.exec(opening?.text ?? '')?.[1];
+    const device = /wrong with your \*\*(.+?)\*\*/.exec(opening?.text ?? '')?.[1];
     if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
     else if (DEVICE_TROUBLES.includes(text)) {
-      this.#askPeople(channel, user, text, `${device}: ${text}`);
+      this.#askPeople(channel, user, text, device && `${device}: ${text}`);
     } else {
       for (const reply of this.#choose(user, text, metadata)) {
         conversations.say(channel.id, { user_id: AGENT, ...reply });

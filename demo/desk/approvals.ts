@@ -72,11 +72,11 @@ export const FOR_TEAM: readonly (readonly [teamId: number, approval: Approval])[
 /** What was asked before some of them could be sent, and what else they need. */
 export const APPROVAL_DETAILS: Readonly<Record<string, ApprovalDetails>> = {
   'Yuki asks for a lathe, a small one': {
-    approval_questions: [
-      { question: 'What will it be used for?', answer: 'Knobs, feet and one very small lamp.' },
-      { question: 'Where will it stand?', answer: 'In the Kuramae studio, next to the sink.' },
-      { question: 'What does it cost?', answer: '480 euros, second-hand' },
-    ],
+    ...answered({
+      'What will it be used for?': 'Knobs, feet and one very small lamp.',
+      'Where will it stand?': 'In the Kuramae studio, next to the sink.',
+      'What does it cost?': '480 euros, second-hand',
+    }),
     other_approvals: [
       {
         ref_num: 'APP-3511',
@@ -86,11 +86,67 @@ export const APPROVAL_DETAILS: Readonly<Record<string, ApprovalDetails>> = {
       },
     ],
   },
-  'Administrator rights for Deniz': {
-    approval_questions: [
-      { question: 'For which program?', answer: 'The configurator, on one laptop' },
-      { question: 'Until when?', answer: 'End of the month' },
-    ],
-    other_approvals: [],
-  },
+  'Maya asks for three days in Lisbon': answered({
+    'Which days?': 'Tuesday to Thursday of next week',
+    'What does it cost?': '310 euros: the train, and two nights at a guest house',
+    'Who looks after your work?': 'Anke. Nothing is due before Friday.',
+  }),
+  'Þóra asks for the dye workshop in Porto': answered({
+    'Which days?': 'The last weekend of the month, and the Monday after it',
+    'What does it cost?': '240 euros, with lunch and an apron',
+  }),
+  'Tariq asks for a second desk lamp': answered({ 'What does it cost?': '65 euros' }),
+  'Yuki asks for a day at the paper mill': answered({
+    'Which day?': 'Any Wednesday',
+    'What does it cost?': '18 euros for the bus',
+  }),
+  'Mateo asks for twelve cinema tickets as thanks': answered({
+    'What does it cost?': '132 euros',
+    'Who gets them?': 'Those who let me watch them sit for a whole day.',
+  }),
+  'Þóra asks for a microscope': answered({
+    'What does it cost?': '290 euros',
+    'Can somebody lend one?': 'The school in Neukölln does, but only in August.',
+  }),
+  'Maya asks for a prototype in walnut': answered({
+    'What does it cost?': '540 euros: wood for 190, and two days in the workshop',
+    'Until when?': 'The museum comes on the 20th.',
+  }),
+  'Anke asks for Friday off': answered({ 'Who looks after your work?': 'Maya does.' }),
+  'Linnea asks for a brighter desk lamp': answered({ 'What does it cost?': '48 euros' }),
+  'Anke asks for a second drawing tablet': answered({
+    'What does it cost?': '370 euros',
+    'What about the first one?': 'It stays in Lisbon, where I draw every other week.',
+  }),
+  'Administrator rights for Deniz': answered({
+    'For which program?': 'The configurator, on one laptop',
+    'Until when?': 'End of the month',
+  }),
+  'Work phone for Aisha': answered({ 'What does it cost?': '390 euros, and 12 a month' }),
+  'Express delivery to Kyoto': answered({
+    'What does it cost?': '1,150 euros, in place of 420',
+    'Until when?': 'The hotel opens on the first.',
+  }),
 };
+
+/** What people have written beside their request. */
+export const REASONS: Readonly<Record<string, string>> = {
+  'Maya asks for three days in Lisbon':
+    'I would like to see how the benches are glued before I draw the next one.',
+  'Þóra asks for the dye workshop in Porto':
+    'They dye wool with onion skins there. Our green could be calmer.',
+  'Tariq asks for a second desk lamp': 'The first one lights my hands, but not the drawing.',
+  'Yuki asks for a day at the paper mill': 'For the shades of the small lamp.',
+  'Þóra asks for a microscope': 'I want to know why the blue fades, and the grey does not.',
+  'Maya asks for a prototype in walnut':
+    'In oak it looks like a school chair. I would rather show them the right one.',
+  'Linnea asks for a brighter desk lamp': 'In the afternoon I guess more than I read.',
+  'Anke asks for a second drawing tablet': 'Carrying it to and fro has cost it a corner already.',
+  'Work phone for Aisha': 'Customers in Nairobi call her on her own one, also at night.',
+  'Express delivery to Kyoto': 'The ship is late, and their guests would have to stand.',
+};
+
+function answered(answers: Readonly<Record<string, string>>): ApprovalDetails {
+  const questions = Object.entries(answers).map(([question, answer]) => ({ question, answer }));
+  return { approval_questions: questions, other_approvals: [] };
+}

@@ -1,6 +1,7 @@
 import type { Table } from '../engine/records';
 import type { Card } from '../feed/cards';
 import type { Conversations } from '../chat/conversations';
+import { REASONS } from './approvals';
 import { getRefNum, type Task, type Tasks } from './tasks';
 import { people } from '../people/people';
 
@@ -18,6 +19,8 @@ interface Room {
   readonly participants: readonly number[];
   readonly taskId?: number;
   readonly since?: string;
+  /** What the first of them has written. */
+  readonly text?: string;
   /** Among the help requests of those who take part. */
   readonly isListed?: boolean;
 }
@@ -38,6 +41,7 @@ export function openRooms({ cards, conversations, tasks }: House): void {
       participants: [author, other ?? people.serviceAgent.id],
       taskId: id,
       since: created,
+      text: isApproval ? REASONS[title] : undefined,
       isListed: !isApproval,
     });
     tasks.record({ ...task, channel });
@@ -58,7 +62,7 @@ export function openOrderRoom(conversations: Conversations, card: Card): string 
 }
 
 function openRoom(conversations: Conversations, room: Room): string {
-  const { isListed = false, name, participants, since, taskId } = room;
+  const { isListed = false, name, participants, since, taskId, text } = room;
   const { id } = conversations.open(
     {
       type: 'scoped',
@@ -76,6 +80,13 @@ function openRoom(conversations: Conversations, room: Room): string {
     text: 'Here is the place for questions about it.',
     ...(since && { sys_date_created: since }),
   });
+  if (text) {
+    conversations.record(id, {
+      user_id: participants[0] ?? null,
+      text,
+      ...(since && { sys_date_created: since }),
+    });
+  }
   for (const userId of participants) conversations.leaveUnread(id, userId, 0);
   return id;
 }

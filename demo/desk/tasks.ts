@@ -215,23 +215,17 @@ export class Tasks {
   show(task: Task, userId: number) {
     const { parent } = task;
     const parentTask = parent === null ? undefined : this.get(parent);
-    const children = this.all().filter((child) => child.parent === task.id);
     return {
       ...this.showInList(task, userId),
       parent_info: parentTask ? { id: parentTask.id, ...this.#summarise(parentTask, userId) } : {},
-      children_info: {
-        count: children.length,
-        brief_info: Object.fromEntries(
-          children.map((child) => [child.id, this.#summarise(child, userId)]),
-        ),
-      },
     };
   }
 
-  /** Lists tell less, and nothing of the tasks around. */
+  /** Lists don't tell which task it belongs to. */
   showInList(task: Task, userId: number) {
     const { cards, conversations, desk, users } = this.#world;
     const { author, channel, created, id, owner, type } = task;
+    const children = this.all().filter(({ parent }) => parent === id);
     const team = desk.findTeam(task.team);
     const category = desk.categories.all().find(({ eid }) => eid === task.category);
     const card = cards
@@ -262,6 +256,12 @@ export class Tasks {
       service_department: team?.service_department ?? null,
       ...this.#describePlace(task.location),
       parent: task.parent,
+      children_info: {
+        count: children.length,
+        brief_info: Object.fromEntries(
+          children.map((child) => [child.id, this.#summarise(child, userId)]),
+        ),
+      },
       task_notes: task.notes,
       channel,
       card_id: card?.id ?? null,

@@ -11,7 +11,7 @@ import { Keywords } from './Keywords';
 import type { AnswerSeed } from './seeds';
 import { SPENDING } from './spending';
 import { TECHNOLOGY } from './technology';
-import { coverage, readWords } from './wording';
+import { coverage, overlap, readWords } from './wording';
 import { WORKING } from './working';
 
 type Tools = Pick<World, 'clock' | 'departments' | 'desk' | 'locations'>;
@@ -65,6 +65,9 @@ const FILES = {
   'floor-plan.pdf': '/api/demo/knowledge/floor-plan.pdf',
   'view.svg': '/api/demo/knowledge/view.svg',
 };
+
+/** Stands in place of an answer until somebody writes one. */
+const SAMPLE = 'Response sample';
 
 /** What the agent has been taught: questions with their answers, in topics, and the words by which it knows them. */
 export class Faqs {
@@ -143,7 +146,8 @@ export class Faqs {
       answers.find(({ condition }) => condition && isMeant(condition, user, this.#tools)) ??
       answers.find(({ condition, else_condition: isElse }) => !condition && !isElse) ??
       answers.find(({ else_condition: isElse }) => isElse);
-    const lines = answer?.lines?.filter(({ active }) => active !== false) ?? [];
+    const lines =
+      answer?.lines?.filter(({ active, phrase }) => active !== false && phrase !== SAMPLE) ?? [];
     return lines.toSorted((left, right) => Number(left.order) - Number(right.order));
   }
 
@@ -197,9 +201,11 @@ export class Faqs {
     const phrases = [name, ...triggers.map(({ phrase }) => phrase)];
     const more = faq.is_kb ? (faq.additional_text ?? []) : [];
     const texts = [...phrases, ...more.map((one) => one.additional_text ?? '')];
+    const written = faq.answers.flatMap(({ lines = [] }) => lines.map(({ phrase = '' }) => phrase));
     return Math.max(
       this.keywords.isMatched(match, text) ? 1 : 0,
       ...texts.map((phrase) => coverage(readWords(phrase), words)),
+      overlap(readWords([...phrases, ...written].join(' ')), words),
     );
   }
 

@@ -82,6 +82,18 @@ test('who works for the service desk teaches the agent, and leaves alone what is
   expect(await ask(MAYA, 'connect to the wifi')).toBe('Choose **Pier**.');
 });
 
+test('a new question is found in other words, and silent until somebody has answered it', async () => {
+  const token = await signIn('naledi.mokoena');
+  const answers = [{ condition: '', lines: [{ phrase: 'Response sample' }] }];
+  const name = 'Coffee machine on the top floor: who cleans it?';
+  const { body } = await call(ROOT, token, 'POST', { name, answers });
+  const question = 'who cleans the coffee machine upstairs';
+  expect(await ask(MAYA, question)).toContain('no answer to that yet');
+  const written = [{ condition: '', lines: [{ phrase: 'João, at six.' }] }];
+  await call(`${ROOT}${body.eid}/`, token, 'PUT', { answers: written });
+  expect(await ask(MAYA, question)).toBe('João, at six.');
+});
+
 test('a question that the agent did not know is known once it has its words', async () => {
   const token = await signIn('naledi.mokoena');
   const question = 'The hours program crashes';

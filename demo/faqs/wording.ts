@@ -31,3 +31,10 @@ export function coverage(phrase: ReadonlySet<string>, said: ReadonlySet<string>)
 }
 
 const HINT = 0.7;
+
+/** How much of what was said stands somewhere in a text. It counts less than a phrase, and needs most of the words. */
+export function overlap(text: ReadonlySet<string>, said: ReadonlySet<string>): number {
+  const hits = [...said].filter((word) => text.has(word)).length;
+  const share = hits / said.size;
+  return hits >= 3 && share >= 0.7 ? 0.6 + share * 0.09 : 0;
+}

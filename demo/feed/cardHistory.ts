@@ -1,4 +1,5 @@
 import type { Clock } from '../engine/clock';
+import { FOR_MANAGER, FOR_ONE_PERSON } from '../desk/approvals';
 import { SMALL_REQUESTS } from '../desk/cases';
 import { Table } from '../engine/records';
 import { everybody, people } from '../people/people';
@@ -320,6 +321,10 @@ function approval(title: string, status: string, taskId: number, fields: Partial
     text: status === 'pending_approval' ? 'Waiting for your answer.' : `This was ${status}.`,
     object_id: taskId,
     owner: MAYA,
+    // Its card shows who asks.
+    assigned_user: [...FOR_MANAGER, ...FOR_ONE_PERSON.map(([, one]) => one)].find(
+      ([asked]) => asked === title,
+    )?.[1],
     // Those below were sent to one person, those above to a manager.
     card_meta: {
       task_type: taskId < 3100 ? 'external_approvals' : 'approval_manager',

@@ -137,7 +137,7 @@ function person(
     eid: `00000000-0000-4000-8000-${String(id).padStart(12, '0')}`,
     firstName,
     lastName,
-    email: `${toLatin(`${firstName} ${lastName}`.trim())}@aldermoor.example`,
+    email: getCompanyAddress(`${firstName} ${lastName}`.trim()),
     title,
     department,
     place,
@@ -149,6 +149,10 @@ function person(
 }
 
 /** "Łukasz Świątek" signs in as "lukasz.swiatek". */
+export function getCompanyAddress(name: string): string {
+  return `${toLatin(name)}@aldermoor.example`;
+}
+
 function toLatin(name: string): string {
   const letters: Record<string, string> = { ł: 'l', þ: 'th', ı: 'i', ð: 'd', ø: 'o', ß: 'ss' };
   return name

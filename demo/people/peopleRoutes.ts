@@ -4,6 +4,7 @@ import { answerList } from '../engine/list';
 import { toText, type Fields } from '../engine/records';
 import { nextId } from '../engine/resource';
 import type { World } from '../world';
+import { getCompanyAddress } from './people';
 import { EMPTY_USER, getUserUrl, type User } from './users';
 
 /** What people may change in their own record; the rest is up to those who look after them. */
@@ -100,20 +101,28 @@ function addPersonRoutes({ clock, routes, users }: World): void {
     requireGroup(call, ...PEOPLE_ROLES, 'MANAGER');
     const email = toText(call.body.email).toLowerCase();
     if (!email) throw new Refusal(400, 'An e-mail address is needed.', 'email');
-    if (users.all().some((user) => user.email === email))
+    const isTaken = (address: string) =>
+      users.all().some((user) => [user.email, user.secondary_email].includes(address));
+    if (isTaken(email))
       throw new Refusal(400, 'Somebody has this e-mail address already.', 'email');
     const id = nextId(users);
     const firstName = toText(call.body.first_name);
+    const fullName = `${firstName} ${toText(call.body.last_name)}`.trim();
+    // Whoever comes with a private address only gets one of the company's.
+    const isPrivate = email === toText(call.body.secondary_email).toLowerCase();
+    const own = getCompanyAddress(fullName);
+    const free = isTaken(own) ? own.replace('@', `.${id}@`) : own;
+    const address = isPrivate ? free : email;
     const created = {
       ...EMPTY_USER,
       nickname: firstName,
-      full_name: `${firstName} ${toText(call.body.last_name)}`.trim(),
+      full_name: fullName,
       ...withoutIdentity(call.body),
       id,
       eid: clock.newId(),
       url: getUserUrl(id),
-      email,
-      username: toText(call.body.username) || email,
+      email: address,
+      username: toText(call.body.username) || address,
       sys_date_created: clock.now(),
     };
     return new Reply(201, users.put(created));

@@ -6,6 +6,7 @@ export const arrival: Workflow = {
   eid: '3c0d9a52-6a55-4d0a-9d0e-0c6cf8f1a061',
   name: 'Somebody arrives',
   summary: 'Who helps, where the desk stands, and what lies on it.',
+  findPerson: ({ requested_for: id }, users) => users.get(id ?? undefined)?.full_name,
   tasks: [
     {
       id: 6101,

@@ -1,4 +1,4 @@
-import { isRecord } from '../engine/records';
+import { isRecord, toText } from '../engine/records';
 import { attribute, field, frame, say, text, type Workflow } from './script';
 
 /** A manager announces somebody, who then has an account. */
@@ -8,6 +8,8 @@ export const newEmployee: Workflow = {
   eid: '1753db17-e36d-41ac-9185-8cc9981c7dc6',
   name: 'Somebody new',
   summary: 'Tell us who comes, and when.',
+  findPerson: ({ answers: { first, last } }) =>
+    first ? `${toText(first)} ${toText(last)}` : undefined,
   tasks: [
     {
       id: 7101,

@@ -54,6 +54,8 @@ export interface Workflow {
   readonly name: string;
   /** What its card in the feed says. */
   readonly summary: string;
+  /** Whom the card names, once that is known. */
+  readonly findPerson?: (run: Run, users: World['users']) => string | undefined;
   readonly tasks: readonly Task[];
   /** Another workflow goes on after the last task. */
   readonly leadsTo?: number;

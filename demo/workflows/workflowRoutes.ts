@@ -139,7 +139,7 @@ export function beginWorkflows({ workflowRuns: runs }: Pick<World, 'workflowRuns
   runs.addCard(runs.begin({ id: 5021, workflow: 81, assigned_to: 148 }));
   runs.addCard(runs.begin({ id: 5022, workflow: 82, assigned_to: manager.id, requested_for: 148 }));
   runs.addCard(runs.begin({ id: 5031, workflow: 91, assigned_to: 148 }));
-  runs.begin({ id: 5012, workflow: 61, assigned_to: 129, requested_for: 149 });
+  runs.addCard(runs.begin({ id: 5012, workflow: 61, assigned_to: 129, requested_for: 149 }));
   runs.begin({ id: 5003, workflow: 31, assigned_to: employee.id, state: 'ARCHIVED' });
   for (const { userId, workflow } of INVITED) runs.begin({ workflow, assigned_to: userId });
 }

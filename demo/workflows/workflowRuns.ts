@@ -1,10 +1,8 @@
 import { omit } from 'es-toolkit/object';
 import type { WorkflowRequest, WorkflowTask } from '#/workflow/records';
 import { Refusal, Reply } from '../engine/call';
-import type { Clock } from '../engine/clock';
 import { isRecord, Table, type Fields } from '../engine/records';
 import { nextId } from '../engine/resource';
-import type { Sockets } from '../engine/sockets';
 import { WORKFLOWS } from './all';
 import type { Run, Task, Workflow } from './script';
 import type { World } from '../world';
@@ -30,12 +28,14 @@ interface NewRun extends Partial<RunRow> {
   readonly assigned_to: number;
 }
 
+type Surroundings = Pick<World, 'cards' | 'clock' | 'sockets' | 'users'>;
+
 /** Plays the company's workflows: who is where, what was answered, and what comes next. */
 export class WorkflowRuns {
   readonly #runs = new Table<RunRow>();
-  readonly #world: { clock: Clock; cards: Table<Card>; sockets: Sockets };
+  readonly #world: Surroundings;
 
-  constructor(world: { clock: Clock; cards: Table<Card>; sockets: Sockets }) {
+  constructor(world: Surroundings) {
     this.#world = world;
   }
 
@@ -164,6 +164,10 @@ export class WorkflowRuns {
       answers: { ...task.prepare?.(run, world), ...run.answers },
     });
     if (assignee !== run.assigned_to || !this.#findCard(run.id, assignee)) this.#handOn(entered);
+    const header = { text: this.#writeTitle(entered) };
+    for (const card of this.#cardsOf(run.id)) {
+      if (card.header.text !== header.text) this.#push({ ...card, header });
+    }
     return entered;
   }
 
@@ -183,18 +187,24 @@ export class WorkflowRuns {
   }
 
   addCard(run: RunRow): void {
-    const { name, summary } = findWorkflow(run.starting_workflow);
+    const { summary } = findWorkflow(run.starting_workflow);
     const card = createCard(this.#world, {
       recipient: run.assigned_to,
       type: 'WORKFLOW',
       object_id: run.id,
-      header: { text: name },
+      header: { text: this.#writeTitle(run) },
       content: [{ text: summary }],
       frontend_blob: { cta_button: [{ text: 'Continue' }] },
       assigned_user: run.assigned_to,
       business_obj_owner: run.owner,
     });
     this.#push(card);
+  }
+
+  #writeTitle(run: RunRow): string {
+    const { findPerson, name } = findWorkflow(run.starting_workflow);
+    const person = findPerson?.(run, this.#world.users);
+    return person ? `${name}: ${person}` : name;
   }
 
   #push(card: Card): void {
