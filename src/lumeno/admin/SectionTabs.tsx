@@ -5,12 +5,15 @@ import styles from './SectionTabs.module.css';
 
 export interface SectionLink {
   readonly label: string;
+  /** It stands there, but leads nowhere yet. */
+  readonly isOff?: boolean;
   /** What draws the link: "a", or the router's `NavLink`, which marks the page that is open. */
   readonly linkComponent?: ElementType;
   readonly linkComponentProps?: ComponentPropsWithoutRef<'a'> & {
     readonly to?: string;
     readonly area?: string;
     readonly exact?: boolean;
+    readonly replace?: boolean;
   };
 }
 
@@ -32,11 +35,18 @@ export function SectionTabs({ links }: { readonly links: readonly SectionLink[] 
       className={styles.tabs}
       aria-label={formatMessage({ id: 'console.frame.section' })}
     >
-      {links.map(({ label, linkComponent: Link = 'a', linkComponentProps }) => (
-        <Link key={label} {...linkComponentProps}>
-          {linkComponentProps?.children ?? label}
-        </Link>
-      ))}
+      {links.map(({ label, isOff, linkComponent: Link = 'a', linkComponentProps }) =>
+        isOff ? (
+          // oxlint-disable-next-line jsx-a11y/anchor-is-valid -- a link that is off has no address
+          <a key={label} role="link" aria-disabled="true">
+            {linkComponentProps?.children ?? label}
+          </a>
+        ) : (
+          <Link key={label} {...linkComponentProps}>
+            {linkComponentProps?.children ?? label}
+          </Link>
+        ),
+      )}
     </nav>
   );
 }

@@ -12,6 +12,8 @@ export interface PageTab {
   readonly to: string;
   /** What the addresses of the tab begin with, where `to` is only the first of its pages. */
   readonly area?: string;
+  /** Can't be opened yet, such as before a connection stands. */
+  readonly isOff?: boolean;
 }
 
 export interface ConsolePageProps {
@@ -21,6 +23,8 @@ export interface ConsolePageProps {
   readonly sub?: string;
   /** Shows the way back. It leads to where the person came from, or here when they came from outside. */
   readonly backTo?: string;
+  /** The same, but it always leads here, whatever was visited before. */
+  readonly alwaysBackTo?: string;
   /** The page's buttons, the main one last and `primary`. The one that saves stands in the `SaveForm`. */
   readonly actions?: ReactNode;
   /** Pages of their own below this one, which draw the children. */
@@ -33,26 +37,38 @@ export interface ConsolePageProps {
  *
  * `<ConsolePage title="Locations" actions={<Button primary icon="add">New location</Button>}><RecordList ...>...</RecordList></ConsolePage>`
  */
-export function ConsolePage({ title, sub, backTo, actions, tabs, children }: ConsolePageProps) {
+export function ConsolePage({
+  title,
+  sub,
+  backTo,
+  alwaysBackTo,
+  actions,
+  tabs,
+  children,
+}: ConsolePageProps) {
+  const hasWayBack = backTo !== undefined || alwaysBackTo !== undefined;
   return (
     <div className={styles.page}>
       <div className={styles.head}>
         <PageTitle
           title={title}
           sub={sub}
-          pre={backTo !== undefined && <BackButton fallbackUrl={backTo} />}
+          pre={hasWayBack && <BackButton to={alwaysBackTo} fallbackUrl={backTo} />}
           post={actions && <div className={styles.actions}>{actions}</div>}
         />
       </div>
       {tabs && tabs.length > 0 && (
         <SectionTabs
-          links={tabs.map(({ label, to, area }) => ({
+          links={tabs.map(({ label, to, area, isOff }) => ({
             label,
+            isOff,
             linkComponent: NavLink,
             // One tab's address may begin with that of another.
             linkComponentProps: {
               to,
               area,
+              // The way back leads to the list, not through each tab that was looked at.
+              replace: hasWayBack,
               exact: tabs.some((tab) => tab.to.startsWith(`${to}/`)),
             },
           }))}
