@@ -381,6 +381,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.filter.operator': 'Vergleich',
   'console.filter.options': 'Auswahl',
   'console.filter.or': 'ODER',
+  'console.filter.press_enter': 'Eingabetaste drücken, um zu suchen',
   'console.filter.remove': 'Bedingung entfernen',
   'console.filter.starts_with': 'beginnt mit',
   'console.filter.true': 'Ja',

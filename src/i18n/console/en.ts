@@ -388,6 +388,7 @@ export const CONSOLE_EN = {
   'console.filter.operator': 'Operator',
   'console.filter.options': 'Options',
   'console.filter.or': 'OR',
+  'console.filter.press_enter': 'Press Enter to search',
   'console.filter.remove': 'Remove this condition',
   'console.filter.starts_with': 'starts with',
   'console.filter.true': 'True',

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Table } from '#/ui/kit/Table';
 import { applyDataConfig } from './applyDataConfig';
@@ -18,6 +19,7 @@ interface RecordTableProps<Row extends object> extends TableProps<Row> {
 }
 
 export function RecordTable<Row extends object>({ data, ...rest }: RecordTableProps<Row>) {
+  const { formatMessage } = useIntl();
   const props = applyDataConfig(rest);
   const { dataDisplay, actions, selections, sortState, uniqueIdAttribute } = props;
   const { isSelectable = () => true } = props;
@@ -69,7 +71,16 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
           headers={[
             ...(selections ? [selectionHeading] : []),
             ...headings,
-            ...(hasActionCells ? [''] : []),
+            ...(hasActionCells
+              ? [
+                  {
+                    key: 'actions',
+                    content: (
+                      <span className="only-heard">{formatMessage({ id: 'label.actions' })}</span>
+                    ),
+                  },
+                ]
+              : []),
           ]}
         >
           {drawnRows.map(({ record, id }) => (

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useIntl } from '#/i18n/useIntl';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
 import { Input } from '#/ui/kit/Input';
 import styles from './AdvancedFilter.module.css';
@@ -16,6 +17,7 @@ export function KeywordSearchBox({
   searchItemName = '',
   searchTerm = '',
 }: KeywordSearchBoxProps) {
+  const { formatMessage } = useIntl();
   const [text, setText] = useState(searchTerm);
   const [seen, setSeen] = useState(searchTerm);
   if (seen !== searchTerm) {
@@ -23,19 +25,24 @@ export function KeywordSearchBox({
     setText(searchTerm);
   }
   return (
-    <Input
-      type="search"
-      name="searchTerm"
-      icon="search"
-      iconAtStart
-      className={styles.keyword}
-      aria-label={searchItemName}
-      placeholder={searchItemName}
-      value={text}
-      onChange={(event) => setText(event.target.value)}
-      onKeyDown={(event) => {
-        if (event.key === 'Enter' && !isComposingWord(event)) onSearchChange(text);
-      }}
-    />
+    <div className={styles.keyword}>
+      <Input
+        type="search"
+        name="searchTerm"
+        icon="search"
+        iconAtStart
+        fluid
+        aria-label={searchItemName}
+        placeholder={searchItemName}
+        value={text}
+        onChange={(event) => setText(event.target.value)}
+        onKeyDown={(event) => {
+          if (event.key === 'Enter' && !isComposingWord(event)) onSearchChange(text);
+        }}
+      />
+      <output className={styles.hint}>
+        {text !== searchTerm && formatMessage({ id: 'console.filter.press_enter' })}
+      </output>
+    </div>
   );
 }
