@@ -1,6 +1,9 @@
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { RoleContacts, User } from '#/core/users/records';
 
+/** How many people, or groups, a page of the administration's lists can have. */
+export const ITEMS_PER_PAGE_OPTIONS_DEFAULT = [10, 25, 50, 75, 100, 150, 250];
+
 /** Which colleagues the directory lists. */
 export const USER_FILTER_KEYS = {
   ALL: 'ALL',

@@ -34,7 +34,6 @@ export function AdminFaqsList({
       <ReadOnlyNotice />
       <FaqList
         departmentID={department?.id}
-        search={search}
         pathPage={params.page}
         genPath={genPath}
         filters={

@@ -2,19 +2,17 @@ import { useCallback, useMemo, useState, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
-import { Redirect } from '#/core/routes/Redirect';
 import { useHistory } from '#/core/routes/routerContext';
+import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Button } from '#/ui/kit/Button';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePagination';
 import { getFaqAccessRight, isFaqEditorOnly } from '../faqSelectors';
 import { FAQ_NAVIGATION_SECTIONS, type FaqListRequest } from '../records';
-import { readChoices, readPaging, writeChoices } from './faqListAddress';
 import { FaqFilters } from './FaqFilters';
 import { FaqListTable, type ColumnView } from './FaqListTable';
 import { FaqOrder, isMetricOrder } from './FaqOrder';
@@ -27,8 +25,6 @@ interface FaqListProps {
   readonly departmentID?: number;
   /** Only the questions of this topic. */
   readonly applicationEID?: string;
-  /** The query of the address, which holds the choices. */
-  readonly search: string;
   /** The page, where the path and not the query has it. */
   readonly pathPage?: string;
   readonly genPath: (page: number) => string;
@@ -40,7 +36,6 @@ interface FaqListProps {
 export function FaqList({
   departmentID,
   applicationEID,
-  search,
   pathPage,
   genPath,
   filters,
@@ -51,24 +46,33 @@ export function FaqList({
   const isEditorOnly = useAppSelector(isFaqEditorOnly);
   const mayChange = useAppSelector(getFaqAccessRight) === 'WRITE';
   const isTopic = applicationEID !== undefined;
-  const family = FAQ_NAVIGATION_SECTIONS[isTopic ? 'TOPICS' : 'LIST'];
-  const choices = useMemo(() => readChoices(search, family), [search, family]);
-  const { limit, page } = readPaging({ ...choices, ...(!isTopic && { page: pathPage }) });
+  const location = useLocation();
+  const { search } = location;
+  const address = useListAddress(location, {
+    perPage: 10,
+    afterResize: 'same page',
+    family: FAQ_NAVIGATION_SECTIONS[isTopic ? 'TOPICS' : 'LIST'],
+    steps: 'push',
+    pathPage,
+    genPath,
+  });
+  const { choices, paging } = address;
   const [columnView, setColumnView] = useState<ColumnView>(
     isMetricOrder(choices.orderBy) ? 'METRIC' : 'DEFAULT',
   );
 
   const ownerID = isEditorOnly && !isTopic && !choices.searchTerm ? userID : undefined;
   const request = useMemo<FaqListRequest>(() => {
-    const { searchTerm, page: _page, ...others } = choices;
+    const { searchTerm, ...others } = choices;
+    const { limit, offset } = paging;
     const owner = ownerID && { assignee: ownerID };
     return {
       applicationEID: applicationEID ?? null,
       departmentID: isTopic ? null : departmentID,
       isTopic,
-      query: { ...others, ...owner, input_text: searchTerm, limit, offset: (page - 1) * limit },
+      query: { ...others, ...owner, input_text: searchTerm, limit, offset },
     };
-  }, [choices, ownerID, applicationEID, departmentID, isTopic, limit, page]);
+  }, [choices, ownerID, applicationEID, departmentID, isTopic, paging]);
   const { state, load, toggle, faqs, count } = useFaqList(request);
   const { display } = choices;
   const handleToggle = useCallback(
@@ -76,25 +80,7 @@ export function FaqList({
     [toggle, display],
   );
 
-  const genAddress = (next: Readonly<Record<string, string | number | undefined>>, to = 1) =>
-    genPath(to) +
-    // A list that doesn't say which page it means begins with the first.
-    writeChoices(search, family, { page: choices.page && to, ...next });
-  const lastPage = clampPage(page, count, limit);
-  if (state === 'ready' && lastPage < page) {
-    return <Redirect to={genAddress({ page: lastPage }, lastPage)} />;
-  }
-
-  const choose = (name: string, value: string) =>
-    history.push(genAddress({ [name]: value || undefined }));
-  const turnTo = (next: PageChoice) => {
-    const to = clampPage(next.page, count, next.limit);
-    history.push(genAddress({ limit: next.limit, page: to }, to));
-  };
-  const { limit: _limit, page: _page, orderBy: _order, ...narrowing } = choices;
-  const chosen = Object.keys(narrowing).filter((name) => narrowing[name] !== 'all');
-  const reset = () =>
-    history.push(genAddress(Object.fromEntries(chosen.map((name) => [name, undefined]))));
+  const choose = (name: string, value: string) => address.change({ [name]: value || undefined });
   const otherView = columnView === 'METRIC' ? 'DEFAULT' : 'METRIC';
   const place = { departmentID: departmentID ?? 0, applicationEID: applicationEID ?? 0 };
   const newPath = appRoutes.genPath('admin.faqsV2.new', {
@@ -151,34 +137,28 @@ export function FaqList({
         />
       </PageTools>
       <FaqFilters choices={choices} isAssigneeFixed={isEditorOnly} onChoose={choose} />
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={load}
-        count={faqs.length}
-        onReset={chosen.length > 0 ? reset : undefined}
+        count={count}
         empty={formatMessage({ id: 'console.faq_list.none' })}
+        pager={{
+          isAllOptionAvailable: count < MOST_LINES,
+          entityNameSingular: formatMessage({ id: 'console.faq_list.one' }),
+          entityNamePlural: formatMessage({ id: 'label.admin_faqs_v2' }),
+        }}
       >
-        <PerPagePagination
-          recordCount={count}
-          currentPage={page}
-          itemsPerPageLimit={limit}
-          isAllOptionAvailable={count < MOST_LINES}
-          entityNameSingular={formatMessage({ id: 'console.faq_list.one' })}
-          entityNamePlural={formatMessage({ id: 'label.admin_faqs_v2' })}
-          isLoading={state === 'loading'}
-          onPaginationChange={turnTo}
-        >
-          <FaqListTable
-            columnView={columnView}
-            faqs={faqs}
-            applicationEID={applicationEID}
-            departmentID={departmentID}
-            search={search}
-            disableActions={!mayChange}
-            onToggle={handleToggle}
-          />
-        </PerPagePagination>
-      </RecordList>
+        <FaqListTable
+          columnView={columnView}
+          faqs={faqs}
+          applicationEID={applicationEID}
+          departmentID={departmentID}
+          search={search}
+          disableActions={!mayChange}
+          onToggle={handleToggle}
+        />
+      </AddressedList>
     </>
   );
 }

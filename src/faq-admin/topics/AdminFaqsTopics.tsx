@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
-import { readChoices, readPaging, writeChoices } from '../list/faqListAddress';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { TopicList } from './TopicList';
 import { TopicView } from './TopicView';
 
 /** All topics, or the one that the address names. */
 export function AdminFaqsTopics({
   params: { page = '1', departmentID = '0', applicationEID = '0' },
-  location: { search },
+  location,
 }: RouteViewProps<'admin.faqsV2.topics'>) {
   const genPath = (topic: string, from: number | string = page) =>
     appRoutes.genPath('admin.faqsV2.topics', {
@@ -19,12 +19,24 @@ export function AdminFaqsTopics({
       applicationEID: topic,
     });
   const isList = applicationEID === '0';
+  const address = useListAddress(location, {
+    perPage: 10,
+    afterResize: 'same page',
+    family: 'app',
+    steps: 'push',
+    genPath: () => genPath('0'),
+  });
   // Whoever comes from elsewhere begins with the first topics.
-  const isTurned = isList && readPaging(readChoices(search, 'app')).page > 1;
+  const isTurned = isList && address.page > 1;
   const [hasBegun, setBegun] = useState(!isTurned);
   if (!hasBegun && !isTurned) setBegun(true);
-  if (!hasBegun) return <Redirect to={genPath('0') + writeChoices(search, 'app', { page: 1 })} />;
-  if (isList) return <TopicList search={search} genPath={genPath} />;
+  if (!hasBegun) return <Redirect to={address.genPath({})} />;
+  const { search } = location;
+  if (isList) {
+    return (
+      <TopicList address={address} genTopicPath={(eid) => genPath(eid, address.page) + search} />
+    );
+  }
   return (
     <TopicView
       key={applicationEID}

@@ -1,20 +1,16 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Link } from '#/core/routes/Link';
-import { Redirect } from '#/core/routes/Redirect';
-import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
+import type { ListAddress } from '#/lumeno/admin/page/useListAddress';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { getTellwynApplications } from '../faqSelectors';
 import { AssigneeFilter } from '../list/AssigneeFilter';
-import { readChoices, readPaging, writeChoices } from '../list/faqListAddress';
-import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
 import { findTopicAssignees } from '../list/findAssignees';
 import { writeAssignee } from '../list/writeAssignee';
 import type { TellwynApplication } from '../records';
@@ -22,19 +18,18 @@ import { tellwynApplicationThunks } from '../tellwynApplicationCommands';
 import styles from './topics.module.css';
 
 interface TopicListProps {
-  readonly search: string;
-  /** The address of a topic, "0" for none, that somebody opens from this page of the list. */
-  readonly genPath: (applicationEID: string, page?: number) => string;
+  readonly address: ListAddress;
+  /** The address of a topic that somebody opens from this page of the list. */
+  readonly genTopicPath: (eid: string) => string;
 }
 
 /** The topics that the agent's questions belong to. */
-export function TopicList({ search, genPath }: TopicListProps) {
+export function TopicList({ address, genTopicPath }: TopicListProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const history = useHistory();
   const userID = useAppSelector(getCurrentUserId);
-  const choices = useMemo(() => readChoices(search, 'app'), [search]);
-  const { limit, page } = readPaging(choices);
+  const { change, choices, page, paging } = address;
+  const { limit } = paging;
   const { state, reload } = useLoad(
     useCallback(
       () => dispatch(tellwynApplicationThunks.loadTellwynApps(choices, page, limit)),
@@ -43,13 +38,6 @@ export function TopicList({ search, genPath }: TopicListProps) {
   );
   const { topics, count } = useListedTopics(state === 'ready');
 
-  const genAddress = (next: Readonly<Record<string, string | number | undefined>>) =>
-    genPath('0') + writeChoices(search, 'app', { page: 1, ...next });
-  const lastPage = clampPage(page, count, limit);
-  if (state === 'ready' && lastPage < page) return <Redirect to={genAddress({ page: lastPage })} />;
-
-  const choose = (name: string, value: string) =>
-    history.push(genAddress({ [name]: value || undefined }));
   const drawFilter = (name: string, id: 'console.topics.override' | 'label.active') => (
     <FilterDropdown
       label={formatMessage({ id })}
@@ -59,21 +47,16 @@ export function TopicList({ search, genPath }: TopicListProps) {
         { value: 'no', text: formatMessage({ id: 'message.no' }) },
       ]}
       value={choices[name] ?? 'all'}
-      onChange={(value) => choose(name, value)}
+      onChange={(value) => change({ [name]: value })}
     />
   );
-  const { limit: _limit, page: _page, ...narrowing } = choices;
-  const chosen = Object.keys(narrowing).filter((name) => narrowing[name] !== 'all');
   return (
-    <RecordList
+    <AddressedList
+      address={address}
       state={state}
       onRetry={reload}
-      count={topics.length}
-      search={{
-        value: choices.name ?? '',
-        label: formatMessage({ id: 'console.topics.search' }),
-        onSearch: (name) => choose('name', name),
-      }}
+      count={count}
+      search={{ choice: 'name', label: formatMessage({ id: 'console.topics.search' }) }}
       filters={
         <div className={styles.filters}>
           {drawFilter('active', 'label.active')}
@@ -83,34 +66,18 @@ export function TopicList({ search, genPath }: TopicListProps) {
             userID={userID}
             findAssignees={findTopicAssignees}
             nobody="console.faq_list.nobody"
-            onChange={(value) => choose('assignee', value)}
+            onChange={(value) => change({ assignee: value || undefined })}
           />
         </div>
       }
-      onReset={
-        chosen.length > 0
-          ? () =>
-              history.push(genAddress(Object.fromEntries(chosen.map((name) => [name, undefined]))))
-          : undefined
-      }
       empty={formatMessage({ id: 'console.topics.none' })}
+      pager={{
+        entityNameSingular: formatMessage({ id: 'console.topics.one' }),
+        entityNamePlural: formatMessage({ id: 'console.faqs.topics' }),
+      }}
     >
-      <PerPagePagination
-        recordCount={count}
-        currentPage={page}
-        itemsPerPageLimit={limit}
-        entityNameSingular={formatMessage({ id: 'console.topics.one' })}
-        entityNamePlural={formatMessage({ id: 'console.faqs.topics' })}
-        isLoading={state === 'loading'}
-        onPaginationChange={(next) =>
-          history.push(
-            genAddress({ limit: next.limit, page: clampPage(next.page, count, next.limit) }),
-          )
-        }
-      >
-        <TopicTable topics={topics} genTopicPath={(eid) => genPath(eid, page) + search} />
-      </PerPagePagination>
-    </RecordList>
+      <TopicTable topics={topics} genTopicPath={genTopicPath} />
+    </AddressedList>
   );
 }
 

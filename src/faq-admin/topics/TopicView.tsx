@@ -67,7 +67,6 @@ export function TopicView({ applicationEID, departmentID, search, genPath }: Top
               <FaqList
                 applicationEID={applicationEID}
                 departmentID={department}
-                search={search}
                 genPath={() => genPath(applicationEID)}
               />
             )}

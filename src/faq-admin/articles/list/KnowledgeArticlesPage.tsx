@@ -7,11 +7,9 @@ import { writeQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
 import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
-import { DEFAULT_LIST, readListAddress, writeListAddress } from '#/lumeno/admin/filter/listAddress';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePagination';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { ArticleTable } from './ArticleTable';
 import { listArticles, loadArticleAttributes } from './listArticles';
 
@@ -20,13 +18,19 @@ const MOST_LINES = 1000;
 
 /** What the agent can read, from all of the company's sources. The address holds the whole state of the list. */
 export function KnowledgeArticlesPage({
-  location: { pathname, search },
+  location,
   history,
 }: RouteViewProps<'admin.knowledgeArticles.table'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { filters, hasPaging, keyword, paging } = readListAddress(search);
-  const load = useCallback(() => dispatch(listArticles(search)), [dispatch, search]);
+  const address = useListAddress(location, { perPage: 10, afterResize: 'first page' });
+  const { asked, choices, paging } = address;
+  const { limit, page } = location.query;
+  const hasPaging = Boolean(limit && page);
+  const load = useCallback(
+    async () => (hasPaging ? dispatch(listArticles(asked, paging)) : undefined),
+    [dispatch, hasPaging, asked, paging],
+  );
   const { state, reload } = useLoad(load);
   // Without them the keyword still finds articles.
   const { answer: attributes } = useLoad(
@@ -36,54 +40,40 @@ export function KnowledgeArticlesPage({
 
   // Most people look for words. Whoever has set conditions keeps them in sight, also after clearing them.
   const [hasFiltered, setFiltered] = useState(false);
-  const isPlain = !hasFiltered && Object.keys(filters).length === 0;
+  const isPlain = !hasFiltered && Object.keys(asked).length === 0;
 
-  const lastPage = clampPage(paging.page, count, paging.limit);
-  const isBeyond = state === 'ready' && count > 0 && lastPage < paging.page;
-  if (!hasPaging) return <Redirect to={pathname + writeListAddress({}, paging)} />;
-  if (isBeyond) {
-    return <Redirect to={pathname + writeListAddress(filters, { ...paging, page: lastPage })} />;
-  }
+  if (!hasPaging) return <Redirect to={address.genFirstPath()} />;
 
-  const filter = (next: FilterParams = {}) => history.replace(pathname + writeListAddress(next));
-  const turnTo = ({ limit, page }: PageChoice) => {
-    const next = { limit, page: limit === paging.limit ? clampPage(page, count, limit) : 1 };
-    history.push(pathname + writeListAddress(filters, next));
-  };
+  const filter = (next?: FilterParams) => history.replace(address.genFirstPath(next));
   return (
     <ConsolePage title={formatMessage({ id: 'label.knowledge_articles' })}>
       <AdvancedFilterTabs
         attributesFilter={attributes}
-        filterParams={writeQueryText(isPlain ? DEFAULT_LIST : filters)}
+        filterParams={writeQueryText(isPlain ? { searchValue: '' } : asked)}
         minNumParams={1}
         searchItemName={formatMessage({ id: 'console.articles.search' })}
-        searchTerm={keyword}
+        searchTerm={choices.searchValue}
         onFilterChange={(conditions) => {
           setFiltered(true);
           filter(conditions);
         }}
         onSearchChange={(searchValue) => filter({ searchValue })}
       />
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
-        count={articles.length}
-        onReset={Object.values(filters).some(Boolean) ? () => filter() : undefined}
+        count={count}
+        onReset={Object.values(asked).some(Boolean) ? () => filter() : undefined}
         empty={formatMessage({ id: 'console.articles.none' })}
+        pager={{
+          isAllOptionAvailable: count < MOST_LINES,
+          entityNameSingular: formatMessage({ id: 'console.articles.one' }),
+          entityNamePlural: formatMessage({ id: 'label.knowledge_articles' }),
+        }}
       >
-        <PerPagePagination
-          recordCount={count}
-          currentPage={paging.page}
-          itemsPerPageLimit={paging.limit}
-          isAllOptionAvailable={count < MOST_LINES}
-          entityNameSingular={formatMessage({ id: 'console.articles.one' })}
-          entityNamePlural={formatMessage({ id: 'label.knowledge_articles' })}
-          isLoading={state === 'loading'}
-          onPaginationChange={turnTo}
-        >
-          <ArticleTable articles={articles} />
-        </PerPagePagination>
-      </RecordList>
+        <ArticleTable articles={articles} />
+      </AddressedList>
     </ConsolePage>
   );
 }

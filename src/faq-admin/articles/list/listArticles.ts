@@ -2,33 +2,33 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
+import type { AddressQuery } from '#/core/urls/queryText';
 import {
   attributeFilterOptions,
   type FieldDescription,
 } from '#/lumeno/admin/filter/attributeFilterOptions';
 import type { AttributeFilterOption } from '#/lumeno/admin/filter/filterRecords';
 import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
-import { readListAddress } from '#/lumeno/admin/filter/listAddress';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
 
 /** What nobody filters articles by. */
 const EXCLUDED_ATTRIBUTES = ['sys_custom_fields'];
 
-/** Fills the table with the articles that its address asks for; one without a page leads on to another address. */
-export function listArticles(query: string): Command<Promise<unknown>> {
+/** Fills the table with the articles that its address asks for. */
+export function listArticles(
+  { searchValue: keyword, ...conditions }: AddressQuery,
+  { limit, offset }: { readonly limit: number; readonly offset: number },
+): Command<Promise<unknown>> {
   return async (dispatch) => {
-    const { filters, hasPaging, keyword, paging } = readListAddress(query);
-    const { searchValue: _keyword, ...conditions } = filters;
-    if (!hasPaging) return undefined;
     const load = knowledgeArticleThunks.loadKbSupport({
       ...filtersToQvrFilters({
         filters: conditions,
         fieldsIgnoredFilter: EXCLUDED_ATTRIBUTES,
         fieldsToReplace: { total_suggestions: 'kb_articles_metrics.total_suggestions' },
       }),
-      query: keyword || null,
-      limit: paging.limit,
-      offset: paging.limit * (paging.page - 1),
+      query: typeof keyword === 'string' && keyword ? keyword : null,
+      limit,
+      offset,
     });
     return dispatch(load);
   };

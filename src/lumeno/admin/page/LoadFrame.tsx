@@ -47,7 +47,11 @@ export function LoadFrame({ state, onRetry, isEmpty, empty, children }: LoadFram
           <SuspenseFallback />
         </div>
       )}
-      {isEmpty && state === 'ready' && <div className={styles.nothing}>{empty}</div>}
+      {/* There from the start, so that it is read out when a search finds nothing. */}
+      {/* oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- an output has no room for headings and buttons */}
+      <div role="status">
+        {isEmpty && state === 'ready' && <div className={styles.nothing}>{empty}</div>}
+      </div>
     </>
   );
 }

@@ -21,16 +21,19 @@ export interface RecordListProps
   readonly selection?: SelectionState;
   /** Buttons for the selected rows: `<EntryButtons entries={...} subject={selection.selectedIds} look={{ basic: true }} />`, or others. */
   readonly selectionActions?: ReactNode;
-  /** A `Pagination`, or another pager. */
+  /** What stands below the rows to turn pages. */
   readonly pager?: ReactNode;
+  /** What people who can't see the rows hear when they have come; otherwise how many there are. */
+  readonly heard?: string;
   /** The table, with the rows of this page. */
   readonly children?: ReactNode;
 }
 
 /**
- * A list of records with all that belongs to it. Rows stay in sight while others are on their way.
+ * A list of records with all that belongs to it. Rows stay in sight while others are on their way. Where the list has
+ * pages or a search, use an `AddressedList`.
  *
- * `<RecordList state={state} count={answer?.count} onRetry={load} search={{ value: term, onSearch: setTerm }} onReset={term ? reset : undefined} pager={<Pagination state={paging} totalRecordCount={answer?.count} />}><Table data={answer?.results} ... /></RecordList>`
+ * `<RecordList state={state} onRetry={reload} count={answer?.length} empty="No members yet"><Table data={answer} ... /></RecordList>`
  */
 export function RecordList({
   state,
@@ -44,10 +47,12 @@ export function RecordList({
   selection,
   selectionActions,
   pager,
+  heard,
   children,
 }: RecordListProps) {
   const { formatMessage } = useIntl();
   const hasTools = Boolean(search || filters || actions);
+  const isShown = state === 'ready' && Boolean(count);
   return (
     <>
       {hasTools && (
@@ -55,6 +60,10 @@ export function RecordList({
           {filters}
         </PageTools>
       )}
+      {/* There from the start: what comes together with its text isn't read out. */}
+      <output className="only-heard">
+        {isShown && (heard ?? formatMessage({ id: 'console.pager.records' }, { count }))}
+      </output>
       <LoadFrame
         state={state}
         onRetry={onRetry}

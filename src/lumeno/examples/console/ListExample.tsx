@@ -6,14 +6,13 @@ import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Label } from '#/ui/kit/Label';
+import { AddressedList } from '../../admin/page/AddressedList';
 import { ConsolePage } from '../../admin/page/ConsolePage';
-import { RecordList } from '../../admin/page/RecordList';
-import { Pagination } from '../../Pagination';
+import { useListAddress } from '../../admin/page/useListAddress';
 import type { DataDisplayEntry } from '../../records';
 import { Table } from '../../table/Table';
 import { useSelectionState } from '../../table/useSelectionState';
 import { useTableSortState } from '../../table/useTableSortState';
-import { usePaginationState } from '../../usePaginationState';
 import { ImportDialog } from './ImportDialog';
 import { LOCATIONS, type ExampleLocation, type LocationKind } from './locations';
 import { NewLocationDialog } from './NewLocationDialog';
@@ -24,9 +23,9 @@ export function ListExample() {
   const words = useWords();
   const { history, location } = useRouter();
   const [locations, setLocations] = useState(LOCATIONS);
-  const [term, setTerm] = useState('');
-  const [kind, setKind] = useState<LocationKind>();
-  const paging = usePaginationState();
+  const address = useListAddress(location, { perPage: 10, afterResize: 'same page' });
+  const { choices, paging, search } = address;
+  const { kind } = choices;
   const sortState = useTableSortState({ sortAttribute: 'name' });
   const selection = useSelectionState();
   const state = readState(location.query['state']);
@@ -34,7 +33,7 @@ export function ListExample() {
   const found = known.filter(
     (entry) =>
       (!kind || entry.kind === kind) &&
-      `${entry.name} ${entry.city}`.toLowerCase().includes(term.toLowerCase()),
+      `${entry.name} ${entry.city}`.toLowerCase().includes(search.toLowerCase()),
   );
   const columns = useMemo<readonly DataDisplayEntry[]>(
     () => [
@@ -74,7 +73,7 @@ export function ListExample() {
     ],
     [history],
   );
-  const open = (path: string) => () => history.push(path);
+  const open = (path: string) => () => history.push(path + location.search);
   const close = open('/locations');
   return (
     <ConsolePage
@@ -90,11 +89,12 @@ export function ListExample() {
         </>
       }
     >
-      <RecordList
+      <AddressedList
+        address={address}
         state={state ?? 'ready'}
-        onRetry={close}
+        onRetry={() => history.push('/locations')}
         count={found.length}
-        search={{ value: term, onSearch: setTerm, label: words.searchLocations }}
+        search={{ label: words.searchLocations }}
         filters={
           <Dropdown
             aria-label={words.kind}
@@ -103,19 +103,13 @@ export function ListExample() {
               value: value as LocationKind,
               text,
             }))}
-            value={kind}
-            onChange={setKind}
-            onClear={() => setKind(undefined)}
+            value={kind as LocationKind | undefined}
+            onChange={(next) => address.change({ kind: next })}
+            onClear={() => address.change({ kind: undefined })}
           />
         }
-        onReset={
-          term || kind
-            ? () => {
-                setTerm('');
-                setKind(undefined);
-              }
-            : undefined
-        }
+        // The state that is shown stands in the address, too, and is no search.
+        onReset={state ? undefined : address.reset}
         empty={words.none}
         selection={selection}
         selectionActions={
@@ -130,11 +124,11 @@ export function ListExample() {
             {words.archive}
           </Button>
         }
-        pager={<Pagination state={paging} totalRecordCount={found.length} />}
+        pager={{ entityNamePlural: words.locations }}
       >
         <Table
           aria-label={words.locations}
-          data={found}
+          data={found.slice(paging.offset, paging.offset + paging.limit)}
           dataDisplay={columns}
           cells={cells}
           selections={selection}
@@ -142,7 +136,7 @@ export function ListExample() {
           sortState={sortState}
           menu={menu}
         />
-      </RecordList>
+      </AddressedList>
       <NewLocationDialog
         open={location.pathname === '/locations/new'}
         taken={locations.map(({ name }) => name)}

@@ -1,19 +1,16 @@
 import { useCallback, useState } from 'react';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { writeQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
-import { ITEMS_PER_PAGE_OPTIONS_DEFAULT, readListAddress } from '#/lumeno/admin/filter/listAddress';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Button } from '#/ui/kit/Button';
 import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PerPagePagination, type PageChoice } from '#/ui/paging/PerPagePagination';
+import { ITEMS_PER_PAGE_OPTIONS_DEFAULT } from '../../records';
 import { UserGroupEditor } from '../editor/UserGroupEditor';
 import { UserGroupView } from '../editor/UserGroupView';
 import type { UserGroup } from '../records';
@@ -21,28 +18,26 @@ import { userGroupThunks, type GroupUse } from '../userGroupCommands';
 import { DeleteGroupRefusal } from './DeleteGroupRefusal';
 import { UserGroupsTable, type GroupAction } from './UserGroupsTable';
 
-const FIRST_PAGE: PageChoice = { limit: 20, page: 1 };
-
 /** The company's saved audiences, the newest first. */
-export function UserGroupsPage({
-  location: { pathname, search },
-  history,
-}: RouteViewProps<'admin.user_groups'>) {
+export function UserGroupsPage({ location }: RouteViewProps<'admin.user_groups'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const [opened, setOpened] = useState<{ action: GroupAction | 'create'; group?: UserGroup }>();
-  const { limit, page } = readListAddress(search, FIRST_PAGE).paging;
+  const address = useListAddress(location, {
+    perPage: 20,
+    afterResize: 'first page',
+    steps: 'replace',
+  });
+  const { limit, offset } = address.paging;
 
   const load = useCallback(
-    () => dispatch(userGroupThunks.getGroups({ limit, offset: limit * (page - 1) })),
-    [dispatch, limit, page],
+    () => dispatch(userGroupThunks.getGroups({ limit, offset })),
+    [dispatch, limit, offset],
   );
   const { state, answer: list, reload } = useLoad(load);
-  const show = (choice: PageChoice) =>
-    history.replace(`${pathname}?${writeQueryText({ ...choice })}`);
   const showNewest = () => {
-    if (page === 1) reload();
-    else show({ limit, page: 1 });
+    if (address.page === 1) reload();
+    else address.change({});
   };
   const { isDeleting, uses, deleteGroup, forgetUses } = useDeletion(showNewest);
   const openGroup = useCallback(
@@ -51,11 +46,6 @@ export function UserGroupsPage({
   );
   const close = () => setOpened(undefined);
 
-  const count = list?.count ?? 0;
-  const lastPage = clampPage(page, count, limit);
-  if (state === 'ready' && lastPage < page) {
-    return <Redirect to={`${pathname}?${writeQueryText({ limit, page: lastPage })}`} />;
-  }
   return (
     <ConsolePage
       title={formatMessage({ id: 'label.admin_title_user_groups' })}
@@ -65,23 +55,20 @@ export function UserGroupsPage({
         </Button>
       }
     >
-      <RecordList state={isDeleting ? 'loading' : state} onRetry={reload} count={count}>
-        <PerPagePagination
-          recordCount={count}
-          currentPage={page}
-          itemsPerPageLimit={limit}
-          itemsPerPageOptions={ITEMS_PER_PAGE_OPTIONS_DEFAULT}
-          isAllOptionAvailable={false}
-          entityNameSingular={formatMessage({ id: 'label.group' })}
-          entityNamePlural={formatMessage({ id: 'label.groups' })}
-          isLoading={state === 'loading'}
-          onPaginationChange={(choice) =>
-            show({ ...choice, page: choice.limit === limit ? choice.page : 1 })
-          }
-        >
-          <UserGroupsTable groups={list?.results ?? []} onAction={openGroup} />
-        </PerPagePagination>
-      </RecordList>
+      <AddressedList
+        address={address}
+        state={isDeleting ? 'loading' : state}
+        onRetry={reload}
+        count={list?.count}
+        pager={{
+          itemsPerPageOptions: ITEMS_PER_PAGE_OPTIONS_DEFAULT,
+          isAllOptionAvailable: false,
+          entityNameSingular: formatMessage({ id: 'label.group' }),
+          entityNamePlural: formatMessage({ id: 'label.groups' }),
+        }}
+      >
+        <UserGroupsTable groups={list?.results ?? []} onAction={openGroup} />
+      </AddressedList>
       {opened?.group && opened.action === 'view' && (
         <UserGroupView group={opened.group} onClose={close} />
       )}

@@ -6,75 +6,77 @@ import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
+import { readCount } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import { adminLocationsThunks, LOCATIONS_PER_PAGE } from '../adminLocationsCommands';
 import type { AdminLocation, AdminLocationFilters } from '../adminLocationsState';
 import { getLocationParentName } from '../getLocationParentName';
 import { nameLocationType } from '../nameLocationType';
-import { ALL_TYPES, genListPath, isFiltered, readFilters } from './listAddress';
 
 const TYPING_PAUSE = 600;
+const ALL_TYPES = -1;
 
 /** The company's places, ten at a time. */
 export function AdminLocationsList({
   params,
-  location: { search },
+  location,
   history,
 }: RouteViewProps<'admin.locations.list'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const kept = useAppSelector(({ adminLocations }) => adminLocations.filters);
   const { count, results } = useAppSelector(({ adminLocations }) => adminLocations.locations);
-  const page = Math.max(1, Math.floor(Number(params.page)) || 1);
-  const asked = useMemo(() => readFilters(search), [search]);
-  const isComingBack = history.action === 'PUSH' && !isFiltered(asked) && isFiltered(kept);
+  const address = useListAddress(location, {
+    perPage: LOCATIONS_PER_PAGE,
+    pathPage: params.page,
+    genPath: (page) => appRoutes.genPath('admin.locations.list', { page }),
+  });
+  const { choices, paging, search } = address;
+  const type = readCount(choices.type) ?? ALL_TYPES;
+  // The store keeps what was asked for, for whoever comes back.
+  const isComingBack = history.action === 'PUSH' && !address.reset && isFiltered(kept);
 
   const load = useCallback(async () => {
     if (isComingBack) return;
-    const filters = { ...asked, searchText: asked.searchText.trim() };
-    const offset = LOCATIONS_PER_PAGE * (page - 1);
-    await dispatch(adminLocationsThunks.updateFilters(filters, offset));
-  }, [dispatch, asked, page, isComingBack]);
+    const filters = { searchText: search, type };
+    await dispatch(adminLocationsThunks.updateFilters(filters, paging.offset));
+  }, [dispatch, paging, search, type, isComingBack]);
   const { state, reload } = useLoad(load);
-  const change = (next: Partial<AdminLocationFilters>) =>
-    history.replace(genListPath({ ...asked, ...next }));
 
-  if (isComingBack) return <Redirect to={genListPath(kept)} />;
-  const lastPage = clampPage(page, count, LOCATIONS_PER_PAGE);
-  if (state === 'ready' && lastPage < page) return <Redirect to={genListPath(asked, lastPage)} />;
+  if (isComingBack) {
+    const filters = { search: kept.searchText || undefined, type: writeType(kept.type) };
+    return <Redirect to={address.genPath(filters)} />;
+  }
   return (
     <ConsolePage title={formatMessage({ id: 'label.admin_title_locations' })}>
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
         count={count}
-        search={{
-          value: asked.searchText,
-          wait: TYPING_PAUSE,
-          onSearch: (searchText) => change({ searchText }),
-        }}
-        filters={<TypeFilter value={asked.type} onChange={(type) => change({ type })} />}
-        onReset={isFiltered(asked) ? () => change({ searchText: '', type: ALL_TYPES }) : undefined}
-        pager={
-          <PaginationMenu
-            currentPage={page}
-            numberPages={Math.ceil(count / LOCATIONS_PER_PAGE)}
-            pathname="admin.locations.list"
-            query={search}
-          />
+        search={{ wait: TYPING_PAUSE }}
+        filters={
+          <TypeFilter value={type} onChange={(next) => address.change({ type: writeType(next) })} />
         }
       >
         <LocationTable locations={results} />
-      </RecordList>
+      </AddressedList>
     </ConsolePage>
   );
+}
+
+function isFiltered({ searchText, type }: AdminLocationFilters): boolean {
+  return searchText !== '' || type !== ALL_TYPES;
+}
+
+function writeType(type: number): string | undefined {
+  return type === ALL_TYPES ? undefined : String(type);
 }
 
 interface TypeFilterProps {

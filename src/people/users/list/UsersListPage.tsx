@@ -10,57 +10,49 @@ import { useIntl } from '#/i18n/useIntl';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
 import { attributeFilterOptions } from '#/lumeno/admin/filter/attributeFilterOptions';
 import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
-import {
-  DEFAULT_LIST,
-  ITEMS_PER_PAGE_OPTIONS_DEFAULT,
-  readListAddress,
-  writeListAddress,
-} from '#/lumeno/admin/filter/listAddress';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Button } from '#/ui/kit/Button';
-import { clampPage } from '#/ui/paging/clampPage';
-import { PerPagePagination } from '#/ui/paging/PerPagePagination';
-import type { AdminUser } from '../../records';
+import { ITEMS_PER_PAGE_OPTIONS_DEFAULT, type AdminUser } from '../../records';
 import { userTableThunks } from '../userTableCommands';
 import { EXCLUDED_USER_ATTRIBUTES, listUsers } from './listUsers';
 import { UserAccessLog } from './UserAccessLog';
 import { UserTable } from './UserTable';
 
+/** With a keyword to be typed, so that the search stands open. */
+const DEFAULT_LIST = { searchValue: '' };
+
 /** Everybody in the company, to be found, looked after and disabled. The address holds the whole state of the list. */
-export function UsersListPage({
-  location: { pathname, search },
-  history,
-}: RouteViewProps<'admin.users_v2'>) {
+export function UsersListPage({ location, history }: RouteViewProps<'admin.users_v2'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { list, fieldOptions } = useAppSelector(({ usersAdmin }) => usersAdmin);
   const [logged, setLogged] = useState<AdminUser>();
-  const { filters, keyword, paging } = readListAddress(search);
+  const address = useListAddress(location, {
+    perPage: 10,
+    afterResize: 'same page',
+    steps: 'replace',
+  });
+  const { asked, choices, paging } = address;
+  const { searchValue: keyword } = choices;
+  const isNew = !location.search;
   const attributes = useMemo(
     () => attributeFilterOptions(fieldOptions, EXCLUDED_USER_ATTRIBUTES),
     [fieldOptions],
   );
 
   const load = useCallback(async () => {
-    if (search) await dispatch(listUsers(search));
-  }, [dispatch, search]);
+    if (!isNew) await dispatch(listUsers(asked, paging));
+  }, [dispatch, isNew, asked, paging]);
   const { state, reload } = useLoad(load);
   useEffect(() => {
     // Without them the keyword still finds people.
     dispatch(userTableThunks.loadUserOptions()).catch(passOver);
   }, [dispatch]);
 
-  // The last one of a page was disabled, or the list has become shorter meanwhile.
-  const lastPage = clampPage(paging.page, list.count, paging.limit);
-  const isBeyond = state === 'ready' && !keyword && list.count > 0 && lastPage < paging.page;
-
-  const show = (next: FilterParams, page?: typeof paging) =>
-    history.replace(pathname + writeListAddress(next, page));
-  if (!search) return <Redirect to={pathname + writeListAddress(DEFAULT_LIST)} />;
-  if (isBeyond) {
-    return <Redirect to={pathname + writeListAddress(filters, { ...paging, page: lastPage })} />;
-  }
+  const show = (next: FilterParams) => history.replace(address.genFirstPath(next));
+  if (isNew) return <Redirect to={address.genFirstPath(DEFAULT_LIST)} />;
   return (
     <ConsolePage
       title={formatMessage({ id: 'label.admin_title_users' })}
@@ -76,36 +68,30 @@ export function UsersListPage({
     >
       <AdvancedFilterTabs
         attributesFilter={attributes}
-        filterParams={search}
+        filterParams={location.search}
         minNumParams={3}
         searchItemName={formatMessage({ id: 'console.users.search' })}
         searchTerm={keyword}
         onFilterChange={(params = {}) => show(params)}
         onSearchChange={(searchValue) => show({ searchValue })}
       />
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
-        count={list.results.length}
+        count={list.count}
         onReset={() => show(DEFAULT_LIST)}
-      >
-        <PerPagePagination
-          recordCount={list.count}
-          currentPage={keyword ? 1 : paging.page}
+        pager={{
           // A search brings all that it finds at once.
-          itemsPerPageLimit={keyword ? Math.max(list.count, paging.limit) : paging.limit}
-          itemsPerPageOptions={ITEMS_PER_PAGE_OPTIONS_DEFAULT}
-          isAllOptionAvailable={false}
-          entityNameSingular={formatMessage({ id: 'console.users.one' })}
-          entityNamePlural={formatMessage({ id: 'label.admin_title_users' })}
-          isLoading={state === 'loading'}
-          onPaginationChange={({ limit, page }) =>
-            show(filters, { limit, page: clampPage(page, list.count, limit) })
-          }
-        >
-          <UserTable users={list.results} onShowLog={setLogged} onDisabled={reload} />
-        </PerPagePagination>
-      </RecordList>
+          ...(keyword && { itemsPerPageLimit: Math.max(list.count, paging.limit) }),
+          itemsPerPageOptions: ITEMS_PER_PAGE_OPTIONS_DEFAULT,
+          isAllOptionAvailable: false,
+          entityNameSingular: formatMessage({ id: 'console.users.one' }),
+          entityNamePlural: formatMessage({ id: 'label.admin_title_users' }),
+        }}
+      >
+        <UserTable users={list.results} onShowLog={setLogged} onDisabled={reload} />
+      </AddressedList>
       {logged && <UserAccessLog user={logged} onClose={() => setLogged(undefined)} />}
     </ConsolePage>
   );

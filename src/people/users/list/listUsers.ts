@@ -1,7 +1,7 @@
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import type { AddressQuery } from '#/core/urls/queryText';
 import { filtersToQvrFilters } from '#/lumeno/admin/filter/filtersToQvrFilters';
-import { readListAddress } from '#/lumeno/admin/filter/listAddress';
 import { userEntityActions } from '../userEntityActions';
 import { userTableThunks } from '../userTableCommands';
 
@@ -16,23 +16,27 @@ export const EXCLUDED_USER_ATTRIBUTES = [
 
 const listedUsers = new NewestLoad();
 
-/** Fills the administration's table with the people whom its address asks for. */
-export function listUsers(query: string): Command<Promise<void>> {
+/** Fills the administration's table with the people whom its address asks for: by a keyword, or by conditions. */
+export function listUsers(
+  asked: AddressQuery,
+  { limit, offset }: { readonly limit: number; readonly offset: number },
+): Command<Promise<void>> {
   return async (dispatch) => {
-    const { filters, keyword, paging } = readListAddress(query);
-    const load = keyword
-      ? userTableThunks.loadUserElasticSearch({ searchValue: keyword })
-      : userTableThunks.getUsersBy_v2({
-          // Without any condition it is everybody who ever had an account.
-          ...filtersToQvrFilters({
-            filters: Object.keys(filters).length > 0 ? filters : undefined,
-            fieldsIgnoredFilter: EXCLUDED_USER_ATTRIBUTES,
-            isActive: true,
-            keepsDates: true,
-          }),
-          limit: paging.limit,
-          offset: paging.limit * (paging.page - 1),
-        });
+    const { searchValue: keyword } = asked;
+    const load =
+      typeof keyword === 'string' && keyword
+        ? userTableThunks.loadUserElasticSearch({ searchValue: keyword })
+        : userTableThunks.getUsersBy_v2({
+            // Without any condition it is everybody who ever had an account.
+            ...filtersToQvrFilters({
+              filters: Object.keys(asked).length > 0 ? asked : undefined,
+              fieldsIgnoredFilter: EXCLUDED_USER_ATTRIBUTES,
+              isActive: true,
+              keepsDates: true,
+            }),
+            limit,
+            offset,
+          });
     const users = await listedUsers.begin(dispatch(load));
     if (users === 'dropped') return;
     const names = users.results.flatMap(({ username, email }) => username || email || []);

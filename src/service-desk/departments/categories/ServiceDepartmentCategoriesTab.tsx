@@ -1,59 +1,57 @@
 import { useCallback, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
-import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
-import { clampPage, countPages } from '#/ui/paging/clampPage';
-import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import { departmentThunks } from '../../departmentCommands';
 import { deskLookupThunks } from '../../deskLookupCommands';
 import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
-import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { TaskCategory } from '../../records';
 import { useOpenDepartment } from '../detail/openDepartment';
 import { CategoryDialog } from './CategoryDialog';
 
 /** What the cases of a department can be about. */
 export function ServiceDepartmentCategoriesTab({
-  location: { pathname, search: query },
-  history,
+  location,
 }: RouteViewProps<'admin.serviceDepartment.detail.categories'>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
   const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentCategories);
   const [open, setOpen] = useState<TaskCategory | 'new'>();
-  const { page } = readDeskAddress(query);
+  const address = useListAddress(location, {
+    perPage: DESK_PAGE_SIZE,
+    usualOrder: '-sys_date_updated',
+  });
+  const { page, paging } = address;
 
-  const load = useCallback(() => {
-    const { paging } = readDeskAddress(query);
-    return dispatch(
-      deskLookupThunks.loadTaskCategories({ ...paging, departmentID, preventShowError: true }),
-    );
-  }, [dispatch, query, departmentID]);
+  const load = useCallback(
+    () =>
+      dispatch(
+        deskLookupThunks.loadTaskCategories({ ...paging, departmentID, preventShowError: true }),
+      ),
+    [dispatch, paging, departmentID],
+  );
   const { state, answer, reload } = useLoad(load);
 
-  const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (answer && state === 'ready' && lastPage < page) {
-    return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
-  }
   const handleSaved = () => {
     // A new one stands first.
-    if (open === 'new' && page > 1) history.push(pathname + writeDeskPage(query, 1));
+    if (open === 'new' && page > 1) address.change({}, 1);
     else reload();
   };
   return (
     <>
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
         count={answer ? count : undefined}
@@ -63,19 +61,9 @@ export function ServiceDepartmentCategoriesTab({
           </Button>
         }
         empty={intl.formatMessage({ id: 'console.desk.no_categories' })}
-        pager={
-          <PaginationMenu
-            currentPage={page}
-            numberPages={countPages(count, DESK_PAGE_SIZE)}
-            pathname="admin.serviceDepartment.detail.categories"
-            pageByQuery
-            urlParameter={{ departmentID }}
-            query={query}
-          />
-        }
       >
         <CategoryTable categories={list} onOpen={setOpen} onDeleted={reload} />
-      </RecordList>
+      </AddressedList>
       {open && (
         <CategoryDialog
           category={open === 'new' ? undefined : open}

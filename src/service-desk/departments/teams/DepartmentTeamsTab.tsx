@@ -1,32 +1,25 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
-import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { joinQueries } from '#/core/urls/joinQueries';
 import { useIntl } from '#/i18n/useIntl';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
-import { clampPage, countPages } from '#/ui/paging/clampPage';
-import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import { caseMgmtActions } from '../../caseMgmtActions';
 import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
-import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { ServiceTeam } from '../../records';
 import { teamThunks } from '../../teamCommands';
 import { ServiceTeamDialog } from '../../teams/form/ServiceTeamDialog';
 import { ServiceTeamTable } from '../../teams/list/ServiceTeamTable';
 import { useOpenDepartment } from '../detail/openDepartment';
 
-const TYPING_PAUSE = 300;
-
 /** The teams of the open department. */
 export function DepartmentTeamsTab({
-  location: { pathname, search: query },
-  history,
+  location,
 }: RouteViewProps<'admin.serviceDepartment.detail.teams'>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
@@ -34,15 +27,15 @@ export function DepartmentTeamsTab({
   const { id: departmentID } = department;
   const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentTeam);
   const [open, setOpen] = useState<ServiceTeam | 'new'>();
-  const { page, search } = readDeskAddress(query);
+  const address = useListAddress(location, { perPage: DESK_PAGE_SIZE });
+  const { page, paging, search } = address;
 
   const load = useCallback(() => {
-    const term = readDeskAddress(query).search.trim();
-    const { paging } = readDeskAddress(query, term ? undefined : '-sys_date_created');
-    const loadPage = term ? teamThunks.searchTeamTerm : teamThunks.LoadTeamByDepartment;
-    dispatch(caseMgmtActions.setSearchTeamTerm(term));
-    return dispatch(loadPage({ ...paging, serviceDepartmentID: departmentID }));
-  }, [dispatch, query, departmentID]);
+    const loadPage = search ? teamThunks.searchTeamTerm : teamThunks.LoadTeamByDepartment;
+    const { orderBy = search ? '-sys_date_updated' : '-sys_date_created' } = paging;
+    dispatch(caseMgmtActions.setSearchTeamTerm(search));
+    return dispatch(loadPage({ ...paging, orderBy, serviceDepartmentID: departmentID }));
+  }, [dispatch, paging, search, departmentID]);
   const { state, answer, reload } = useLoad(load);
   useEffect(() => () => void dispatch(caseMgmtActions.resetDepartmentTeamListSearch()), [dispatch]);
 
@@ -66,46 +59,28 @@ export function DepartmentTeamsTab({
     [isOnlyOne, reload],
   );
 
-  const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (answer && state === 'ready' && lastPage < page) {
-    return <Redirect to={pathname + writeDeskPage(query, lastPage)} />;
-  }
-  const showFirst = (term = '') =>
-    history.replace(
-      pathname + joinQueries(term ? query : '', { page: '1', search: term || undefined }),
-    );
   const handleChanged = () => {
     // A new one stands first.
-    if (open === 'new' && (page > 1 || search)) showFirst();
+    if (open === 'new' && (page > 1 || search)) address.change({ search: undefined });
     else reload();
   };
   return (
     <>
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
         count={answer ? count : undefined}
-        search={{ value: search, wait: TYPING_PAUSE, onSearch: showFirst }}
-        onReset={search ? () => showFirst() : undefined}
+        search={{}}
         actions={
           <Button primary icon="add" onClick={() => setOpen('new')}>
             {intl.formatMessage({ id: 'console.desk.create_department' })}
           </Button>
         }
         empty={intl.formatMessage({ id: 'console.desk.no_department_teams' })}
-        pager={
-          <PaginationMenu
-            currentPage={page}
-            numberPages={countPages(count, DESK_PAGE_SIZE)}
-            pathname="admin.serviceDepartment.detail.teams"
-            pageByQuery
-            urlParameter={{ departmentID }}
-            query={query}
-          />
-        }
       >
         <ServiceTeamTable teams={list} menu={menu} />
-      </RecordList>
+      </AddressedList>
       {open && (
         <ServiceTeamDialog
           department={department}

@@ -1,6 +1,4 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import { appRoutes } from '#/core/routes/appRoutes';
-import { Redirect } from '#/core/routes/Redirect';
 import { useHistory } from '#/core/routes/routerContext';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
@@ -8,39 +6,32 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Message } from '#/ui/kit/Message';
-import { clampPage, countPages } from '#/ui/paging/clampPage';
-import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
-import { readDeskAddress, writeDeskPage } from '../../listAddress';
 import type { ServiceTeam } from '../../records';
 import { teamThunks } from '../../teamCommands';
 import { teamContextThunks } from '../../teamContextCommands';
 import { genTeamPath } from '../genTeamPath';
 import { ServiceTeamTable } from './ServiceTeamTable';
 
-const PATH = appRoutes.genPath('admin.serviceTeams.list');
-
 /** All teams of the company, a page at a time. */
-export function AdminServiceTeamsList({
-  location: { search: query },
-}: RouteViewProps<'admin.serviceTeams.list'>) {
+export function AdminServiceTeamsList({ location }: RouteViewProps<'admin.serviceTeams.list'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const history = useHistory();
   const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceTeam);
   const defaultID = useAppSelector(({ caseMgmt }) => caseMgmt.defaultServiceTeam.id);
   const failure = useAppSelector(({ caseMgmt }) => caseMgmt.settingConfigDefaultServiceTeamError);
-  const { page } = readDeskAddress(query);
+  const address = useListAddress(location, { perPage: DESK_PAGE_SIZE, usualOrder: 'name' });
+  const { paging } = address;
 
-  const load = useCallback(() => {
-    const { paging } = readDeskAddress(query);
-    return dispatch(teamThunks.LoadTeamsList({ ...paging, orderBy: 'name' }));
-  }, [dispatch, query]);
-  const { state, answer, reload } = useLoad(load);
+  const { state, answer, reload } = useLoad(
+    useCallback(() => dispatch(teamThunks.LoadTeamsList(paging)), [dispatch, paging]),
+  );
   useEffect(() => {
     // It is only marked. People hear of a failure from the client.
     dispatch(teamContextThunks.getDefaultServiceTeam()).catch(passOver);
@@ -66,30 +57,18 @@ export function AdminServiceTeamsList({
     [history, defaultID],
   );
 
-  const lastPage = clampPage(page, count, DESK_PAGE_SIZE);
-  if (answer && state === 'ready' && lastPage < page) {
-    return <Redirect to={PATH + writeDeskPage(query, lastPage)} />;
-  }
   return (
     <ConsolePage title={formatMessage({ id: 'label.admin_title_service_teams' })}>
       {failure && <Message kind="error" header={failure} />}
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
         count={answer ? count : undefined}
         empty={formatMessage({ id: 'console.desk.no_teams' })}
-        pager={
-          <PaginationMenu
-            currentPage={page}
-            numberPages={countPages(count, DESK_PAGE_SIZE)}
-            pathname="admin.serviceTeams.list"
-            pageByQuery
-            query={query}
-          />
-        }
       >
         <ServiceTeamTable teams={list} menu={menu} />
-      </RecordList>
+      </AddressedList>
     </ConsolePage>
   );
 }

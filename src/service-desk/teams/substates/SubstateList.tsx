@@ -1,20 +1,18 @@
 import { useCallback, useMemo, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
-import { RecordList } from '#/lumeno/admin/page/RecordList';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { Toggle } from '#/ui/kit/Toggle';
-import { clampPage, countPages } from '#/ui/paging/clampPage';
-import { PaginationMenu } from '#/ui/paging/PaginationMenu';
 import type { TaskSubStatus } from '../../records';
 import { substateThunks } from '../../substateCommands';
 import { useOpenTeam } from '../detail/openTeam';
@@ -31,14 +29,21 @@ const COLUMNS = {
 } as const;
 
 /** What the open team makes of the states of its cases. */
-export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.detail.substates'>) {
+export function SubstateList({
+  params,
+  location,
+}: RouteViewProps<'admin.serviceTeams.detail.substates'>) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { eid = '', id: teamID } = useOpenTeam();
   const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceTeam.substates);
   const [draft, setDraft] = useState<SubstateDraft>();
-  const page = Math.max(1, Math.trunc(Number(params.page)) || 1);
-  const offset = (page - 1) * PAGE_SIZE;
+  const address = useListAddress(location, {
+    perPage: PAGE_SIZE,
+    pathPage: params.page,
+    genPath: (page) => appRoutes.genPath('admin.serviceTeams.detail.substates', { teamID, page }),
+  });
+  const { offset } = address.paging;
 
   const { state, answer, reload } = useLoad(
     useCallback(
@@ -79,14 +84,10 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
   );
   const columns = useTextColumns(COLUMNS);
 
-  const lastPage = clampPage(page, count, PAGE_SIZE);
-  if (answer && state === 'ready' && lastPage < page) {
-    const path = { teamID, page: lastPage };
-    return <Redirect to={appRoutes.genPath('admin.serviceTeams.detail.substates', path)} />;
-  }
   return (
     <>
-      <RecordList
+      <AddressedList
+        address={address}
         state={state}
         onRetry={reload}
         count={answer ? count : undefined}
@@ -96,14 +97,6 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
           </Button>
         }
         empty={intl.formatMessage({ id: 'console.desk.no_substates' })}
-        pager={
-          <PaginationMenu
-            currentPage={page}
-            numberPages={countPages(count, PAGE_SIZE)}
-            pathname="admin.serviceTeams.detail.substates"
-            pathOptions={{ teamID }}
-          />
-        }
       >
         <Table
           aria-label={intl.formatMessage({ id: 'console.desk.substates' })}
@@ -113,7 +106,7 @@ export function SubstateList({ params }: RouteViewProps<'admin.serviceTeams.deta
           menu={menu}
           uniqueIdAttribute="id"
         />
-      </RecordList>
+      </AddressedList>
       {draft && (
         <SubstateDialog
           draft={draft}
