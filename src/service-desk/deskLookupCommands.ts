@@ -213,10 +213,9 @@ function fetchPage<Row>(
   query?: Query,
   preventShowError?: boolean,
 ): Command<Promise<Found<Row>>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath(endpoint);
-    return await fetchList<Row>(APIcall, { url, query, token: true, preventShowError });
-  };
+  const url = apiEndpoints.genPath(endpoint);
+  return (_dispatch, _getState, { APIcall }) =>
+    fetchList<Row>(APIcall, { url, query, token: true, preventShowError });
 }
 
 function fetchChoices<Row>(endpoint: ChoiceEndpoint, query?: Query): Command<Promise<Whole<Row>>> {

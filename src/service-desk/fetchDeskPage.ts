@@ -22,8 +22,8 @@ export function fetchDeskPage<Row>(
   { limit = DESK_PAGE_SIZE, offset, orderBy }: DeskPage = {},
   filter?: string,
 ): Command<Promise<ListAnswer<Row>>> {
-  return async (_dispatch, _getState, { APIcall }) =>
-    await fetchList<Row>(APIcall, {
+  return (_dispatch, _getState, { APIcall }) =>
+    fetchList<Row>(APIcall, {
       url: apiEndpoints.genPath(endpoint),
       query: { limit, offset, order_by: orderBy, qvr_filters: filter },
       token: true,
