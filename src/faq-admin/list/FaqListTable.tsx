@@ -84,6 +84,7 @@ export function FaqListTable({
             {
               icon: 'chart bar',
               text: 'console.faq_list.view_interactions',
+              opensPage: true,
               run:
                 ({ application_eid: topic }) =>
                 async () =>

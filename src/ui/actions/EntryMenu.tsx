@@ -4,7 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Menu } from '#/ui/kit/Menu';
 import type { TriggerElement } from '#/ui/kit/Trigger';
-import { runEntry, type MenuEntry } from './menuEntry';
+import { isChange, runEntry, type MenuEntry } from './menuEntry';
 
 interface EntryMenuProps<Subject> {
   /** Those that are offered: see `listOffered`. */
@@ -55,13 +55,18 @@ export function EntryMenu<Subject>({
         )
       }
       placement="bottom end"
-      items={entries.map((entry) => ({
-        text: formatMessage({ id: entry.text }),
-        icon: entry.icon,
-        negative: entry.isNegative,
-        disabled: isBusy || !entry.run,
-        onSelect: () => void run(entry),
-      }))}
+      items={entries.flatMap((entry, place) => {
+        const last = entries[place - 1];
+        const item = {
+          text: formatMessage({ id: entry.text }),
+          icon: entry.icon,
+          isChange: isChange(entry),
+          negative: entry.isNegative,
+          disabled: isBusy || !entry.run,
+          onSelect: () => void run(entry),
+        };
+        return last && isChange(last) !== isChange(entry) ? ['divider', item] : [item];
+      })}
     />
   );
 }

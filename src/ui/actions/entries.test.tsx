@@ -56,3 +56,23 @@ test('both drawings offer the same, ask before it, and leave what only tells som
     screen.getByRole('menuitem', { name: 'Remove' });
   });
 });
+
+test('a menu sets apart what changes something from what only opens it', async () => {
+  const entries: readonly MenuEntry<string>[] = [
+    { icon: 'eye', text: 'label.view', opensPage: true, run: () => async () => {} },
+    { icon: 'edit', text: 'label.edit', opensDialog: true, run: () => async () => {} },
+    { icon: 'star', text: 'label.assign', run: () => async () => {} },
+    { icon: 'trash', text: 'label.remove', isNegative: true, run: () => async () => {} },
+  ];
+  renderWithStore(<EntryMenu entries={entries} subject="IT" />);
+  await userEvent.click(screen.getByRole('button', { name: 'Actions' }));
+  const menu = screen.getByRole('menu');
+  const parts = [...menu.querySelectorAll('[role="menuitem"], hr')];
+  expect(parts.map(({ textContent }) => textContent)).toEqual([
+    'View',
+    'Edit',
+    '',
+    'Assign',
+    'Remove',
+  ]);
+});

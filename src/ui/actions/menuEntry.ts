@@ -26,6 +26,8 @@ export interface MenuEntry<Subject> {
   readonly run?: (subject: Subject) => Command<Promise<unknown>>;
   /** The rest happens in a dialog. */
   readonly opensDialog?: boolean;
+  /** It only leads to a page. */
+  readonly opensPage?: boolean;
   /** Deletes or refuses. */
   readonly isNegative?: boolean;
 }
@@ -35,6 +37,11 @@ export function listOffered<Subject>(
   subject: Subject,
 ): readonly MenuEntry<Subject>[] {
   return entries.filter(({ isOffered }) => isOffered?.(subject) ?? true);
+}
+
+/** Pressed by mistake, it has changed something. Menus set it apart from what only opens something. */
+export function isChange<Subject>({ run, opensDialog, opensPage }: MenuEntry<Subject>): boolean {
+  return Boolean(run) && !opensDialog && !opensPage;
 }
 
 /** Does what an entry says, if the person means it. Of a failure the entry has told already. */

@@ -25,6 +25,8 @@ export interface MenuItem {
   /** Makes the item a link: `render: <Link to={path} />`. */
   readonly render?: ReactElement<Record<string, unknown>>;
   readonly disabled?: boolean;
+  /** Changes something at once, while others only open something. */
+  readonly isChange?: boolean;
   /** Deletes or refuses. */
   readonly negative?: boolean;
   /** Given, the item is one that is switched on or off. */
@@ -153,7 +155,7 @@ function drawItem(item: MenuItem, onDone: MenuItemsProps['onDone']) {
     'aria-checked': item.checked,
     'aria-disabled': item.disabled || undefined,
     tabIndex: -1,
-    className: classNames(item.negative && 'negative', 'item'),
+    className: classNames(item.isChange && 'changing', item.negative && 'negative', 'item'),
     onClick: item.disabled ? undefined : () => onDone(item),
     // The highlight follows the pointer, so that there is only one.
     onPointerMove: (event: { currentTarget: HTMLElement }) => {

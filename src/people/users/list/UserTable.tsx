@@ -58,6 +58,7 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
       {
         icon: 'edit',
         text: 'label.view',
+        opensPage: true,
         run: (user) => async () => history.push(genUserPath(user)),
       },
       {

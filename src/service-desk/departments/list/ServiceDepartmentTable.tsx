@@ -65,6 +65,7 @@ export function ServiceDepartmentTable({
       {
         icon: 'eye',
         text: 'label.view',
+        opensPage: true,
         run:
           ({ id }) =>
           async () =>
