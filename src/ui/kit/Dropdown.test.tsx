@@ -60,3 +60,27 @@ test('what was chosen keeps its name when the owner searches on', async () => {
   expect(screen.getByRole<HTMLInputElement>('combobox').value).toBe('Finance');
   expect(handleSearch.mock.calls).toEqual([['f'], ['']]);
 });
+
+test('Tab goes past the cross of a choice, which Delete takes away', async () => {
+  const user = userEvent.setup();
+  const Screen = ({ search }: { readonly search: boolean }) => {
+    const [team, setTeam] = useState<string | undefined>('Finance');
+    return (
+      <>
+        <Teams search={search} value={team} onChange={setTeam} onClear={() => setTeam(undefined)} />
+        <input aria-label="Room" />
+      </>
+    );
+  };
+  for (const search of [true, false]) {
+    const { unmount } = render(<Screen search={search} />);
+    await user.tab();
+    await user.tab();
+    expect(document.activeElement).toBe(screen.getByLabelText('Room'));
+    screen.getByRole('button', { name: 'Clear' });
+    await user.tab({ shift: true });
+    await user.keyboard('{Delete}');
+    expect(screen.queryByRole('button', { name: 'Clear' })).toBeNull();
+    unmount();
+  }
+});

@@ -38,6 +38,7 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
     'aria-controls': panel ? listId : undefined,
     'aria-activedescendant': active >= 0 ? `${listId}-${active}` : undefined,
     'aria-readonly': readOnly || undefined,
+    'aria-keyshortcuts': dropdown.clear ? 'Delete' : undefined,
     disabled,
     onKeyDown: dropdown.handleKeyDown,
   } as const;
@@ -118,14 +119,16 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
           {shown?.shortText}
         </button>
       )}
-      {!multiple && props.onClear && shown && !disabled && !readOnly && (
+      {shown && dropdown.clear && (
         <button
           type="button"
+          // Delete does the same by keyboard, and Tab leads to the next field.
+          tabIndex={-1}
           className="clear"
           aria-label={intl.formatMessage({ id: 'label.clear' })}
           onClick={(event) => {
             event.stopPropagation();
-            props.onClear?.();
+            dropdown.clear?.();
             combobox.current?.focus();
           }}
         >

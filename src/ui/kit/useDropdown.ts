@@ -81,6 +81,10 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     if (props.multiple) props.onChange?.(values.filter((other) => !Object.is(other, value)));
   };
 
+  /** There while one choice can be taken away again. */
+  const isFixed = props.multiple || disabled || readOnly || props.value == null;
+  const clear = isFixed ? undefined : props.onClear;
+
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     if (isComposingWord(event) || disabled || readOnly) return;
     const isInput = event.target instanceof HTMLInputElement;
@@ -100,6 +104,9 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     } else if (event.key === 'Tab' && panel) {
       if (props.selectOnBlur && panel.isReachedByKey && !props.multiple) choose(activeOption);
       else close();
+    } else if (clear && /Backspace|Delete/.test(event.key) && !panel?.term) {
+      event.preventDefault();
+      clear();
     } else if (event.key === 'Backspace' && isInput && !panel?.term) {
       remove(values.at(-1));
     } else if (!isInput && isLetter(event)) {
@@ -126,6 +133,7 @@ export function useDropdown<Value>(props: DropdownProps<Value>) {
     searchFor,
     choose,
     remove,
+    clear,
     activate,
     handleKeyDown,
   };
