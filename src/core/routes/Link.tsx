@@ -1,6 +1,7 @@
 import { createPath, parsePath } from 'history';
-import type { ComponentProps, MouseEvent } from 'react';
+import { useContext, type ComponentProps, type MouseEvent } from 'react';
 import { preloadPages } from './builtPages';
+import { LinkTargetContext } from './LinkTargetContext';
 import { useHistory } from './routerContext';
 
 export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {
@@ -20,6 +21,7 @@ export function Link({
   to,
   replace = false,
   state,
+  target: ownTarget,
   onClick,
   onPointerEnter,
   onFocus,
@@ -27,11 +29,13 @@ export function Link({
   ...rest
 }: LinkProps) {
   const history = useHistory();
+  const commonTarget = useContext(LinkTargetContext);
+  const target = ownTarget ?? commonTarget;
   const preload = () => void preloadPages(parsePath(to).pathname ?? history.location.pathname);
 
   const handleClick = (event: MouseEvent<HTMLAnchorElement>) => {
     onClick?.(event);
-    if (event.defaultPrevented || !isPlainClick(event, rest.target)) return;
+    if (event.defaultPrevented || !isPlainClick(event, target)) return;
     event.preventDefault();
     const isSamePage = createPath(history.location) === to;
     if (replace || isSamePage) history.replace(to, state);
@@ -41,6 +45,7 @@ export function Link({
   return (
     <a
       {...rest}
+      target={target}
       href={history.createHref(to)}
       onClick={handleClick}
       onPointerEnter={(event) => {

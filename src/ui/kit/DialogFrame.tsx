@@ -1,11 +1,10 @@
 import { Dialog as FocusDialog, DialogHeading } from '@ariakit/react/dialog';
-import { useIntl } from '#/i18n/useIntl';
-import { Button } from './Button';
+import { CloseButton } from '../modals/CloseButton';
 import { classNames } from './classNames';
 import type { DialogProps } from './Dialog';
 import { Form } from './Form';
 
-/** Without this mark on a way out, the library adds an unseen button that reads "Dismiss popup" in every language. */
+/** Where nothing has this mark when a dialog opens, the library adds an unseen button that reads "Dismiss popup" in every language. */
 const WAY_OUT = { 'data-dialog-dismiss': '' };
 
 /** The open part of a `Dialog`. */
@@ -56,21 +55,11 @@ export function DialogFrame({
     >
       {onSubmit ? <Form onSubmit={onSubmit}>{inside}</Form> : inside}
       {/* The last in order, so that a dialog opens with the focus on its first field. */}
-      {closeButton === undefined ? <CloseControl onClose={onClose} /> : closeButton}
+      {closeButton === undefined ? (
+        <CloseButton text="label.close" className="close" onClick={onClose} />
+      ) : (
+        (closeButton ?? <span hidden {...WAY_OUT} />)
+      )}
     </FocusDialog>
-  );
-}
-
-function CloseControl({ onClose }: Pick<DialogProps, 'onClose'>) {
-  const intl = useIntl();
-  return (
-    <Button
-      {...WAY_OUT}
-      transparent
-      icon="close"
-      className="close"
-      aria-label={intl.formatMessage({ id: 'label.close' })}
-      onClick={onClose}
-    />
   );
 }

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { LinkTargetContext } from '#/core/routes/LinkTargetContext';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog, type FormDialogProps } from './FormDialog';
 import { PageTools } from './PageTools';
@@ -13,7 +14,7 @@ interface SearchAddModalProps extends Pick<FormDialogProps, 'title' | 'onClose'>
   readonly onAdd: (ids: readonly string[]) => Promise<void>;
   /** Everything is added. */
   readonly onDone: () => void;
-  /** What the search has found: a table that shares the selection, with its pager. */
+  /** What the search has found: a table that shares the selection, with its pager. Its links open in a new window. */
   readonly children?: ReactNode;
 }
 
@@ -42,7 +43,7 @@ export function SearchAddModal({
           <output>{count > 0 && formatMessage({ id: 'console.list.selected' }, { count })}</output>
         }
       />
-      {children}
+      <LinkTargetContext value="_blank">{children}</LinkTargetContext>
     </FormDialog>
   );
 }

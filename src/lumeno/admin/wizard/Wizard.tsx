@@ -4,6 +4,7 @@ import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { Dialog } from '#/ui/kit/Dialog';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import { takeFocus } from '#/ui/takeFocus';
 import { countColumns, findPanels, type WizardPanel } from './findPanels';
 import { WizardContext } from './WizardContext';
@@ -53,9 +54,11 @@ export function Wizard({
       className={classNames(styles.wizard, isCovered && styles.covered)}
       style={{ '--columns': countColumns(panels) } as CSSProperties}
       closeButton={
-        <Button transparent className="close" onClick={onClose}>
-          {formatMessage({ id: 'label.exit' })}
-        </Button>
+        <CloseButton
+          className="close"
+          aria-label={formatMessage({ id: 'label.exit' })}
+          onClick={onClose}
+        />
       }
     >
       <h2 className={styles.header}>{header}</h2>
