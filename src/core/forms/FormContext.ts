@@ -7,6 +7,10 @@ interface FormContextValue {
   readonly subject?: string | number;
   /** What its fields show until the store knows the form. */
   readonly initialValues: FormValues;
+  /** Its fields don't wait for a failed submit to say what is wrong. */
+  readonly tellsWhenLeft?: boolean;
+  /** Behind it may stand another form. */
+  readonly isInDialog?: boolean;
 }
 
 export const FormContext = createContext<FormContextValue | undefined>(undefined);

@@ -96,6 +96,16 @@ export const formThunks = {
       const isValid = dispatch(formThunks.check(options));
       await runSubmit(form, isValid, () => onSubmit?.(getFormValues(getState(), form)), dispatch);
     },
+
+  /** After a refused submit, puts the focus into the first wrong field. Its error stays in sight. */
+  leadToProblem:
+    (form: string, element: HTMLElement | null): Command =>
+    (dispatch, getState) => {
+      if (getState().form[form]?.submit !== 'failed') return;
+      element?.querySelector<HTMLElement>('[aria-invalid="true"]:not(:disabled)')?.focus();
+      const field = getState().form[form]?.activeField;
+      if (field) dispatch(formActions.blur(form, field, false));
+    },
 };
 
 /** A text field gives a number back as the text that it shows. */

@@ -40,7 +40,8 @@ export function reduceForm(form: FormRecord, action: FormAction): FormRecord {
     case 'form/startSubmit':
       return { ...form, submit: 'running', submitErrors: {} };
     case 'form/failSubmit':
-      return { ...form, submit: 'failed', submitErrors: action.errors };
+      // What is wrong with the field that has the focus can be read, too.
+      return { ...form, submit: 'failed', submitErrors: action.errors, activeField: null };
     case 'form/finishSubmit':
       return { ...form, submit: 'done' };
   }

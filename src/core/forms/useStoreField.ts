@@ -26,12 +26,14 @@ export interface FieldMeta {
   readonly error?: unknown;
   readonly submitFailed?: boolean;
   readonly touched?: boolean;
+  /** It says what is wrong as soon as it is touched. */
+  readonly tellsWhenLeft?: boolean;
 }
 
 /** Binds a field to the form around it. Only a change of this field draws it again, and its handlers stay the same. */
 export function useStoreField(name: string, options: FieldOptions = {}) {
   const context = useFormContext();
-  const { form, initialValues } = context;
+  const { form, initialValues, tellsWhenLeft } = context;
   const dispatch = useAppDispatch();
   const find = (state: RootState) => findFormRecord(state, context);
   const value = useAppSelector((state) => readField(find(state)?.values ?? initialValues, name));
@@ -67,8 +69,8 @@ export function useStoreField(name: string, options: FieldOptions = {}) {
 
   const input = useMemo<FieldInput>(() => ({ name, value, ...handlers }), [name, value, handlers]);
   const meta = useMemo<FieldMeta>(
-    () => ({ active, error, submitFailed, touched }),
-    [active, error, submitFailed, touched],
+    () => ({ active, error, submitFailed, touched, tellsWhenLeft }),
+    [active, error, submitFailed, touched, tellsWhenLeft],
   );
   return { input, meta };
 }

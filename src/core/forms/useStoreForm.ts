@@ -13,8 +13,8 @@ export interface StoreFormOptions extends FormOptions {
 }
 
 /**
- * Keeps a form in the store for as long as it is drawn. Gives back how to submit it, and what the `FieldChecksContext`
- * around its fields needs. `ErrorForm` does this for screens.
+ * Keeps a form in the store for as long as it is drawn. Gives back how to submit it, which resolves when that has
+ * worked or failed, and what the contexts around its fields need. `ErrorForm` does this for screens.
  */
 export function useStoreForm({ destroyOnUnmount = true, ...owner }: StoreFormOptions) {
   const { form } = owner;
@@ -42,11 +42,19 @@ export function useStoreForm({ destroyOnUnmount = true, ...owner }: StoreFormOpt
   });
   useLayoutEffect(() => fieldChecks.connect(() => void dispatch(formThunks.check(options))));
 
-  const submit = useEffectEvent(() => void dispatch(formThunks.submit(options)));
+  const element = useRef<HTMLFormElement>(null);
+  const submit = async () => {
+    const focused = document.activeElement;
+    await dispatch(formThunks.submit(options));
+    // Whoever has gone elsewhere meanwhile isn't called back.
+    const isWaiting = [focused, document.body].includes(document.activeElement);
+    if (isWaiting) dispatch(formThunks.leadToProblem(form, element.current));
+  };
+  const answerRequest = useEffectEvent(() => void submit());
   useEffect(() => {
-    if (submitRequests > answeredRequests.current) submit();
+    if (submitRequests > answeredRequests.current) answerRequest();
     answeredRequests.current = submitRequests;
   }, [submitRequests]);
 
-  return { submit: () => void dispatch(formThunks.submit(options)), fieldChecks };
+  return { submit, fieldChecks, element };
 }

@@ -39,6 +39,7 @@ export function FaqNameDialog({ faq: { eid, name: stored = '' }, onClose }: FaqN
     >
       <Field
         label={formatMessage({ id: 'console.faqs.name' })}
+        required
         error={name === '' && formatMessage({ id: 'console.faqs.name_missing' })}
       >
         <Input value={typed} onChange={({ target }) => setTyped(target.value)} />

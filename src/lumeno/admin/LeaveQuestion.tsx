@@ -1,11 +1,17 @@
 import { useLeaveGuard } from '#/core/routes/useLeaveGuard';
 import { AbandonQuestion } from '../actions/AbandonQuestion';
 
+interface LeaveQuestionProps {
+  readonly isDirty: boolean;
+  /** In the page's own words. */
+  readonly question?: string;
+}
+
 /**
  * Asks before somebody leaves a page with changes that aren't saved, by a link, the browser's buttons or a reload:
  * `<LeaveQuestion isDirty={form.dirty} />`.
  */
-export function LeaveQuestion({ isDirty }: { readonly isDirty: boolean }) {
+export function LeaveQuestion({ isDirty, question }: LeaveQuestionProps) {
   const { isAsking, leave, stay } = useLeaveGuard(isDirty);
-  return <AbandonQuestion open={isAsking} onCancel={stay} onConfirm={leave} />;
+  return <AbandonQuestion open={isAsking} question={question} onCancel={stay} onConfirm={leave} />;
 }

@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { classNames } from '#/ui/kit/classNames';
 import { Field } from '#/ui/kit/Field';
 import { FieldError } from './FieldError';
+import { useControlId } from './useControlId';
 
 interface BoundFieldFrameProps {
   readonly name: string;
   readonly controlId?: string;
   readonly label?: ReactNode;
+  readonly hint?: ReactNode;
   readonly error: string | undefined;
   readonly required?: boolean;
   readonly inline?: boolean;
@@ -27,7 +29,7 @@ export function BoundField({
   return (
     <Field
       {...rest}
-      controlId={controlId ?? name}
+      controlId={useControlId(name, controlId)}
       className={classNames(rest.hidden && 'hidden', className)}
       error={error && <FieldError error={error} inputName={name} pointing="above" />}
     >

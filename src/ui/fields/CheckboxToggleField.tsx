@@ -5,6 +5,7 @@ import { Toggle } from '#/ui/kit/Toggle';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
 import { useBoundField } from './useBoundField';
+import { useControlId } from './useControlId';
 
 export interface CheckboxToggleFieldProps extends BoundFieldProps {
   /** A switch in place of a box. */
@@ -23,6 +24,7 @@ export const CheckboxToggleField = memo(function CheckboxToggleField(
 ) {
   const { input, frame, change, rest } = useBoundField(props);
   const { label, toggle, inversed = false, alignLabel, hidden, className } = rest;
+  const id = useControlId(input.name);
   const Box = toggle ? Toggle : Checkbox;
   return (
     <BoundField
@@ -31,7 +33,7 @@ export const CheckboxToggleField = memo(function CheckboxToggleField(
       className={classNames(alignLabel && 'aligned', className)}
     >
       <Box
-        id={input.name}
+        id={id}
         label={label}
         checked={Boolean(input.value) !== inversed}
         disabled={rest.disabled || rest.readOnly}

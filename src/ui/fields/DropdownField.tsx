@@ -13,6 +13,8 @@ export interface DropdownFieldProps extends DropdownFieldBase {
   readonly search?: boolean | 'outside';
   readonly onSearchChange?: (term: string) => void;
   readonly loading?: boolean;
+  /** The options could not be loaded: offers another try. */
+  readonly onRetry?: () => void;
   readonly upward?: boolean;
   /** Tab takes the option that the arrow keys have reached. */
   readonly selectOnBlur?: boolean;

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { FieldInput, FieldMeta } from '#/core/forms/useStoreField';
 
 /** What a control tells of itself beside its event. */
@@ -12,6 +13,8 @@ export interface BoundFieldProps {
   readonly input: FieldInput;
   readonly meta?: FieldMeta;
   readonly label?: string;
+  /** A quiet line that helps to fill it in. */
+  readonly hint?: ReactNode;
   readonly required?: boolean;
   readonly inline?: boolean;
   readonly disabled?: boolean;

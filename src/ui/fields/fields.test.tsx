@@ -16,7 +16,7 @@ import { TextAreaField } from './TextAreaField';
 
 const requireName = ({ name }: FormValues): FormErrors => (name ? {} : { name: 'Required' });
 
-test('what the check says waits for a failed submit, and then for the focus to leave', async () => {
+test('what the check says waits for a failed submit, which leads to it, and goes once it is right', async () => {
   const user = userEvent.setup();
   const send = vi.fn<(values: FormValues) => void>();
   renderWithStore(
@@ -37,9 +37,11 @@ test('what the check says waits for a failed submit, and then for the focus to l
   expect(name.getAttribute('aria-invalid')).toBe('true');
   expect(send).not.toHaveBeenCalled();
 
-  await user.click(name);
+  await vi.waitFor(() => expect(document.activeElement).toBe(name));
+  expect(screen.getAllByRole('alert').map(({ textContent }) => textContent)).toContain('Required');
+  await user.keyboard('Ada');
   expect(screen.queryByText('Required')).toBeNull();
-  await user.type(name, 'Ada{Enter}');
+  await user.keyboard('{Enter}');
   expect(send).toHaveBeenCalledExactlyOnceWith({ name: 'Ada' });
 });
 

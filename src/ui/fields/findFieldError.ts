@@ -12,7 +12,10 @@ export function findFieldError(
 ): string | undefined {
   if (formError) return formError;
   const isCheckShown =
-    showErrorsWithoutSubmitting || synchroError || (meta.submitFailed === true && !meta.active);
+    showErrorsWithoutSubmitting ||
+    synchroError ||
+    (meta.tellsWhenLeft === true && meta.touched) ||
+    (meta.submitFailed === true && !meta.active);
   if (isCheckShown && typeof meta.error === 'string' && meta.error) return meta.error;
   return lastError || undefined;
 }

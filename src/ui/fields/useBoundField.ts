@@ -10,6 +10,7 @@ export function useBoundField<Props extends Omit<BoundFieldProps, 'label'>>(
   {
     input,
     meta,
+    hint,
     required,
     inline,
     formError,
@@ -32,5 +33,5 @@ export function useBoundField<Props extends Omit<BoundFieldProps, 'label'>>(
     if (onChange) onChange(event, { name: input.name, ...data });
     else input.onChange('checked' in data ? data.checked : data.value);
   };
-  return { input, frame: { name: input.name, required, inline, error }, change, rest };
+  return { input, frame: { name: input.name, hint, required, inline, error }, change, rest };
 }

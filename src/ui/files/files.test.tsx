@@ -45,7 +45,8 @@ test('a file may be dropped; one of another kind is refused in plain words and c
 
   await user.upload(input, report);
   const refusal = "annual-report-2026.csv can't be used here. Choose one of these kinds: PNG, SVG.";
-  expect(screen.getByText(refusal).id).toBe(input.getAttribute('aria-describedby'));
+  expect(screen.getByRole('alert').textContent).toBe(refusal);
+  expect(screen.getByRole('alert').id).toBe(input.getAttribute('aria-describedby'));
   screen.getByText('Logo.PNG');
   expect(handleChange.mock.calls).toEqual([[logo]]);
 });

@@ -1,6 +1,7 @@
 import { useId, useMemo, type ComponentProps, type ReactNode } from 'react';
 import { classNames } from './classNames';
 import { FieldContext } from './fieldWiring';
+import { Label } from './Label';
 
 export interface FieldProps extends ComponentProps<'div'> {
   readonly label?: ReactNode;
@@ -67,14 +68,20 @@ export function Field({
           </label>
         )}
         {children}
+        {hasError && (
+          <div className="problem" id={`${madeId}-error`} role="alert">
+            {typeof error === 'string' ? (
+              <Label basic tone="negative" pointing="above">
+                {error}
+              </Label>
+            ) : (
+              error
+            )}
+          </div>
+        )}
         {hasHint && (
           <div className="hint" id={`${madeId}-hint`}>
             {hint}
-          </div>
-        )}
-        {hasError && (
-          <div className="problem" id={`${madeId}-error`}>
-            {error}
           </div>
         )}
       </div>

@@ -1,6 +1,14 @@
-import type { ComponentProps, KeyboardEvent, SubmitEvent } from 'react';
+import {
+  useContext,
+  useMemo,
+  type ComponentProps,
+  type KeyboardEvent,
+  type SubmitEvent,
+} from 'react';
+import { FormElementContext } from '#/core/forms/FormElementContext';
 import { classNames } from './classNames';
 import { isComposingWord } from './isComposingWord';
+import { joinRefs } from './joinRefs';
 
 export interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
   /** Enter in a field, or a press on the button with `type="submit"`. The page is never loaded anew. */
@@ -8,21 +16,27 @@ export interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
 }
 
 /** Fields that are sent together: `<Form onSubmit={save}><Field ...>...</Field><Button type="submit" primary>Save</Button></Form>`. */
-export function Form({ onSubmit, className, ...rest }: FormProps) {
+export function Form({ onSubmit, className, ref, ...rest }: FormProps) {
+  const owner = useContext(FormElementContext);
+  const joined = useMemo(() => joinRefs(ref, owner), [ref, owner]);
   return (
-    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- the keys belong to the fields inside
-    <form
-      noValidate
-      onKeyDown={keepComposedWord}
-      {...rest}
-      className={classNames('ui form', className)}
-      onSubmit={(event) => {
-        event.preventDefault();
-        // A dialog that a form opens may hold one of its own, and sends only that.
-        event.stopPropagation();
-        onSubmit?.(event);
-      }}
-    />
+    // A form in a dialog over this one has nothing to do with its owner.
+    <FormElementContext value={undefined}>
+      {/* oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- the keys belong to the fields inside */}
+      <form
+        noValidate
+        onKeyDown={keepComposedWord}
+        {...rest}
+        ref={joined}
+        className={classNames('ui form', className)}
+        onSubmit={(event) => {
+          event.preventDefault();
+          // A dialog that a form opens may hold one of its own, and sends only that.
+          event.stopPropagation();
+          onSubmit?.(event);
+        }}
+      />
+    </FormElementContext>
   );
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
@@ -7,6 +7,13 @@ import { Message } from '#/ui/kit/Message';
 import { LeaveQuestion } from '../LeaveQuestion';
 import { PageBar } from './PageBar';
 import styles from './SaveForm.module.css';
+
+/** A second button that saves: "Save Draft" beside "Publish". */
+export interface OtherSave {
+  readonly label: string;
+  readonly disabled?: boolean;
+  readonly onSave: () => void;
+}
 
 export interface SaveFormProps {
   /** Somebody has changed something. */
@@ -21,10 +28,15 @@ export interface SaveFormProps {
   readonly isEditing?: boolean;
   /** Otherwise "Save". */
   readonly saveLabel?: string;
+  readonly otherSave?: OtherSave;
+  /** What nobody has changed can be saved as well, as a draft that is to be published. */
+  readonly savesUnchanged?: boolean;
   /** Why the last save didn't work, in words. What was typed stays. */
   readonly failure?: ReactNode;
   /** Whoever leaves the page with changes is asked first. */
   readonly asksBeforeLeaving?: boolean;
+  /** That question in the page's own words. */
+  readonly leaveQuestion?: string;
   /** `Section`s of fields. */
   readonly children?: ReactNode;
 }
@@ -44,12 +56,16 @@ export function SaveForm({
   onReset,
   isEditing,
   saveLabel,
+  otherSave,
+  savesUnchanged = false,
   failure,
   asksBeforeLeaving = false,
+  leaveQuestion,
   children,
 }: SaveFormProps) {
   const { formatMessage } = useIntl();
-  const isReady = isDirty && canSave;
+  const isReady = (isDirty || savesUnchanged) && canSave;
+  const [isOther, setOther] = useState(false);
   const fields = useRef<HTMLDivElement>(null);
   useFocusAfter(isSaving);
   useEffect(() => {
@@ -60,7 +76,9 @@ export function SaveForm({
       className={classNames(styles.form, isEditing === false && styles.closed)}
       data-unsaved={isDirty || undefined}
       onSubmit={() => {
-        if (isReady && !isSaving) onSave();
+        if (!isReady || isSaving) return;
+        setOther(false);
+        onSave();
       }}
     >
       {/* Typed meanwhile, it would be lost with the answer. */}
@@ -79,15 +97,33 @@ export function SaveForm({
               {formatMessage({ id: 'console.page.not_saved' })}
             </Message>
           )}
-          <Button type="submit" primary loading={isSaving} disabled={!isSaving && !isReady}>
+          <Button
+            type="submit"
+            primary
+            loading={isSaving && !isOther}
+            disabled={isSaving ? isOther : !isReady}
+          >
             {saveLabel ?? formatMessage({ id: 'label.save' })}
           </Button>
+          {otherSave && (
+            <Button
+              basic
+              loading={isSaving && isOther}
+              disabled={isSaving ? !isOther : !isReady || otherSave.disabled}
+              onClick={() => {
+                setOther(true);
+                otherSave.onSave();
+              }}
+            >
+              {otherSave.label}
+            </Button>
+          )}
           <Button basic disabled={isSaving || !(isDirty || isEditing)} onClick={onReset}>
             {formatMessage({ id: 'label.cancel' })}
           </Button>
         </PageBar>
       )}
-      {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} />}
+      {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} question={leaveQuestion} />}
     </Form>
   );
 }

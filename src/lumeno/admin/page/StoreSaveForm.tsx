@@ -1,24 +1,31 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { describeFailure } from '#/backend/http/describeFailure';
-import { isHttpFailure } from '#/backend/http/httpFailure';
 import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import { isFormPristine, isFormSubmitting, isFormValid } from '#/core/forms/formSelectors';
-import { readRefusedFields } from '#/core/forms/readRefusedFields';
-import { SubmitError } from '#/core/forms/runSubmit';
+import { readRefusal } from '#/core/forms/readRefusal';
 import type { StoreFormOptions } from '#/core/forms/useStoreForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { FormScope } from '#/ui/fields/FormScope';
 import { AbandonQuestion } from '../../actions/AbandonQuestion';
-import { SaveForm, type SaveFormProps } from './SaveForm';
+import { SaveForm, type OtherSave, type SaveFormProps } from './SaveForm';
 
 export interface StoreSaveFormProps<Result>
   extends
     Omit<StoreFormOptions, 'onSubmit'>,
-    Pick<SaveFormProps, 'isEditing' | 'saveLabel' | 'children'> {
+    Pick<
+      SaveFormProps,
+      'isEditing' | 'saveLabel' | 'savesUnchanged' | 'leaveQuestion' | 'children'
+    > {
   /** Gets valid values. When a call rejects, the form says why, and marks the fields that the server has refused. */
   readonly onSubmit: (values: FormValues) => Promise<Result>;
+  /** False where something beside the form's values is missing. */
+  readonly canSave?: boolean;
+  /** A second button that saves, in another way: "Save Draft" beside "Publish". */
+  readonly otherSave?: Pick<OtherSave, 'label' | 'disabled'> & {
+    readonly onSubmit: (values: FormValues) => Promise<Result>;
+  };
   /** Everything is saved: the moment to leave the page, or to end the editing. */
   readonly onSaved?: (result: Result) => void;
   /** "Cancel" was pressed, and nobody minds what was typed. */
@@ -33,8 +40,12 @@ export interface StoreSaveFormProps<Result>
 export function StoreSaveForm<Result>({
   isEditing,
   saveLabel,
+  savesUnchanged,
+  leaveQuestion,
+  canSave = true,
   children,
   onSubmit,
+  otherSave,
   onSaved,
   onCancel,
   ...options
@@ -43,10 +54,11 @@ export function StoreSaveForm<Result>({
   const dispatch = useAppDispatch();
   const isDirty = useAppSelector((state) => !isFormPristine(state, form));
   const isSaving = useAppSelector((state) => isFormSubmitting(state, form));
-  const canSave = useAppSelector((state) => isFormValid(state, form));
+  const isValid = useAppSelector((state) => isFormValid(state, form));
   const [isReleased, setReleased] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const [failure, setFailure] = useState<string>();
+  const isOther = useRef(false);
 
   /** The guard has to be gone before somebody leaves the page. */
   const leaveWith = (tell: (() => void) | undefined) => {
@@ -62,21 +74,37 @@ export function StoreSaveForm<Result>({
   };
   const submitValues = async (values: FormValues) => {
     setFailure(undefined);
-    const result = await onSubmit(values).catch((error: unknown) => {
-      setFailure(describeFailure(error));
-      throw isHttpFailure(error) ? new SubmitError(readRefusedFields(error)) : error;
+    const send = (isOther.current && otherSave?.onSubmit) || onSubmit;
+    const result = await send(values).catch((error: unknown) => {
+      const refusal = readRefusal(error, values);
+      if (!refusal.isTold) setFailure(describeFailure(error));
+      throw refusal.error;
     });
     leaveWith(() => onSaved?.(result));
   };
   return (
-    <FormScope {...options} onSubmit={submitValues}>
+    <FormScope {...options} tellsWhenLeft onSubmit={submitValues}>
       {(submit) => (
         <>
           <SaveForm
             isDirty={isDirty && !isReleased}
-            canSave={canSave}
+            canSave={canSave && isValid}
             isSaving={isSaving}
-            onSave={submit}
+            onSave={() => {
+              isOther.current = false;
+              void submit();
+            }}
+            otherSave={
+              otherSave && {
+                ...otherSave,
+                onSave: () => {
+                  isOther.current = true;
+                  void submit();
+                },
+              }
+            }
+            savesUnchanged={savesUnchanged}
+            leaveQuestion={leaveQuestion}
             onReset={() => (isDirty && onCancel ? setAsking(true) : cancel())}
             isEditing={isEditing}
             saveLabel={saveLabel}
@@ -85,7 +113,12 @@ export function StoreSaveForm<Result>({
           >
             {children}
           </SaveForm>
-          <AbandonQuestion open={isAsking} onCancel={() => setAsking(false)} onConfirm={cancel} />
+          <AbandonQuestion
+            open={isAsking}
+            question={leaveQuestion}
+            onCancel={() => setAsking(false)}
+            onConfirm={cancel}
+          />
         </>
       )}
     </FormScope>

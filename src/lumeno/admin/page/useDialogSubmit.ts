@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { ToldFailure } from '#/core/forms/ToldFailure';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 
 /**
  * Gets what was typed on its way, and rejects when a call does: the dialog says why. What went wrong otherwise it resolves
- * with, in words, and with nothing when it is done.
+ * with, in words, and with nothing when it is done. Of a `ToldFailure` people have heard.
  */
 export type DialogSubmit = () => Promise<string | undefined | void> | void;
 
@@ -24,6 +26,8 @@ export function useDialogSubmit(submit: DialogSubmit, onDone: () => void) {
       if (problem) setFailure(problem);
       else onDone();
     } catch (error) {
+      passOver(error);
+      if (error instanceof ToldFailure) return;
       setFailure(
         isHttpFailure(error)
           ? describeFailure(error)

@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { createHashHistory } from 'history';
 import { useContext, useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
+import { formReducer } from '#/core/forms/formState';
 import { AppRouter } from '#/core/routes/AppRouter';
 import { NavLink } from '#/core/routes/NavLink';
 import { useLocation } from '#/core/routes/useLocation';
@@ -20,8 +21,8 @@ import { RecordExample } from './RecordExample';
 import { useWords } from './words';
 
 const history = createHashHistory();
-/** Runs what menus do; the examples keep their records themselves. */
-const store = configureStore({ reducer: (state: object = {}) => state });
+/** Runs what menus do, and keeps what is typed into forms; the examples keep their records themselves. */
+const store = configureStore({ reducer: { form: formReducer } });
 const THEME = { color: { primary: '#2f5bd7', secondary: '#1b2f66' } };
 
 /** Each kind of console page, whole and in its frame: `lumeno.html#/locations`. For development and tests. */

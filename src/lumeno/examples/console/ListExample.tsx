@@ -61,6 +61,7 @@ export function ListExample() {
       {
         icon: 'edit',
         text: 'label.edit',
+        opensPage: true,
         run: () => async () => history.push('/locations/1/details'),
       },
       {
@@ -137,12 +138,13 @@ export function ListExample() {
           menu={menu}
         />
       </AddressedList>
-      <NewLocationDialog
-        open={location.pathname === '/locations/new'}
-        taken={locations.map(({ name }) => name)}
-        onClose={close}
-        onCreate={(created) => setLocations((all) => [created, ...all])}
-      />
+      {location.pathname === '/locations/new' && (
+        <NewLocationDialog
+          taken={locations.map(({ name }) => name)}
+          onClose={close}
+          onCreate={(created) => setLocations((all) => [created, ...all])}
+        />
+      )}
       <ImportDialog open={location.pathname === '/locations/import'} onClose={close} />
     </ConsolePage>
   );

@@ -1,66 +1,49 @@
-import { useState } from 'react';
-import { Dropdown } from '#/ui/kit/Dropdown';
-import { Field } from '#/ui/kit/Field';
-import { Input } from '#/ui/kit/Input';
-import { FormDialog } from '../../admin/page/FormDialog';
+import type { FormValues } from '#/core/forms/formRecord';
+import { SubmitError } from '#/core/forms/runSubmit';
+import { FormField } from '#/ui/fields/FormField';
+import { SelectField } from '#/ui/fields/SelectField';
+import { StoreFormDialog } from '../../admin/page/StoreFormDialog';
 import { wait, type ExampleLocation, type LocationKind } from './locations';
 import { useWords } from './words';
 
 interface NewLocationDialogProps {
-  readonly open: boolean;
   readonly taken: readonly string[];
   readonly onClose: () => void;
   readonly onCreate: (location: ExampleLocation) => void;
 }
 
-const NOTHING = { name: '', city: '', kind: undefined as LocationKind | undefined };
+const NOTHING = { name: '', kind: null, city: '' };
 
-export function NewLocationDialog({ open, taken, onClose, onCreate }: NewLocationDialogProps) {
+export function NewLocationDialog({ taken, onClose, onCreate }: NewLocationDialogProps) {
   const words = useWords();
-  const [values, setValues] = useState(NOTHING);
-  const { name, city, kind } = values;
-  const create = async () => {
+  const create = async (values: FormValues) => {
+    const { name, city, kind } = values as { name: string; city: string; kind: LocationKind };
     await wait();
-    if (taken.includes(name)) return words.taken;
-    if (!kind) return undefined;
+    // What a server refuses for a field becomes the same by itself.
+    if (taken.includes(name)) throw new SubmitError({ name: words.taken });
     onCreate({ id: name, name, city, kind, people: 0, cases: 0, isOpen: true });
-    return undefined;
   };
   return (
-    <FormDialog
-      open={open}
+    <StoreFormDialog
+      form="NewLocation"
+      initialValues={NOTHING}
+      validate={({ name, kind }) => ({
+        ...(!name && { name: words.required }),
+        ...(!kind && { kind: words.required }),
+      })}
       title={words.newLocation}
       submitLabel={words.create}
-      canSubmit={name !== '' && kind !== undefined}
-      isDirty={values !== NOTHING}
       onSubmit={create}
-      onClose={() => {
-        setValues(NOTHING);
-        onClose();
-      }}
+      onClose={onClose}
     >
-      <Field label={words.name} required>
-        <Input
-          value={name}
-          onChange={(event) => setValues({ ...values, name: event.target.value })}
-        />
-      </Field>
-      <Field label={words.kind} required>
-        <Dropdown
-          options={Object.entries(words.kinds).map(([value, text]) => ({
-            value: value as LocationKind,
-            text,
-          }))}
-          value={kind}
-          onChange={(next) => setValues({ ...values, kind: next })}
-        />
-      </Field>
-      <Field label={words.city}>
-        <Input
-          value={city}
-          onChange={(event) => setValues({ ...values, city: event.target.value })}
-        />
-      </Field>
-    </FormDialog>
+      <FormField name="name" required label={words.name} hint={words.nameHint} />
+      <SelectField
+        name="kind"
+        required
+        label={words.kind}
+        options={Object.entries(words.kinds).map(([value, text]) => ({ value, text }))}
+      />
+      <FormField name="city" label={words.city} />
+    </StoreFormDialog>
   );
 }

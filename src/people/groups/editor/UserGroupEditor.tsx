@@ -61,6 +61,7 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
   const { count, state: counting } = useGroupMembers({ filter: expression, forceFilter: true });
   const isNobody = hasNewParts && counting === 'ready' && count === 0;
   const isDirty = hasNewParts || name !== before.name;
+  const [wasLeft, setLeft] = useState(false);
   const isNameGood = name.trim() !== '' && !(isClone && name.trim() === group?.name);
 
   const change = (next: GroupParts) => {
@@ -96,7 +97,12 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
       onSubmit={save}
       onClose={onClose}
     >
-      <Field label={formatMessage({ id: 'console.common.name' })} required>
+      <Field
+        label={formatMessage({ id: 'console.common.name' })}
+        required
+        error={wasLeft && name.trim() === '' && formatMessage({ id: 'ui.form.empty' })}
+        onBlur={() => setLeft(true)}
+      >
         <Input
           value={name}
           maxLength={MOST_LETTERS}

@@ -45,6 +45,7 @@ export function ServiceTeamSettingsTab() {
         <ServiceTeamImagePicker />
         <FormField
           name="name"
+          required
           showErrorsWithoutSubmitting
           label={formatMessage({ id: 'console.desk.service_team_name' })}
           placeholder={formatMessage({ id: 'console.desk.team_name_hint' })}
@@ -52,6 +53,7 @@ export function ServiceTeamSettingsTab() {
         <FormField
           name="description"
           component={TextAreaField}
+          required
           rows={3}
           showErrorsWithoutSubmitting
           label={formatMessage({ id: 'console.desk.service_team_description' })}

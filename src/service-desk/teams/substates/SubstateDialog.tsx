@@ -1,16 +1,16 @@
 import { useCallback, useState } from 'react';
 import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
-import { useLocalForm } from '#/core/forms/useLocalForm';
+import type { FormValues } from '#/core/forms/formRecord';
+import { hasErrors } from '#/core/forms/formSelectors';
+import { readRefusedFields } from '#/core/forms/readRefusedFields';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
-import { FormDialog } from '#/lumeno/admin/page/FormDialog';
-import { Dropdown } from '#/ui/kit/Dropdown';
-import { Field } from '#/ui/kit/Field';
+import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
+import { FormField } from '#/ui/fields/FormField';
+import { SelectField } from '#/ui/fields/SelectField';
 import { Fields } from '#/ui/kit/Fields';
-import { Input } from '#/ui/kit/Input';
 import { deskLookupThunks } from '../../deskLookupCommands';
 import type { TaskSubStatus, TaskTypeRecord } from '../../records';
 import { substateThunks } from '../../substateCommands';
@@ -32,8 +32,7 @@ type SubstateForm = {
   readonly task_type: string | null;
   readonly parent: string | null;
   readonly sub_status: string;
-  /** As typed. */
-  readonly order: string;
+  readonly order: number | null;
 };
 
 const HIGHEST_ORDER = 1_000_000;
@@ -46,20 +45,8 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
     task_type: draft.task_type ?? null,
     parent: draft.parent ?? null,
     sub_status: draft.sub_status ?? '',
-    order: String(draft.order ?? ''),
+    order: draft.order ?? null,
   }));
-  const form = useLocalForm<SubstateForm>({
-    initialValues,
-    validate: (values) => checkSubstate(values, intl),
-  });
-  useInterruptedForm({ ...form, form: 'Substate', subject: draft.id, initialValues });
-  const { values, setFieldValue } = form;
-  const frame = (name: keyof SubstateForm) => ({
-    required: true,
-    error: form.touched[name] && form.errors[name],
-    onBlur: () => form.setFieldTouched(name),
-  });
-
   const types = useAppSelector(({ caseMgmt }) => caseMgmt.taskTypes.list);
   const statuses = useAppSelector(({ caseMgmt }) => caseMgmt.taskStatuses.list);
   const isMissing = types.length === 0 || statuses.length === 0;
@@ -78,7 +65,8 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
     onRetry: state === 'failed' ? reload : undefined,
   };
 
-  const save = async () => {
+  const save = async (form: FormValues) => {
+    const values = form as SubstateForm;
     const substate = {
       task_type: values.task_type ?? undefined,
       parent: values.parent ?? undefined,
@@ -95,67 +83,63 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
       );
       return undefined;
     } catch (error) {
-      if (!isHttpFailure(error) || error.status !== 400) throw error;
+      const isTwice =
+        isHttpFailure(error) && error.status === 400 && !hasErrors(readRefusedFields(error));
+      if (!isTwice) throw error;
       return formatMessage({ id: 'console.desk.substate_twice' });
     }
   };
   return (
-    <FormDialog
-      open
+    <StoreFormDialog
+      form="Substate"
+      subject={draft.id}
+      initialValues={initialValues}
+      validate={(values) => checkSubstate(values as SubstateForm, intl)}
       size="small"
       title={formatMessage({
         id: draft.id ? 'console.desk.edit_substate' : 'console.desk.add_substate',
       })}
       submitLabel={formatMessage({ id: draft.id ? 'label.update' : 'label.add' })}
-      canSubmit={form.isValid}
-      isDirty={form.dirty}
       onSubmit={save}
       onClose={onClose}
     >
       <Fields layout="equal">
-        <Field label={formatMessage({ id: 'label.task_type' })} {...frame('task_type')}>
-          <Dropdown
-            {...lookup}
-            options={listTypes(types)}
-            value={values.task_type}
-            onChange={(eid) => setFieldValue('task_type', eid)}
-          />
-        </Field>
-        <Field label={formatMessage({ id: 'label.state' })} {...frame('parent')}>
-          <Dropdown
-            {...lookup}
-            options={CASE_STATE_FILTER_OPTIONS.flatMap(({ value }) =>
-              statuses
-                .filter(({ status }) => status === value)
-                .map(({ eid, label }) => ({ value: eid, text: label })),
-            )}
-            value={values.parent}
-            onChange={(eid) => setFieldValue('parent', eid)}
-          />
-        </Field>
-      </Fields>
-      <Field label={formatMessage({ id: 'label.substate' })} {...frame('sub_status')}>
-        <Input
-          placeholder={formatMessage({ id: 'label.substate' })}
-          value={values.sub_status}
-          onChange={(event) => setFieldValue('sub_status', event.target.value)}
+        <SelectField
+          {...lookup}
+          name="task_type"
+          required
+          label={formatMessage({ id: 'label.task_type' })}
+          options={listTypes(types)}
         />
-      </Field>
-      <Field
+        <SelectField
+          {...lookup}
+          name="parent"
+          required
+          label={formatMessage({ id: 'label.state' })}
+          options={CASE_STATE_FILTER_OPTIONS.flatMap(({ value }) =>
+            statuses
+              .filter(({ status }) => status === value)
+              .map(({ eid, label }) => ({ value: eid, text: label })),
+          )}
+        />
+      </Fields>
+      <FormField
+        name="sub_status"
+        required
+        label={formatMessage({ id: 'label.substate' })}
+        placeholder={formatMessage({ id: 'label.substate' })}
+      />
+      <FormField
+        name="order"
+        required
         label={formatMessage({ id: 'console.common.order' })}
         hint={formatMessage({ id: 'console.desk.order_hint' })}
-        {...frame('order')}
-      >
-        <Input
-          type="number"
-          min={1}
-          max={HIGHEST_ORDER}
-          placeholder={formatMessage({ id: 'console.desk.order_example' })}
-          value={values.order}
-          onChange={(event) => setFieldValue('order', event.target.value)}
-        />
-      </Field>
-    </FormDialog>
+        type="number"
+        min={1}
+        max={HIGHEST_ORDER}
+        placeholder={formatMessage({ id: 'console.desk.order_example' })}
+      />
+    </StoreFormDialog>
   );
 }
 
@@ -184,9 +168,8 @@ function checkSubstate({ order, sub_status }: SubstateForm, { formatMessage }: V
   };
 }
 
-function findOrderProblem(text: string) {
-  const order = Number(text);
-  if (!text.trim()) return 'ui.form.empty';
+function findOrderProblem(order: number | null) {
+  if (order === null) return 'ui.form.empty';
   if (Number.isNaN(order)) return 'console.desk.order_number';
   if (!Number.isInteger(order)) return 'console.desk.order_integer';
   if (order < 0) return 'console.desk.order_low';
