@@ -42,6 +42,7 @@ export function AdminServiceTeamsList({ location }: RouteViewProps<'admin.servic
       {
         icon: 'eye',
         text: 'label.view',
+        opensPage: true,
         run:
           ({ id }) =>
           async () =>
