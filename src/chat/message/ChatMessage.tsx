@@ -108,7 +108,7 @@ export const ChatMessage = memo(function ChatMessage({
         {onCheckboxClick && (
           <ChatMessageCheckbox checked={checked} onCheckboxClick={onCheckboxClick} />
         )}
-        {isFirstMessage && !input && (
+        {!input && (
           <AuthorName userId={userId} givenName={authorName} isMe={isMe} isTellwyn={isTellwyn} />
         )}
         {(!isMe || isLaunch) && avatar}

@@ -39,6 +39,7 @@ export function ChatRoom(props: ChatRoomProps) {
   const currentUser = useAppSelector(getCurrentUser);
   const currentUserId = useAppSelector(getCurrentUserId);
   const authorId = useAppSelector(selectAuthorId);
+  const isAgentOpen = useAppSelector(({ appUI }) => appUI.isTellwynOpened);
   const otherId = isDirect
     ? (props.withUserId ?? channel?.participants?.find((id) => id !== currentUserId))
     : undefined;
@@ -87,7 +88,11 @@ export function ChatRoom(props: ChatRoomProps) {
           isWaiting={messages.length === 0 && !older.isKnown}
           isSupport={isSupport}
         />
-        <ConversationScroll newestId={newest?.id} isNewestMine={newest?.user_id === authorId}>
+        <ConversationScroll
+          newestId={newest?.id}
+          isNewestMine={newest?.user_id === authorId}
+          isInFront={inModal || !isAgentOpen}
+        >
           {isReady && older.isComplete && otherId !== undefined && (
             <ConversationBeginning userId={otherId} />
           )}

@@ -9,6 +9,8 @@ interface ConversationScrollProps {
   readonly newestId: string | undefined;
   /** The person has written it, and wants to see it. */
   readonly isNewestMine: boolean;
+  /** False below the agent's window. */
+  readonly isInFront: boolean;
   readonly children: ReactNode;
 }
 
@@ -16,7 +18,12 @@ interface ConversationScrollProps {
 const NEAR = 40;
 
 /** Follows the conversation until somebody scrolls up to read: then nothing moves, and a button tells of what is new. */
-export function ConversationScroll({ newestId, isNewestMine, children }: ConversationScrollProps) {
+export function ConversationScroll({
+  newestId,
+  isNewestMine,
+  isInFront,
+  children,
+}: ConversationScrollProps) {
   const { formatMessage } = useIntl();
   const [lastSeenId, setLastSeenId] = useState<string | null>(null);
   const [knownId, setKnownId] = useState(newestId);
@@ -32,7 +39,12 @@ export function ConversationScroll({ newestId, isNewestMine, children }: Convers
   };
   return (
     <div className={styles.place}>
-      <ScrollArea id="chat-area" scrollBottom={isFollowing} onScroll={handleScroll}>
+      {/* The mobile shell finds the conversation by its id. */}
+      <ScrollArea
+        id={isInFront ? 'chat-area' : undefined}
+        scrollBottom={isFollowing}
+        onScroll={handleScroll}
+      >
         {children}
       </ScrollArea>
       {!isFollowing && lastSeenId !== (newestId ?? '') && (
