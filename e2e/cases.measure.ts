@@ -11,6 +11,8 @@ test('a queue of 1,000 cases', async ({ enter, running, report }) => {
   const { page, slowDown, measureWork } = await enter('serviceAgent');
   await openPath(page, '/app/cases');
   await page.getByRole('link', { name: 'View' }).first().waitFor();
+  // The first case still opens beside the list.
+  await page.waitForTimeout(2000);
   await slowDown(SLOWDOWN);
   report({
     measure: `scroll through ${COUNT} cases, page by page, processor slowed four times`,

@@ -35,15 +35,12 @@ test('long conversations', async ({ enter, running, report }) => {
     let number = 0;
     const time = await takeMiddle(21, async () => {
       number += 1;
-      await watchPauses(page);
       say(channelId, `News ${number}`);
-      await page.waitForFunction(isShown, `News ${number}`);
-      await page.waitForTimeout(100);
-      return page.evaluate(() => Number(Reflect.get(window, 'longestPause')));
+      return measureKeys(page, () => page.waitForFunction(isShown, `News ${number}`));
     });
     report({
       measure: `one more message in it, processor slowed four times`,
-      result: `the page stands still for ${time.toFixed(0)} ms`,
+      result: `a key waits for up to ${time.toFixed(0)} ms`,
       aim: 'under 16 ms',
     });
     const unrelated = await measureUnrelatedChange(page);
@@ -56,23 +53,27 @@ test('long conversations', async ({ enter, running, report }) => {
   }
 });
 
-/** Notes from now on the longest time during which the page could have answered nobody. */
-function watchPauses(page: Page): Promise<void> {
-  return page.evaluate(() => {
-    const { port1, port2 } = new MessageChannel();
-    const end = performance.now() + 1000;
-    let last = performance.now();
-    Object.assign(window, { longestPause: 0 });
-    port1.addEventListener('message', () => {
-      const now = performance.now();
-      const longest = Math.max(now - last, Number(Reflect.get(window, 'longestPause')));
-      Object.assign(window, { longestPause: longest });
-      last = now;
-      if (now < end) port2.postMessage(0);
-    });
-    port1.start();
-    port2.postMessage(0);
+/** Presses a key again and again while something happens, and tells the longest time that one has waited for the page. */
+async function measureKeys(page: Page, happen: () => Promise<unknown>): Promise<number> {
+  await page.evaluate(() => {
+    Object.assign(window, { longestWait: 0 });
+    window.onkeydown = ({ timeStamp }) => {
+      const wait = performance.now() - timeStamp;
+      const longest = Math.max(wait, Number(Reflect.get(window, 'longestWait')));
+      Object.assign(window, { longestWait: longest });
+    };
   });
+  const client = await page.context().newCDPSession(page);
+  const keys: Promise<unknown>[] = [];
+  const timer = setInterval(() => {
+    keys.push(client.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', key: 'Shift' }));
+  }, 2);
+  await happen();
+  await page.waitForTimeout(100);
+  clearInterval(timer);
+  await Promise.all(keys);
+  await client.detach();
+  return page.evaluate(() => Number(Reflect.get(window, 'longestWait')));
 }
 
 /** Milliseconds from following a link to a conversation until its last message is on the screen. */
