@@ -108,6 +108,14 @@ test('a wide page has list and detail side by side, a phone one after the other'
   expect(await isSeen(form)).toBe(false);
 });
 
+test('who chooses from the menu by keyboard goes on from the heading of the page', async () => {
+  await enter('employee');
+  const link = page.getByRole('navigation').getByRole('link', { name: 'Contacts' });
+  await link.focus();
+  await page.keyboard.press('Enter');
+  await page.locator('h1:focus', { hasText: 'Contacts' }).waitFor();
+});
+
 test('keyboards skip the menus, and nothing moves when the connection is lost', async () => {
   await enter('employee', 375);
   await page.goto(`${stage.url}/app/about-tellwyn`);

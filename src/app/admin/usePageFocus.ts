@@ -43,7 +43,9 @@ export function usePageFocus(pathname: string): void {
   }, [pathname]);
 }
 
-/** Nobody works there: it is the page, or a part of it that has the focus for want of something better. */
+/** Nobody works there: it is the page, a part of it that has the focus for want of something better, or the menu's link. */
 function isFree(focused: Element | null): boolean {
-  return !focused || focused === document.body || focused.getAttribute('tabindex') === '-1';
+  if (!focused || focused === document.body || focused.getAttribute('tabindex') === '-1')
+    return true;
+  return focused.matches('nav a') && !focused.closest('main');
 }

@@ -16,6 +16,7 @@ import { NotificationSound } from './NotificationSound';
 import { ROOT_PAGES } from './rootPages';
 import { TenantLoader } from './TenantLoader';
 import { ToastStack } from './ToastStack';
+import { UnreadNews } from './UnreadNews';
 import { VersionKeys } from './VersionKeys';
 import { WindowTitle } from './WindowTitle';
 
@@ -35,6 +36,7 @@ export function Application({ store }: { readonly store: ReturnType<typeof creat
               <RootPage />
             </AppSettingsProvider>
             <ToastStack />
+            <UnreadNews />
             <CompatibilityDialog />
           </AppRouter>
         </LocalizedTexts>

@@ -1,8 +1,9 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { isHeard } from './NotificationSound';
+import { UnreadNews } from './UnreadNews';
 import { WindowTitle } from './WindowTitle';
 
 test.each([
@@ -49,4 +50,23 @@ test('the window is named after the innermost page, and in the background only b
   hidden.mockRestore();
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   expect(document.title).toBe('Cases - Quarvel');
+});
+
+test('who can’t see the number hears when it has risen, but not of what was read at once', () => {
+  vi.useFakeTimers();
+  const { store } = renderWithStore(<UnreadNews />);
+  const receive = (count: number, wait = 1000) => {
+    act(() => void store.dispatch({ type: 'UPDATE_UNREAD_COUNT_DIRECT_CHANNELS', count }));
+    act(() => void vi.advanceTimersByTime(wait));
+  };
+  const heard = () => screen.getByRole('status').textContent;
+  act(() => void store.dispatch({ type: 'UPDATE_UNREAD_COUNT_SCOPED_CHANNELS', count: 0 }));
+  receive(4);
+  expect(heard()).toBe('');
+  receive(5, 100);
+  receive(4);
+  expect(heard()).toBe('');
+  receive(5);
+  expect(heard()).toBe('5 unread messages');
+  vi.useRealTimers();
 });

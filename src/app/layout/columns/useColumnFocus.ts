@@ -25,10 +25,19 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   }, []);
 
   useEffect(() => {
-    const [list, detail] = findColumns(panels.current);
+    const frame = panels.current;
+    const [list, detail] = findColumns(frame);
     const { current: before } = last;
-    if (before.pathname === pathname || !list || !detail) return undefined;
+    if (before.pathname === pathname || !frame || !list || !detail) return undefined;
     last.current = { pathname, shows };
+    // A link of the menu stays where it is. Pressed by a key, it leads to the heading of its page.
+    if (
+      document.activeElement?.matches('nav a:focus-visible') &&
+      !frame.contains(document.activeElement)
+    ) {
+      takeFocus(frame.querySelector('h1'));
+      return undefined;
+    }
     const row = opener.current;
     if (shows === 'detail' && row === document.activeElement) {
       return waitForElement(
