@@ -13,6 +13,7 @@ export function TestFormPage({ children }: { readonly children?: ReactNode }) {
   if (children) return children;
   return (
     <div className={styles.page}>
+      <h1 className="only-heard">Form</h1>
       <ErrorForm form="FormX" validate={validate} onSubmit={doNothing}>
         <ChatMessageText text="Hello, my name is {{name}}" paramValues={NAME} isTellwyn />
         <FormField name="username" label="Username" />

@@ -54,7 +54,9 @@ function TenantForm() {
   };
   return (
     <Form onSubmit={handleSubmit}>
-      <Header icon="user">Profile</Header>
+      <Header as="h1" size="large" icon="user">
+        Profile
+      </Header>
       <Field
         label={formatMessage({ id: 'label.tenant_name' })}
         isLabelHidden
