@@ -1,5 +1,5 @@
 /** In milliseconds. Whoever takes more time between two clicks means both. */
-const DOUBLE_CLICK = 400;
+const DOUBLE_CLICK = 500;
 
 /**
  * A double click does one thing. After the first click the next card may have moved up under the pointer, or "Re-open"
