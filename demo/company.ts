@@ -141,12 +141,13 @@ async function answerRequest(world: World, request: IncomingMessage, origin: str
 
 type SignedInCall = Omit<Call<ReturnType<typeof findUser>>, 'params'>;
 
-function callRoute({ clock, control, routes }: World, path: string, call: SignedInCall) {
+function callRoute({ control, routes }: World, path: string, call: SignedInCall) {
   const route = routes.find(call.method, path);
   if (route) return route.handler({ ...call, params: route.params });
-  control.unknown.add(`${call.method} ${path}`);
-  if (call.method === 'GET') return { count: 0, next: null, previous: null, results: [] };
-  return { id: clock.newId(), ...call.body };
+  const unknown = `${call.method} ${path}`;
+  control.unknown.add(unknown);
+  console.warn('The demo company knows nothing of', unknown);
+  throw new Refusal(404, 'Not found.');
 }
 
 /** A frame is a request without an answer: what it causes comes back as pushes. */

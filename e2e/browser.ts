@@ -49,7 +49,11 @@ export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journ
     await Promise.all(browser.contexts().map((context) => context.close()));
     const missing = missingTexts.flatMap((texts) => [...texts]);
     missingTexts = [];
+    const { unknown } = running.company.control;
+    const strange = [...unknown];
+    unknown.clear();
     expect(missing, 'texts that came too late').toEqual([]);
+    expect(strange, 'requests of which the company knows nothing').toEqual([]);
   });
 
   const openPage = async (options?: BrowserContextOptions) => {

@@ -34,7 +34,7 @@ interface Rule {
 export class Control {
   readonly requests: ReceivedRequest[] = [];
   readonly frames: Fields[] = [];
-  /** Requests that no endpoint knows; they got an empty answer. */
+  /** What was asked for, but no endpoint knows: the company can't do it yet, or a page asks wrongly. */
   readonly unknown = new Set<string>();
   /** One-time codes of password resets, by e-mail address. */
   readonly codes = new Map<string, string>();
