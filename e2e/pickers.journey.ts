@@ -50,10 +50,7 @@ test('a place is picked level by level, by keyboard alone, and no level is asked
     await page.keyboard.type(letters);
     await page.keyboard.press('Enter');
   };
-  const goToNext = async () => {
-    await page.keyboard.press('Tab');
-    await page.keyboard.press('Tab');
-  };
+  const goToNext = () => page.keyboard.press('Tab');
   await getField('Office').press('Enter');
   await choose('Country', 'ge');
   for (const [level, letters] of [
