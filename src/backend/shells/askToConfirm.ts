@@ -8,6 +8,8 @@ export interface Question {
   readonly text: MessageId | readonly MessageId[];
   /** Fill the text's arguments. */
   readonly values?: MessageValues;
+  /** Stands below the text as it is: the name of what is asked about, where the text has only a code. */
+  readonly subject?: string;
   /** In the mobile shell: the line above, where it isn't the text itself, and what stands below it, if not the text. */
   readonly title?: MessageId;
   readonly content?: MessageId;
@@ -23,15 +25,14 @@ export interface Question {
 export function askToConfirm({
   text,
   values,
+  subject,
   title,
   content,
   agree = 'label.ok',
 }: Question): Promise<boolean> {
   return new Promise((resolve) => {
-    const question = [text]
-      .flat()
-      .map((id) => formatMessage({ id, values }))
-      .join(' ');
+    const words = [text].flat().map((id) => formatMessage({ id, values }));
+    const question = [words.join(' '), subject].filter(Boolean).join('\n');
     const isAgreed = nativeDialogs.confirm(question, {
       // The shell shows no text beside these two.
       ...(title && { title: formatMessage({ id: title }), content: question }),

@@ -101,13 +101,15 @@ export function ServiceDepartmentTable({
 
 /** People hear of a failure from the client. */
 function deleteDepartment(
-  { id, service_department: name = '' }: ServiceDepartment,
+  { id, display_name: subject, service_department: name = '' }: ServiceDepartment,
   onDeleted: () => void,
 ): Command<Promise<void>> {
   return async (dispatch) => {
     const isMeant = await askToConfirm({
       text: 'console.desk.delete_question',
       values: { name },
+      // Several departments may be of this kind.
+      subject,
       title: 'console.desk.delete_title',
       agree: 'label.ok',
     });

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
+import { writeTaskStatus, writeTaskType } from '#/cases/taskTexts';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { FormValues } from '#/core/forms/formRecord';
 import { hasErrors } from '#/core/forms/formSelectors';
@@ -119,7 +120,7 @@ export function SubstateDialog({ draft, teamEid, limit, offset, onClose }: Subst
           options={CASE_STATE_FILTER_OPTIONS.flatMap(({ value }) =>
             statuses
               .filter(({ status }) => status === value)
-              .map(({ eid, label }) => ({ value: eid, text: label })),
+              .map(({ eid, status }) => ({ value: eid, text: writeTaskStatus(status) })),
           )}
         />
       </Fields>
@@ -151,11 +152,13 @@ const REQUEST_PREFIXES: Readonly<Record<string, string>> = {
 /** Two of them have the same name. */
 function listTypes(types: readonly TaskTypeRecord[]) {
   return types
-    .toSorted((one, other) => one.label.localeCompare(other.label))
-    .map(({ eid, label, type }) => ({
+    .map(({ eid, type }) => ({
       value: eid,
-      text: (REQUEST_PREFIXES[type] ?? '') + label,
-    }));
+      name: writeTaskType(type),
+      prefix: REQUEST_PREFIXES[type] ?? '',
+    }))
+    .toSorted((one, other) => one.name.localeCompare(other.name))
+    .map(({ value, name, prefix }) => ({ value, text: prefix + name }));
 }
 
 function checkSubstate({ order, sub_status }: SubstateForm, { formatMessage }: ViewIntl) {

@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { writeTaskStatus, writeTaskType } from '#/cases/taskTexts';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
@@ -120,7 +121,14 @@ export function SubstateList({
   );
 }
 
-const CELLS = { active: (substate: TaskSubStatus) => <ActiveToggle substate={substate} /> };
+/** Types and states read as they do in cases: the server's labels have only one language. */
+const CELLS = {
+  task_type_label: ({ task_type_name: type, task_type_label: label }: TaskSubStatus) =>
+    writeTaskType(type) || label,
+  parent_label: ({ parent_name: status, parent_label: label }: TaskSubStatus) =>
+    writeTaskStatus(status) || label,
+  active: (substate: TaskSubStatus) => <ActiveToggle substate={substate} />,
+};
 
 /** Shows what is saved. */
 function ActiveToggle({ substate }: { readonly substate: TaskSubStatus }) {
