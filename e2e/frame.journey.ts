@@ -113,7 +113,7 @@ test('who chooses from the menu by keyboard goes on from the heading of the page
   const link = page.getByRole('navigation').getByRole('link', { name: 'Contacts' });
   await link.focus();
   await page.keyboard.press('Enter');
-  await page.locator('h1:focus', { hasText: 'Contacts' }).waitFor();
+  await expect.poll(() => page.locator('h1:focus').textContent()).toBe('Contacts');
 });
 
 test('keyboards skip the menus, and nothing moves when the connection is lost', async () => {
