@@ -37,7 +37,13 @@ test('whoever tries the editor writes with links, a file and a whole Japanese wo
   await page.getByRole('menuitem', { name: 'File Link' }).click();
   const file = { name: 'policy.pdf', mimeType: 'application/pdf' };
   const chooser = page.locator('form input[type=file]');
-  await chooser.setInputFiles({ ...file, buffer: Buffer.alloc(20_971_521) });
+  // Made in the page: to hand one so large over takes longer than all the rest.
+  await chooser.evaluate((input: HTMLInputElement) => {
+    const chosen = new DataTransfer();
+    chosen.items.add(new File([new Uint8Array(20_971_521)], 'policy.pdf'));
+    input.files = chosen.files;
+    input.dispatchEvent(new Event('change', { bubbles: true }));
+  });
   await page.getByLabel('Text to display').fill('Our policy');
   await done.click();
   await page.getByText('The maximum allowed file size is 20mb').waitFor();

@@ -18,6 +18,7 @@ export function OnboardFrame({ className, children }: OnboardFrameProps) {
     <main className={styles.page}>
       <BodyClassName className={className} />
       <LoginBackground />
+      {name && <h1 className="only-heard">{name}</h1>}
       <div className={styles.card}>{children}</div>
     </main>
   );

@@ -45,7 +45,7 @@ export function TaskHeader({ nav, progress, isWaiting, onBack, onLeave }: TaskHe
             </Button>
           )}
         </span>
-        <h1 className={styles.title}>{title}</h1>
+        <h2 className={styles.title}>{title}</h2>
         <span className={styles.end}>
           {next && <span className={styles.soft}>{next}</span>}
           {canLeave && (
