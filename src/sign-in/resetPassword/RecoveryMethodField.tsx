@@ -1,7 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { FormField } from '#/ui/fields/FormField';
+import { FormRadioField } from '#/ui/fields/FormRadioField';
 import { Fields } from '#/ui/kit/Fields';
-import { RadioOptionField } from './RadioOptionField';
 
 const METHODS = [
   ['PRIMARY_EMAIL', 'label.work_email'],
@@ -18,7 +18,7 @@ export function RecoveryMethodField() {
         <FormField
           key={method}
           name="recoveryMethod"
-          component={RadioOptionField}
+          component={FormRadioField}
           option={method}
           label={formatMessage({ id: label })}
         />

@@ -1,15 +1,15 @@
-import { FieldError } from '#/ui/fields/FieldError';
-import type { BoundFieldProps } from '#/ui/fields/fieldProps';
-import { useBoundField } from '#/ui/fields/useBoundField';
 import { Radio } from '#/ui/kit/Radio';
+import { FieldError } from './FieldError';
+import type { BoundFieldProps } from './fieldProps';
+import { useBoundField } from './useBoundField';
 
-interface RadioOptionFieldProps extends BoundFieldProps {
+interface FormRadioFieldProps extends BoundFieldProps {
   /** The value that it stands for. */
   readonly option: string;
 }
 
 /** One choice of several that a form keeps under one name. */
-export function RadioOptionField(props: RadioOptionFieldProps) {
+export function FormRadioField(props: FormRadioFieldProps) {
   const { input, frame, change, rest } = useBoundField(props);
   const { option, label, disabled, readOnly } = rest;
   return (
