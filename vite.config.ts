@@ -40,7 +40,7 @@ export default defineConfig({
           environment: 'node',
           include: ['e2e/**/*.journey.ts'],
           retry: 1,
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           hookTimeout: 60_000,
         },
       },

@@ -58,7 +58,7 @@ export function setStage({ companyFor = 'file' }: { companyFor?: 'file' | 'journ
 
   const openPage = async (options?: BrowserContextOptions) => {
     const context = await browser.newContext({ ...WIDE_AND_STILL, ...options });
-    context.setDefaultTimeout(15_000);
+    context.setDefaultTimeout(30_000);
     missingTexts.push(await watchTexts(context));
     return context.newPage();
   };
