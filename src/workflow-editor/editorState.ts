@@ -1,5 +1,5 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { ConditionSet, EditedTask, EditedWorkflow, ObjectMapping } from './records';
 
 interface Change {
   readonly error: unknown;
@@ -9,10 +9,10 @@ interface Change {
 /** The workflow editor: the workflows, the tasks of the open one, and the task being edited. */
 export interface EditorState {
   /** An unsaved copy. */
-  readonly currentEditingTask: UnknownRecord | null;
+  readonly currentEditingTask: EditedTask | null;
   readonly isLoadingAssignDelegate: boolean;
   readonly newTask: Change;
-  readonly objectMappingList: readonly UnknownRecord[] | null;
+  readonly objectMappingList: readonly ObjectMapping[] | null;
   readonly removingTask: Change;
   readonly saveStatus: {
     readonly taskFormHasErrors: boolean;
@@ -24,22 +24,23 @@ export interface EditorState {
   readonly selectedTaskId: number | null;
   readonly tasks: {
     readonly changedWorkflowId: number | null;
-    readonly conditionSet: UnknownRecord;
+    /** Of the task being edited; empty until it is there. */
+    readonly conditionSet: Partial<ConditionSet>;
     readonly error: unknown;
     readonly isLoading: boolean;
     /** In the order in which they run. */
-    readonly items: readonly UnknownRecord[] | null;
+    readonly items: readonly EditedTask[] | null;
     readonly ordering?: readonly number[];
     readonly selectedWorkflowId: number | null;
     readonly showPreview: boolean;
-    readonly workflow: UnknownRecord | null;
+    readonly workflow: EditedWorkflow | null;
   };
   readonly workflows: {
     readonly formError: string;
     readonly isLoading: boolean;
-    readonly loadError: string;
+    readonly loadError: unknown;
     readonly modalOpen: boolean;
-    readonly workflows: readonly UnknownRecord[];
+    readonly workflows: readonly EditedWorkflow[];
     readonly workflowsOptions: readonly { readonly text: string; readonly value: string }[];
   };
 }
@@ -50,7 +51,7 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: EditorState = {
+export const INITIAL_EDITOR: EditorState = {
   currentEditingTask: null,
   isLoadingAssignDelegate: false,
   newTask: { error: null, isLoading: false },
@@ -84,4 +85,4 @@ const INITIAL: EditorState = {
   },
 };
 
-export const workflowEditorReducer = tableReducer<EditorState>(INITIAL, {});
+export const workflowEditorReducer = tableReducer<EditorState>(INITIAL_EDITOR);

@@ -1,11 +1,18 @@
 import { createNextState, type Draft, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { getActionType, type ActionFor, type ActionKey } from '#/core/actionTypes';
+import type { FormAction } from '#/core/forms/formActions';
 
 /** Changes the draft, or returns the next state. */
 type Rule<State, Action> = (state: Draft<State>, action: Action) => State | Draft<State> | void;
 
 export type Rules<State, Creators = never> = {
   readonly [Key in ActionKey]?: Rule<State, ActionFor<Creators, Key>>;
+} & {
+  /** What people type into forms, for a slice that keeps a copy of it. */
+  readonly [Type in 'form/change' | 'form/setSyncErrors']?: Rule<
+    State,
+    Extract<FormAction, { readonly type: Type }>
+  >;
 };
 
 export interface TableReducer<State> extends Reducer<State> {

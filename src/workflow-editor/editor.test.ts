@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { formActions } from '#/core/forms/formActions';
+import { packInputs } from './blockInputs';
+import { workflowEditorReducer, type EditorState } from './editorState';
+import type { EditedTask } from './records';
+import { workflowEditorActions as actions } from './workflowEditorActions';
+
+const task = (id: number, ...inputs: readonly unknown[]): EditedTask => ({
+  id,
+  name: `Task ${id}`,
+  url: `https://company/task/${id}/`,
+  frontend_blob: {
+    blocks: inputs.map((inputValue, place) => ({
+      id: place,
+      template: 'editComment01',
+      type: 'editcomment',
+      inputValue: inputValue as object,
+    })),
+    nav: { toolbar: { title: 'Before' } },
+  },
+});
+
+function open(...tasks: readonly EditedTask[]): EditorState {
+  const workflow = { id: 1, name: 'New', url: 'https://company/workflow/1/' };
+  const chain = workflowEditorReducer(undefined, actions.getTasksSuccess(workflow, tasks));
+  return workflowEditorReducer(chain, actions.selectCurrentEditingTask(tasks[0]?.id ?? 0));
+}
+
+test.each([
+  [
+    'several inputs',
+    [
+      { map: 'a', value: 1 },
+      { map: 'b', value: true, mapDefault: 'c' },
+    ],
+  ],
+  ['none yet', []],
+  ['a single one', { map: 'a', value: '' }],
+  ['an empty record', { map: '', value: '' }],
+])('the inputs of a block come back as they were: %s', (_, inputs) => {
+  const [block] = open(task(1, inputs)).currentEditingTask?.frontend_blob?.blocks ?? [];
+  expect(block && packInputs(block).inputValue).toEqual(inputs);
+});
+
+test.each([
+  [{ map: '', value: '', map1: 'x' }, ['', 'x'], ['', '']],
+  [{ value: '', value0: 'fixed' }, [''], ['fixed']],
+  [{ mapDefault2: 'late' }, ['', '', ''], ['', '', '']],
+])('no input is left out of the list, whatever was filled in: %j', (inputs, maps, values) => {
+  const packed = packInputs({ id: 1, template: '', type: 'editcomment', inputValue: inputs });
+  const entries = packed.inputValue as { readonly map: string; readonly value: string }[];
+  expect(entries.map(({ map }) => map)).toEqual(maps);
+  expect(entries.map(({ value }) => value)).toEqual(values);
+});
+
+test('what is typed into the forms of a task goes into the edited copy; other forms change nothing', () => {
+  const before = open(task(1, [{ map: 'a', value: '' }], { map: '', value: '' }));
+  const change = (state: EditorState, form: string, field: string, value: unknown) =>
+    workflowEditorReducer(state, formActions.change(form, field, value));
+
+  expect(change(before, 'TaskEditorial', 'text', 'x')).toBe(before);
+  let state = change(before, 'TaskEditor.nav.1', 'toolbar.title', 'After');
+  state = change(state, 'TaskEditor.0', 'inputValue.map1', 'b');
+  state = change(state, 'TaskEditor.1', 'messages[0].text', 'Hello');
+
+  const blob = state.currentEditingTask?.frontend_blob;
+  expect(blob?.nav?.toolbar?.title).toBe('After');
+  expect(blob?.blocks?.[0]?.inputValue).toEqual({ map0: 'a', value0: '', map1: 'b' });
+  expect(blob?.blocks?.[1]?.messages).toEqual([{ text: 'Hello' }]);
+  expect(state.saveStatus.taskFormIsChanged).toBe(true);
+  expect(state.tasks.items).toBe(before.tasks.items);
+});
+
+test('a late answer for one task leaves the other alone', () => {
+  const state = workflowEditorReducer(
+    open(task(1), task(2)),
+    actions.getSaveTaskSuccess({ ...task(2), attributes: {}, name: 'Renamed' }),
+  );
+  expect(state.currentEditingTask).not.toHaveProperty('attributes');
+  expect(state.tasks.items?.map(({ name }) => name)).toEqual(['Task 1', 'Renamed']);
+});
