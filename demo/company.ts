@@ -13,14 +13,17 @@ import { addCatalogRoutes } from './shop/catalog';
 import { addChannelRoutes } from './chat/channels';
 import { addChatRoutes } from './chat/chat';
 import { addControlRoutes } from './company/controlRoutes';
+import { addContentLibraryRoutes } from './company/contentLibrary';
 import { addDeskDepartmentRoutes } from './desk/deskDepartments';
 import { addDeskRuleRoutes } from './desk/deskRules';
 import { addDeskTeamRoutes } from './desk/deskTeams';
+import { addEmailAddressRoutes } from './company/emailAddresses';
 import { addEmploymentRoutes } from './people/employment';
 import { addEquipmentRoutes } from './shop/equipmentRoutes';
 import { addFaqRoutes } from './faqs/faqRoutes';
 import { addKnowledgeRoutes } from './faqs/knowledge';
 import { addKnowledgeAdministrationRoutes } from './faqs/knowledgeAdministration';
+import { addNotificationPolicyRoutes } from './company/notificationPolicies';
 import { addPeopleRoutes } from './people/peopleRoutes';
 import { addPictureRoutes } from './company/pictures';
 import { addPlaceRoutes } from './people/placeRoutes';
@@ -57,6 +60,9 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addTenantRoutes,
   addPictureRoutes,
   addSettingRoutes,
+  addNotificationPolicyRoutes,
+  addEmailAddressRoutes,
+  addContentLibraryRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
   addUserAdministrationRoutes,

@@ -22,11 +22,14 @@ export type OwnText = {
 
 const SETTINGS: Readonly<Record<string, Setting['value']>> = {
   'attachments.allowed_extensions': 'jpg,jpeg,gif,png,svg,webp,txt,doc,docx,xls,xlsx,ppt,pptx,pdf',
+  // The one for e-mail is made with its first use.
+  'notification.sms.disable': false,
   'notification.test_email_address_enabled': false,
   'notification.test_email_address_val': '',
   'tellwyn.subprod.url': '',
   'var.enable_approval_reject_reason': true,
   'var.quarvel_rebrand_name': '',
+  'vtn.enable_scheduled_sync': true,
 };
 
 export function createSettings(): Table<Setting> {
@@ -75,14 +78,17 @@ export function addSettingRoutes({
   settings,
 }: World): void {
   routes.get('config/v0.1/configuration', ({ address }) => answerList(settings.all(), address));
+  routes.post('config/v0.1/configuration', (call) => {
+    requireGroup(call, 'ADMIN');
+    const key = toText(call.body.key);
+    if (settings.get(key)) throw new Refusal(400, 'This key is taken.', 'key');
+    return new Reply(201, settings.put(readSetting(key, call.body.value)));
+  });
   routes.get('config/v0.1/configuration/:id', ({ params }) => orNotFound(settings.get(params.id)));
   for (const method of ['put', 'patch'] as const) {
     routes[method]('config/v0.1/configuration/:id', (call) => {
       requireGroup(call, 'ADMIN');
-      const { id = '' } = call.params;
-      const { value } = call.body;
-      const isKept = typeof value === 'boolean' || typeof value === 'number';
-      return settings.put({ id, key: id, value: isKept ? value : toText(value) });
+      return settings.put(readSetting(call.params.id ?? '', call.body.value));
     });
   }
 
@@ -127,4 +133,9 @@ export function addSettingRoutes({
     routes.post(`qvruser/v0.1/device/${service}`, ({ body }) => new Reply(201, body));
     routes.delete(`qvruser/v0.1/device/${service}/:id`, () => new Reply(204));
   }
+}
+
+function readSetting(key: string, value: unknown): Setting {
+  const isKept = typeof value === 'boolean' || typeof value === 'number';
+  return { id: key, key, value: isKept ? value : toText(value) };
 }

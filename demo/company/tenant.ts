@@ -77,19 +77,6 @@ export function createTenants(): Table<Tenant> {
 }
 
 export function addTenantRoutes({ open, routes, sockets, tenants }: World): void {
-  open.get('tenants/v0.1/domain', ({ address }) => {
-    const domain = address.searchParams.get('domain') ?? address.hostname;
-    return answerList(
-      tenants.all().map(({ id, url }) => ({
-        id,
-        domain,
-        is_primary: true,
-        is_primary_for_email: true,
-        tenant: url,
-      })),
-      address,
-    );
-  });
   open.get('tenants/v0.1/tenant', ({ address }) => answerList(tenants.all(), address));
   routes.patch('tenants/v0.1/tenant/:id', (call) => {
     requireGroup(call, 'ADMIN');

@@ -3,6 +3,8 @@ import type { Fields } from './records';
 
 interface Job {
   readonly finish: () => Fields;
+  readonly apiPath: string;
+  readonly startedAt: string;
   questions: number;
 }
 
@@ -11,8 +13,18 @@ export class Jobs {
   readonly #jobs: Job[] = [];
 
   /** Gives the job's id. `finish` does the work, and tells what came of it. */
-  start(finish: () => Fields): number {
-    return this.#jobs.push({ finish, questions: 0 });
+  start(finish: () => Fields, apiPath = '', startedAt = new Date().toISOString()): number {
+    return this.#jobs.push({ finish, apiPath, startedAt, questions: 0 });
+  }
+
+  /** For lists, which do no work: there a job is done a moment after its start. */
+  all(): Fields[] {
+    return this.#jobs.map(({ apiPath, startedAt }, index) => ({
+      id: index + 1,
+      status: Date.now() - Date.parse(startedAt) > 2000 ? 'COMPLETED' : 'IN_PROGRESS',
+      api_path: apiPath,
+      sys_date_updated: startedAt,
+    }));
   }
 
   ask(id: number): Fields {
