@@ -711,6 +711,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.users.termination_date': 'Letzter Tag',
   'console.users.unavailable': 'Nicht angegeben',
   'console.users.username_hint': 'Ohne Benutzernamen dient die E-Mail-Adresse zur Anmeldung.',
+  'console.workflow.move': '{name} verschieben',
+  'console.workflow.moved': 'Jetzt an Stelle {place} von {count}',
 };
 
 export default CONSOLE_DE;

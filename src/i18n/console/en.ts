@@ -724,4 +724,6 @@ export const CONSOLE_EN = {
   'console.users.unavailable': 'Unavailable',
   'console.users.username_hint':
     'If username is not defined, the email address will be used for login purposes',
+  'console.workflow.move': 'Move {name}',
+  'console.workflow.moved': 'Now at place {place} of {count}',
 };
