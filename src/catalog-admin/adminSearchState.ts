@@ -1,4 +1,5 @@
 import { tableReducer } from '#/core/store/tableReducer';
+import type { adminSearchActions } from './adminSearchActions';
 
 /** What was searched for in each part of the catalog's administration, and the page seen there last. */
 export interface AdminSearchState {
@@ -8,6 +9,9 @@ export interface AdminSearchState {
   readonly roleBundles: string;
   readonly url: string;
 }
+
+/** The list that remembers what was searched for. */
+export type AdminSearchContext = Exclude<keyof AdminSearchState, 'url'>;
 
 declare module '#/core/store/rootState' {
   interface RootState {
@@ -23,17 +27,14 @@ const INITIAL: AdminSearchState = {
   url: '',
 };
 
-export const adminSearchReducer = tableReducer<AdminSearchState>(INITIAL, {
-  SET_ADMIN_SEARCH_TERM: (
-    state,
-    {
-      context,
-      searchTerm,
-    }: { context: Exclude<keyof AdminSearchState, 'url'>; searchTerm: string },
-  ) => {
-    state[context] = searchTerm;
+export const adminSearchReducer = tableReducer<AdminSearchState, typeof adminSearchActions>(
+  INITIAL,
+  {
+    SET_ADMIN_SEARCH_TERM: (state, { context, searchTerm }) => {
+      state[context] = searchTerm;
+    },
+    SET_ADMIN_LAST_PAGE_VISITED: (state, { url }) => {
+      state.url = url;
+    },
   },
-  SET_ADMIN_LAST_PAGE_VISITED: (state, { url }: { url: string }) => {
-    state.url = url;
-  },
-});
+);

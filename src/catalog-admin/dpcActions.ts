@@ -1,11 +1,9 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { Product, ProductFamily } from '#/catalog/records';
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { CatalogCategory, ProductFamily } from '#/catalog/records';
+import './dpcLateRules';
+import type { ReferenceProduct } from './dpcState';
 
-/** A product of the maker's catalog, from which companies copy. */
-export type ReferenceProduct = Product & { readonly eid: string };
-
-/** Of the reference catalog. */
+/** Of the reference catalog. What each action changes stands in `dpcLateRules.ts`. */
 export const dpcActions = {
   loadDpcStart: () => ({ type: ACTION_TYPES.DPC_LOADING_START }),
   loadDpcError: (error: unknown) => ({ type: ACTION_TYPES.DPC_LOADING_ERROR, error }),
@@ -30,13 +28,13 @@ export const dpcActions = {
 
   loadTopCategoriesStart: () => ({ type: ACTION_TYPES.DPC_TOP_CATEGORIES_LOADING_START }),
   loadTopCategoriesError: () => ({ type: ACTION_TYPES.DPC_TOP_CATEGORIES_LOADING_ERROR }),
-  loadTopCategoriesSuccess: (categories: readonly UnknownRecord[]) => ({
+  loadTopCategoriesSuccess: (categories: readonly CatalogCategory[]) => ({
     type: ACTION_TYPES.DPC_TOP_CATEGORIES_LOADING_SUCCESS,
     categories,
   }),
   loadSubCategoriesStart: () => ({ type: ACTION_TYPES.DPC_SUB_CATEGORIES_LOADING_START }),
   loadSubCategoriesError: () => ({ type: ACTION_TYPES.DPC_SUB_CATEGORIES_LOADING_ERROR }),
-  loadSubCategoriesSuccess: (subcategories: readonly UnknownRecord[]) => ({
+  loadSubCategoriesSuccess: (subcategories: readonly CatalogCategory[]) => ({
     type: ACTION_TYPES.DPC_SUB_CATEGORIES_LOADING_SUCCESS,
     subcategories,
   }),

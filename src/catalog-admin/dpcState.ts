@@ -1,9 +1,12 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { CatalogCategory, Product, ProductFamily } from '#/catalog/records';
 import { tableReducer } from '#/core/store/tableReducer';
+
+/** A product of the maker's catalog, from which companies copy. Its number may be that of another one of the company's own. */
+export type ReferenceProduct = Product & { readonly eid: string };
 
 /** The maker's reference catalog, from which companies copy products into their own. */
 export interface DpcState {
-  readonly categories: readonly UnknownRecord[];
+  readonly categories: readonly CatalogCategory[];
   readonly categoriesIsLoading: boolean;
   /** The fields to copy into a new product. */
   readonly copyAttributesProduct: Readonly<Record<string, boolean>>;
@@ -12,7 +15,8 @@ export interface DpcState {
   readonly count: number;
   /** 0 stands for all. */
   readonly currentCategory: number;
-  readonly currentProduct: UnknownRecord;
+  /** Without an eid until the first one is loaded. */
+  readonly currentProduct: Product;
   readonly currentProductLoading: boolean;
   /** 0 stands for all. */
   readonly currentSubCategory: number;
@@ -22,15 +26,15 @@ export interface DpcState {
   readonly next: string | null;
   readonly orderBy: string | null;
   readonly previous: string | null;
-  readonly productFamily: UnknownRecord | null;
-  readonly products: readonly UnknownRecord[];
+  readonly productFamily: ProductFamily | null;
+  readonly products: readonly ReferenceProduct[];
   readonly productsPerPage: number;
-  readonly productsSearch: readonly UnknownRecord[];
+  readonly productsSearch: readonly ReferenceProduct[];
   readonly searchTerm: string;
   /** Eids of the products to copy. */
   readonly selected: readonly string[];
   readonly showItemsIhave: boolean;
-  readonly subcategories: readonly UnknownRecord[];
+  readonly subcategories: readonly CatalogCategory[];
   readonly subcategoriesIsLoading: boolean;
 }
 
@@ -68,4 +72,5 @@ const INITIAL: DpcState = {
   subcategoriesIsLoading: false,
 };
 
-export const dpcReducer = tableReducer<DpcState>(INITIAL, {});
+/** Its rules load with the actions of the reference catalog. */
+export const dpcReducer = tableReducer<DpcState>(INITIAL);

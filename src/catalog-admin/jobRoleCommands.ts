@@ -1,27 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchActiveBundles } from '#/catalog/bundles/bundleLoadCommands';
-import type { Bundle } from '#/catalog/records';
-import { ACTION_TYPES } from '#/core/actionTypes';
-import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { Bundle, BundlePermissions } from '#/catalog/records';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
-
-export interface JobRole extends UnknownRecord {
-  readonly id: number;
-  readonly name: string;
-}
-
-/** A job role, and the ids of the bundles from which its people choose. */
-export interface JobRoleWithBundles extends JobRole {
-  readonly url: string;
-  readonly availableBundles: readonly number[];
-}
-
-interface BundlePermissions {
-  readonly job_role_permissions?: Readonly<
-    Record<string, { readonly id: number; readonly bundles?: readonly number[] }>
-  >;
-}
+import { jobRoleActions } from './jobRoleActions';
+import type { JobRole, JobRoleWithBundles } from './records';
 
 export const jobRoleThunks = {
   /** All job roles, or the one with the id. */
@@ -34,8 +18,18 @@ export const jobRoleThunks = {
         token: true,
       });
       const { results } = answer;
-      dispatch({ type: ACTION_TYPES.GET_JOB_ROLES_SUCCESS, jobRoles: results });
+      dispatch(jobRoleActions.getJobRolesSuccess(results));
       return results;
+    },
+
+  /** The job role of a person, whose record holds its address. */
+  getUserJobRole:
+    (url?: string | null): Command<Promise<JobRole>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      if (!url) throw new Error('no job_role_url provided');
+      const role = readRecord(await APIcall.get<JobRole>({ url, token: true }));
+      dispatch(jobRoleActions.getJobRolesSuccess([role]));
+      return role;
     },
 
   /** The job roles that may see bundles, with those that can be chosen now. */
@@ -47,7 +41,7 @@ export const jobRoleThunks = {
       }>
     > =>
     async (dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<BundlePermissions>({
+      const { body } = await APIcall.get<{ readonly job_role_permissions?: BundlePermissions }>({
         url: apiEndpoints.genPath('qvrUser.jobRoles.permissions'),
         query: { application: 'catalog', entity_type: 'qvrbundle', permission: 'view' },
         token: true,
@@ -63,7 +57,7 @@ export const jobRoleThunks = {
       );
       const ids = [...new Set(jobRoles.flatMap((role) => role.availableBundles))];
       const allBundles = await dispatch(fetchActiveBundles(ids));
-      dispatch({ type: ACTION_TYPES.GET_JOB_ROLES_WITH_BUNDLES_SUCCESS, jobRoles, allBundles });
+      dispatch(jobRoleActions.getJobRolesWithBundlesSuccess(jobRoles, allBundles));
       return { jobRoles, allBundles };
     },
 };

@@ -1,19 +1,14 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { entityRules } from '#/core/entities/entityRules';
 import { putRecords } from '#/core/entities/entityTable';
+import type { jobRoleActions } from './jobRoleActions';
+import type { JobRole, UserRule } from './records';
+import type { userRuleActions } from './userRuleActions';
 
-interface JobRoles {
-  readonly jobRoles: readonly UnknownRecord[];
-}
-
-export const jobRoleRules = entityRules<UnknownRecord>({
-  GET_JOB_ROLES_SUCCESS: (roles, { jobRoles }: JobRoles) => putRecords(roles, jobRoles),
-  GET_JOB_ROLES_WITH_BUNDLES_SUCCESS: (roles, { jobRoles }: JobRoles) =>
-    putRecords(roles, jobRoles),
+export const jobRoleRules = entityRules<JobRole, typeof jobRoleActions>({
+  GET_JOB_ROLES_SUCCESS: (roles, { jobRoles }) => putRecords(roles, jobRoles),
+  GET_JOB_ROLES_WITH_BUNDLES_SUCCESS: (roles, { jobRoles }) => putRecords(roles, jobRoles),
 });
 
-/** What decides who may order something, such as everybody in a job role. */
-export const userRuleRules = entityRules<UnknownRecord>({
-  USER_RULES_SUCCESS: (rules, { userRules }: { readonly userRules: readonly UnknownRecord[] }) =>
-    putRecords(rules, userRules),
+export const userRuleRules = entityRules<UserRule, typeof userRuleActions>({
+  USER_RULES_SUCCESS: (rules, { userRules }) => putRecords(rules, userRules),
 });

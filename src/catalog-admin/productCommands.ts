@@ -16,7 +16,6 @@ import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { snowProductActions } from '#/integrations/snowProductActions';
-import type { ReferenceProduct } from './dpcActions';
 import { postCopy } from './productCopyCommands';
 import { uploadPictures } from './productImageCommands';
 import { describeNewProduct, describeProduct, type ProductFormValues } from './productRecord';
@@ -50,7 +49,9 @@ export const productThunks = {
   /** For the editor of bundles. */
   searchProductsBundle: (term?: string | null): Command<Promise<readonly Product[]>> =>
     loadList({
-      qvr_filters: term ? `name__IC=${term}&status__EQ=${PRODUCT_STATUSES.ACTIVE}` : undefined,
+      qvr_filters: term
+        ? `name__IC=${encodeTypedTerm(term)}&status__EQ=${PRODUCT_STATUSES.ACTIVE}`
+        : undefined,
       squash_pf: '1',
     }),
 
@@ -155,11 +156,9 @@ export const productThunks = {
         const { copyAttributesProduct: fields, copyAttributesProductID, products } = getState().dpc;
         const model = products.find(({ id }) => id === copyAttributesProductID);
         if (model && Object.keys(fields).length > 0) {
-          await postCopy(APIcall, product, fields, model as unknown as ReferenceProduct).catch(
-            ignore,
-          );
+          await postCopy(APIcall, product, fields, model).catch(ignore);
         }
-        await uploadPictures(APIcall, product.id, getState().catalog.temporaryImages).catch(ignore);
+        await uploadPictures(APIcall, product.id, getState().catalog.temporaryImages);
         dispatch(catalogActions.clearTmpImage());
         if (status !== PRODUCT_STATUSES.DRAFT) {
           await postStatus(APIcall, product.id, status).catch(ignore);

@@ -3,13 +3,14 @@ import { fetchList } from '#/backend/http/fetchList';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
-import { catalogThunks } from '#/catalog/catalogCommands';
+import { catalogThunks, encodeTypedTerm } from '#/catalog/catalogCommands';
 import { getSecondaryCategory } from '#/catalog/getSecondaryCategory';
 import type { CatalogCategory, Product } from '#/catalog/records';
 import { formActions } from '#/core/forms/formActions';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
-import { dpcActions, type ReferenceProduct } from './dpcActions';
+import { dpcActions } from './dpcActions';
+import type { ReferenceProduct } from './dpcState';
 
 /** The fields to copy out of the reference catalog, each with anything behind it. */
 type ChosenFields = Readonly<Record<string, unknown>>;
@@ -24,7 +25,7 @@ export const productCopyThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const answer = await fetchList<CatalogCategory>(APIcall, {
         url: apiEndpoints.genPath('qvrCatalog.categories'),
-        query: { qvr_filters: `name__EQ=${name}` },
+        query: { qvr_filters: `name__EQ=${encodeTypedTerm(name)}` },
         token: true,
       });
       return answer;

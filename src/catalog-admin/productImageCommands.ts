@@ -4,7 +4,9 @@ import { catalogActions } from '#/catalog/catalogActions';
 import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { imageHelpers } from '#/core/utilities/imageHelpers';
+import { scalePicture } from './scalePicture';
 
 const LONGEST_SIDE = 480;
 
@@ -66,7 +68,7 @@ export const productImageThunks = {
       ),
 };
 
-/** One after the other; where one is refused, those after it aren't sent. */
+/** One after the other, so that the server keeps their order. One that can't be drawn or is refused is left out. */
 export async function uploadPictures(
   APIcall: ApiClient,
   productId: number,
@@ -74,12 +76,14 @@ export async function uploadPictures(
 ): Promise<void> {
   const url = apiEndpoints.genPath('qvrCatalog.productsImages');
   for (const [ordering, { image_480: address }] of pictures.entries()) {
-    const image = new Image();
-    image.src = address;
-    await image.decode();
-    const picture = await imageHelpers.createImg(image, LONGEST_SIDE);
-    const data = imageHelpers.convertFormData({ id: productId, ordering, picture_480: picture });
-    await APIcall.post({ url, data, token: true });
+    try {
+      const picture = await scalePicture(address, LONGEST_SIDE);
+      const data = imageHelpers.convertFormData({ id: productId, ordering, picture_480: picture });
+      await APIcall.post({ url, data, token: true });
+    } catch (error) {
+      // The client has told of a refusal.
+      passOver(error);
+    }
   }
 }
 

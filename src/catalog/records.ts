@@ -27,6 +27,8 @@ export interface CatalogCategory {
   readonly num_active_products?: number;
   /** All variants of a product counted once. */
   readonly num_active_products_squashed?: number;
+  /** Also those that can't be ordered: drafts, and what was taken off. */
+  readonly num_products?: number;
   readonly sys_custom_fields?: {
     readonly image?: string | null;
     readonly icon?: string | null;
@@ -77,8 +79,16 @@ export interface Product {
   /** A short note beside the price. */
   readonly notification?: string | null;
   readonly quantity?: number;
+  /** Its address in the connected service desk. */
+  readonly snow_url?: string | null;
   /** The product of the reference catalog that it was copied from. */
-  readonly sys_dpc_parent?: { readonly eid: string } | null;
+  readonly sys_dpc_parent?: {
+    readonly eid: string;
+    readonly last_import_date?: string | null;
+    /** Whether the product was made by the copy, or is older and was only filled by it. */
+    readonly created_by_dpc?: boolean;
+  } | null;
+  readonly sys_date_created?: string;
   /** Its place in the first list that brought it. */
   readonly _index?: number;
 }
@@ -99,7 +109,11 @@ export interface ProductImage {
 /** All variants of a product. */
 export interface ProductFamily {
   readonly id: number;
-  readonly products: readonly (Pick<Product, 'pf_options'> & { readonly id: number })[];
+  readonly products: readonly (Pick<Product, 'eid' | 'model_no' | 'pf_options'> & {
+    readonly id: number;
+  })[];
+  /** What they differ in, by the option's id: {7: "Colour"}. */
+  readonly options?: Readonly<Record<string, string>>;
 }
 
 /** How a question about an order is answered. */
@@ -181,10 +195,16 @@ export interface Bundle {
   readonly child_bundles?: readonly number[];
   readonly products?: readonly number[];
   readonly images?: readonly BundleImage[];
+  readonly cost?: Amount;
+  readonly price?: Amount;
+  readonly recurring_price?: Amount;
+  readonly recurring_price_time_period?: string | null;
+  readonly sys_date_created?: string;
 }
 
 export interface BundleImage {
   readonly id: number;
+  readonly image_480?: string | null;
   readonly image_960?: string | null;
   readonly thumbnail?: string | null;
   readonly caption?: string | null;
@@ -213,6 +233,11 @@ export interface TemporaryImage {
   /** The file as a data address. */
   readonly image_480: string;
 }
+
+/** The bundles that people of each job role may see, by the role's name. */
+export type BundlePermissions = Readonly<
+  Record<string, { readonly id: number; readonly bundles?: readonly number[] }>
+>;
 
 /** Whether a cart is still being filled, or ordered. */
 export const CART_STATUS = { CREATED: 'CREATED', SUBMITTED: 'SUBMITTED' } as const;

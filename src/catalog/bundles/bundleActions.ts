@@ -1,7 +1,13 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { ListAnswer } from '#/backend/http/httpTypes';
-import type { Bundle, BundleItem, Product, ProductImage, TemporaryImage } from '../records';
+import type {
+  Bundle,
+  BundleItem,
+  BundlePermissions,
+  Product,
+  ProductImage,
+  TemporaryImage,
+} from '../records';
 import './bundlesLateRules';
 import { createTemporaryItem, type TemporaryItemContent } from './temporaryBundleItem';
 
@@ -92,13 +98,13 @@ export const bundleActions = {
     bItems,
   }),
 
-  setBundleJobRolePermissions: (permissions: UnknownRecord) => ({
+  setBundleJobRolePermissions: (permissions: BundlePermissions) => ({
     type: ACTION_TYPES.SET_BUNDLE_JOB_ROLE_PERMISSIONS,
     job_role_permissions: permissions,
   }),
-  setBundleJobRoleTemporaryPermissions: (permissions: readonly UnknownRecord[]) => ({
+  setBundleJobRoleTemporaryPermissions: (roleIds: readonly number[]) => ({
     type: ACTION_TYPES.ADD_BUNDLE_TEMPORARY_PERMISSIONS,
-    permissions,
+    permissions: roleIds,
   }),
   clearBundleJobRoleTemporaryPermissions: () => ({
     type: ACTION_TYPES.CLEAR_BUNDLE_TEMPORARY_PERMISSIONS,

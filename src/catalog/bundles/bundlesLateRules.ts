@@ -91,9 +91,10 @@ bundlesReducer.add<typeof bundleActions>({
     state.items = [...bItems];
   },
 
-  SET_BUNDLE_JOB_ROLE_PERMISSIONS: (state, { job_role_permissions: permissions }) => {
-    state.job_role_permissions = permissions;
-  },
+  SET_BUNDLE_JOB_ROLE_PERMISSIONS: (state, { job_role_permissions }) => ({
+    ...state,
+    job_role_permissions,
+  }),
   ADD_BUNDLE_TEMPORARY_PERMISSIONS: (state, { permissions }) => {
     state.temporaryPermissions = [...permissions];
   },

@@ -1,6 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { Bundle, BundleItem, TemporaryImage } from '../records';
+import type { Bundle, BundleItem, BundlePermissions, TemporaryImage } from '../records';
 
 interface SearchPage {
   readonly searchResults: readonly Bundle[];
@@ -28,7 +28,7 @@ export interface BundlesState {
   readonly isLoadingPermissions: boolean;
   readonly items: readonly BundleItem[];
   readonly itemsVisited: string;
-  readonly job_role_permissions: UnknownRecord;
+  readonly job_role_permissions: BundlePermissions;
   readonly query: UnknownRecord;
   readonly searchResultsBundles: SearchPage & { readonly isLoadingBundles: boolean };
   readonly searchResultsRoleBundles: SearchPage & { readonly isLoadingRoleBundles: boolean };
@@ -36,7 +36,8 @@ export interface BundlesState {
   readonly selectedBundleId: number | '';
   readonly selectedHardwareBundleProductId: number | null;
   readonly temporaryImages: readonly TemporaryImage[];
-  readonly temporaryPermissions: readonly UnknownRecord[];
+  /** Ids of the job roles that are to see a bundle which isn't saved yet. */
+  readonly temporaryPermissions: readonly number[];
   readonly tmpBundleItems: readonly BundleItem[];
   readonly withError: boolean;
 }

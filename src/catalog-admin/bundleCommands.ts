@@ -1,0 +1,280 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import { bundleActions } from '#/catalog/bundles/bundleActions';
+import { fetchBundle } from '#/catalog/bundles/bundleLoadCommands';
+import { catalogActions } from '#/catalog/catalogActions';
+import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
+import { fetchVisibleProduct } from '#/catalog/fetchVisibleProduct';
+import { PRODUCT_SORT_ORDERS, type Bundle } from '#/catalog/records';
+import { getFormValues } from '#/core/forms/formSelectors';
+import { pickChanges } from '#/core/forms/pickChanges';
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
+import { joinRunning } from '#/core/store/runningWork';
+import { imageHelpers } from '#/core/utilities/imageHelpers';
+import { postBundleItem } from './bundleItemCommands';
+import { grantNewBundle } from './bundlePermissionCommands';
+import { BUNDLE_KINDS, type BundleKind } from './records';
+import { scalePicture } from './scalePicture';
+
+interface BundleSearch {
+  readonly kind: BundleKind;
+  readonly page?: number;
+  readonly limit?: number;
+  readonly term?: string;
+  readonly status?: string;
+  readonly order?: string;
+}
+
+/** What the form of a bundle holds. */
+export type BundleValues = Pick<Bundle, 'name' | 'description' | 'selects'>;
+
+const found = { bundle: new NewestLoad(), role_bundle: new NewestLoad() };
+const picked = new NewestLoad();
+const opened = new NewestLoad();
+
+const LONGEST_SIDE = 480;
+
+/**
+ * What administrators do about bundles. Loads tell nobody of a failure: the page does, where the bundles would stand. Of
+ * all else the client tells.
+ */
+export const bundleThunks = {
+  searchBundles:
+    ({
+      kind,
+      page = 1,
+      limit = 24,
+      term,
+      status,
+      order = PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED,
+    }: BundleSearch): Command<Promise<ListAnswer<Bundle> | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const isRoleBundle = kind === BUNDLE_KINDS.ROLE_BUNDLE;
+      dispatch(
+        isRoleBundle
+          ? bundleActions.loadStartSearchRoleBundles()
+          : bundleActions.loadStartSearchBundles(),
+      );
+      const terms = [
+        writeKindTerm(kind),
+        term && `name__IC=${encodeTypedTerm(term)}`,
+        status && `status__EQ=${status}`,
+      ];
+      try {
+        const answer = await found[kind].begin(
+          fetchList<Bundle>(APIcall, {
+            url: apiEndpoints.genPath('qvrCatalog.bundles'),
+            query: {
+              qvr_filters: terms.filter(Boolean).join('&'),
+              limit,
+              offset: (page - 1) * limit,
+              order_by: order,
+            },
+            token: true,
+            preventShowError: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        dispatch(
+          isRoleBundle
+            ? bundleActions.setSearchResultsRoleBundles(answer)
+            : bundleActions.setSearchResultsBundles(answer),
+        );
+        return answer;
+      } catch (error) {
+        dispatch(bundleActions.loadBundlesFail(error));
+        throw error;
+      }
+    },
+
+  /** The bundles that can be put into a role bundle. */
+  searchProductBundles:
+    (term = ''): Command<Promise<readonly Bundle[] | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const name = term && `&name__IC=${encodeTypedTerm(term)}`;
+      const answer = await picked.begin(
+        fetchList<Bundle>(APIcall, {
+          url: apiEndpoints.genPath('qvrCatalog.bundles'),
+          query: { qvr_filters: writeKindTerm(BUNDLE_KINDS.BUNDLE) + name },
+          token: true,
+          preventShowError: true,
+        }),
+      );
+      if (answer === 'dropped') return answer;
+      dispatch(bundleActions.loadBundlesSuccess(answer.results));
+      return answer.results;
+    },
+
+  /** A bundle, and after it all that it holds. What can't be had of that is left out. */
+  loadBundleDetailAdmin:
+    (bundleID: number): Command<Promise<Bundle | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(bundleActions.loadBundleAdminDetailStart());
+      let bundle: Bundle | 'dropped';
+      try {
+        const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
+        const call = { url, token: true, preventShowError: true };
+        bundle = await opened.begin(APIcall.get<Bundle>(call).then((answer) => readRecord(answer)));
+        if (bundle === 'dropped') return bundle;
+      } catch (error) {
+        dispatch(bundleActions.loadBundleAdminDetailError());
+        throw error;
+      }
+      dispatch(bundleActions.loadBundleAdminDetailSuccess(bundle));
+      await dispatch(loadContent(bundle));
+      return bundle;
+    },
+
+  /** After a change, unless another bundle is open by now. */
+  reloadBundle:
+    (bundleID: number): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (getState().bundles.currentBundle.id !== bundleID) return;
+      await dispatch(bundleThunks.loadBundleDetailAdmin(bundleID));
+    },
+
+  /** Saves what somebody has changed in the form, and leaves the rest as colleagues have it by now. */
+  updateBundle:
+    (bundleID: number, formName: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const values: BundleValues = getFormValues(getState(), formName);
+      const { currentBundle } = getState().bundles;
+      const held = currentBundle.id === bundleID ? currentBundle : {};
+      const changes = pickChanges(values, held);
+      if (Object.keys(changes).length > 0) await dispatch(saveBundle(bundleID, changes));
+    },
+
+  changeBundleStatus: (bundleID: number, status: string): Command<Promise<void>> =>
+    saveBundle(bundleID, { status }),
+
+  /**
+   * Creates a bundle with the pictures, items and job roles that were chosen for it, and opens its page. Once it exists,
+   * it stays also when one of these is refused: people are told, and its page shows what is there.
+   */
+  createNewBundle:
+    (values: BundleValues & Pick<Bundle, 'role_bundle' | 'status'>): Command<Promise<Bundle>> =>
+    (dispatch, getState, { APIcall }) =>
+      joinRunning('new bundle', async () => {
+        dispatch(bundleActions.createNewBundleStart());
+        let bundle: Bundle;
+        try {
+          const url = apiEndpoints.genPath('qvrCatalog.bundles');
+          bundle = readRecord(await APIcall.post<Bundle>({ url, data: values, token: true }));
+        } catch (error) {
+          dispatch(bundleActions.createNewBundleError());
+          throw error;
+        }
+        const { temporaryImages, temporaryPermissions, tmpBundleItems } = getState().bundles;
+        await Promise.all(
+          temporaryImages.map(({ image_480: address }) =>
+            uploadPicture(APIcall, bundle.id, address).catch(passOver),
+          ),
+        );
+        await Promise.all(
+          tmpBundleItems.map(({ bundle: part, product }, weight) =>
+            dispatch(postBundleItem({ parent: bundle.id, weight, bundle: part, product })).catch(
+              passOver,
+            ),
+          ),
+        );
+        await dispatch(grantNewBundle(bundle.id, temporaryPermissions)).catch(passOver);
+        dispatch(bundleActions.clearTmpImage());
+        dispatch(bundleActions.clearTemporaryBundleItem());
+        dispatch(bundleActions.createNewBundleSuccess(bundle));
+        appHistory.push(getBundlePath(bundle));
+        return bundle;
+      }),
+
+  /** Takes a form that `imageHelpers.convertFormDataBundle` has made. */
+  addBundleImage:
+    (picture: FormData): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCatalog.bundleImage');
+      await APIcall.post({ url, data: picture, token: true });
+    },
+
+  deleteBundleImage:
+    (imageID: number): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrCatalog.bundleImage.instance', { imageID });
+      await APIcall.del({ url, token: true });
+    },
+};
+
+function writeKindTerm(kind: BundleKind): string {
+  return `role_bundle__EQ=${kind === BUNDLE_KINDS.ROLE_BUNDLE ? 1 : 0}`;
+}
+
+function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    dispatch(bundleActions.loadBundleAdminDetailStart());
+    try {
+      const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
+      const answer = await APIcall.patch<Bundle>({ url, data: changes, token: true });
+      const bundle = readRecord(answer);
+      // By now another one may be open.
+      const isOpen = getState().bundles.currentBundle.id === bundleID;
+      dispatch(
+        isOpen
+          ? bundleActions.loadBundleAdminDetailSuccess(bundle)
+          : bundleActions.loadBundleAdminDetailError(),
+      );
+    } catch (error) {
+      dispatch(bundleActions.loadBundleAdminDetailError());
+      throw error;
+    }
+  };
+}
+
+/** What a bundle holds, one after the other. A kind of which one can't be loaded ends there. */
+function loadContent({ items = [] }: Bundle): Command<Promise<void>> {
+  return async (dispatch) => {
+    const parts = items.flatMap(({ bundle }) => bundle ?? []);
+    const families = items.flatMap(({ product_family: family }) => family ?? []);
+    const products = items.flatMap(({ product }) => product ?? []);
+    await runInTurn(parts, async (id) =>
+      dispatch(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(id))])),
+    );
+    await runInTurn(families, async (id) => {
+      const { results } = await dispatch(
+        fetchProducts({ qvr_filters: `product_family__EQ=${id}` }),
+      );
+      dispatch(catalogActions.loadProductsSuccess(results));
+    });
+    await runInTurn(products, async (id) => {
+      const product = await dispatch(fetchVisibleProduct(id));
+      if (product) dispatch(catalogActions.loadProductsSuccess([product]));
+    });
+  };
+}
+
+async function runInTurn(
+  ids: readonly number[],
+  load: (id: number) => Promise<unknown>,
+): Promise<void> {
+  try {
+    for (const id of ids) await load(id);
+  } catch (error) {
+    passOver(error);
+  }
+}
+
+async function uploadPicture(APIcall: ApiClient, id: number, address: string): Promise<void> {
+  const picture_960 = await scalePicture(address, LONGEST_SIDE);
+  const url = apiEndpoints.genPath('qvrCatalog.bundleImage');
+  const data = imageHelpers.convertFormDataBundle({ id, picture_960 });
+  await APIcall.post({ url, data, token: true });
+}
+
+/** The page on which a bundle is edited. */
+export function getBundlePath({ id, role_bundle: isRoleBundle }: Bundle): string {
+  return appRoutes.genPath(isRoleBundle ? 'admin.roleBundle.detail' : 'admin.bundle.detail', {
+    bundleID: id,
+  });
+}

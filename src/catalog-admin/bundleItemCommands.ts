@@ -1,0 +1,95 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { bundleActions } from '#/catalog/bundles/bundleActions';
+import type { BundleItem } from '#/catalog/records';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
+
+/** Something to be put into a bundle: another bundle, or a product, which stands for all its variants. */
+export interface BundleContent {
+  readonly bundle?: number | null;
+  readonly product?: number | null;
+}
+
+interface NewBundleItem extends BundleContent {
+  /** The bundle that gets it. */
+  readonly parent: number;
+  /** Its place there, from 0. */
+  readonly weight: number;
+}
+
+/** What administrators do about the items of a saved bundle. The client tells of what fails; load the bundle again after each change. */
+export const bundleItemThunks = {
+  addBundleItem:
+    (item: NewBundleItem): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(postBundleItem(item)).catch(passOver);
+      dispatch(bundleActions.setAddNewProductState(false));
+      dispatch(bundleActions.setAddNewBundleState(false));
+    },
+
+  /** Puts something else in an item's place. When that fails, the old item is put back, under a new id. */
+  replaceBundleItem:
+    (old: BundleItem, item: NewBundleItem): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(removeItem(old.id));
+      try {
+        await dispatch(postBundleItem(item));
+      } catch (error) {
+        const { bundle, display, product, product_family, type } = old;
+        const content = { bundle, display: display ?? true, product, product_family, type };
+        await dispatch(postItem({ ...content, parent: item.parent, weight: item.weight }));
+        throw error;
+      }
+    },
+
+  deleteBundleItem:
+    (bundleItemID: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(removeItem(bundleItemID)).catch(passOver);
+    },
+
+  /** Gives the items their places, one after the other; the first refusal ends it. */
+  reOrderBundleItems:
+    (items: readonly Pick<Required<BundleItem>, 'id' | 'weight'>[]): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      for (const { id, weight } of items) {
+        const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID: id });
+        await APIcall.patch({ url, data: { weight }, token: true });
+      }
+    },
+};
+
+export function postBundleItem({
+  bundle = null,
+  product = null,
+  ...place
+}: NewBundleItem): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const family = selectEntity(getState(), 'products', product)?.product_family ?? null;
+    await dispatch(
+      postItem({
+        ...place,
+        type: bundle ? 'BUNDLE' : family ? 'PRODUCT_FAMILY' : 'PRODUCT',
+        bundle,
+        product: family ? null : product,
+        product_family: family,
+        display: true,
+      }),
+    );
+  };
+}
+
+function postItem(data: Omit<BundleItem, 'id'>): Command<Promise<void>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.bundleItem');
+    await APIcall.post({ url, data, token: true });
+  };
+}
+
+function removeItem(bitemID: number): Command<Promise<void>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID });
+    await APIcall.del({ url, token: true });
+  };
+}
