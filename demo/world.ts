@@ -97,7 +97,7 @@ export function createWorld(receive: ReceiveFrame): World {
   const tasks = new Tasks({ cards, clock, conversations, desk, locations, sockets, users });
   fillDesk({ clock, conversations, tasks, users });
   openRooms({ cards, conversations, tasks });
-  const shop = new Shop(clock);
+  const shop = new Shop(clock, { departments, locations });
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets, users });
   beginWorkflows({ workflowRuns });
   const articles = createArticles(clock);

@@ -6,10 +6,10 @@ type Test = (record: Fields) => boolean;
  * Reads a filter as the client writes it: terms joined by "&", groups of terms by "&OR", and a term
  * being a field, "__", a code and a value, such as "name__IC=lap&active__IBOOL=True&ORsku__EQ=12".
  */
-export function parseFilter(text: string): Test {
+export function parseFilter(text: string, decode = (part: string) => part): Test {
   const groups: Test[][] = [];
   let group: Test[] = [];
-  for (const part of splitTerms(text)) {
+  for (const part of splitTerms(text, decode)) {
     // Field names are lower case, so a leading "OR" always opens a group.
     const opensGroup = part.startsWith('OR');
     if (opensGroup && group.length > 0) {
@@ -27,9 +27,9 @@ export function parseFilter(text: string): Test {
 const TERM = /^([\w.]+?)__(!?)([A-Z]+)=([^]*)$/;
 
 /** Values aren't escaped: what follows an "&" without being a term belongs to the value before it. */
-function splitTerms(text: string): string[] {
+function splitTerms(text: string, decode: (part: string) => string): string[] {
   const terms: string[] = [];
-  for (const part of text.split('&')) {
+  for (const part of text.split('&').map(decode)) {
     if (TERM.test(part) || terms.length === 0) terms.push(part);
     else terms.push(`${terms.pop()}&${part}`);
   }
@@ -117,8 +117,11 @@ function someText(found: unknown, test: (text: string) => boolean): boolean {
   return test(text) || (relatedId !== undefined && test(relatedId));
 }
 
+/** What is true or false is asked for in words or as 1 and 0. */
 function isSame(text: string, value: string): boolean {
-  return text === value || (/^(true|false)$/i.test(value) && text === value.toLowerCase());
+  if (text === value) return true;
+  const truth = /^(true|1)$/i.test(value) ? 'true' : /^(false|0)$/i.test(value) ? 'false' : null;
+  return text === truth;
 }
 
 function fold(text: string): string {

@@ -37,6 +37,7 @@ test.each([
   ['id__IN=1,3,7', [1, 3]],
   ['id__!IN=1,3', [2, 4]],
   ['sold__EQ=True', [1, 4]],
+  ['sold__EQ=0', [2, 3]],
   ['sold__!IBOOL=True', [2, 3]],
   ['maker.name__IEQ=pavel', [2]],
   ['maker__ISNULL=True', [3]],
@@ -51,6 +52,8 @@ test.each([
 test('a filter that was encoded twice, or pasted into the address, is understood', () => {
   const encoded = encodeURI('name__IC=cedar & ash');
   expect(list({ qvr_filters: encoded }, { isFilterEncodedTwice: true }).count).toBe(1);
+  const typed = `name__IC=${encodeURIComponent('x&ORsold__EQ=1')}`;
+  expect(list({ qvr_filters: typed }, { isFilterEncodedTwice: true }).count).toBe(0);
   expect(list('qvr_filters=price__EQ=90&sold__IBOOL=True&ORname__EQ=Birch').count).toBe(2);
 });
 

@@ -21,7 +21,9 @@ export function answerList<Row extends Fields>(
   { pageSize = 20, isFilterEncodedTwice = false }: ListOptions = {},
 ): ListAnswer<Row> {
   const filter = readFilter(address.searchParams);
-  const found = rows.filter(parseFilter(isFilterEncodedTwice ? decodeAgain(filter) : filter));
+  const found = rows.filter(
+    isFilterEncodedTwice ? parseEncodedFilter(filter) : parseFilter(filter),
+  );
   const order = address.searchParams.get('order_by') ?? address.searchParams.get('orderBy') ?? '';
   const ordered = sortRows(found, order);
   const limit = readCount(address, 'limit') || pageSize;
@@ -48,11 +50,16 @@ function readFilter(query: URLSearchParams): string {
   return [query.get('qvr_filters') ?? '', ...loose].filter(Boolean).join('&');
 }
 
-function decodeAgain(filter: string): string {
+/** Either each value was encoded once more, so that its "&" divides no terms, or the filter as a whole. */
+function parseEncodedFilter(filter: string) {
+  return filter.includes('=') ? parseFilter(filter, decodeAgain) : parseFilter(decodeAgain(filter));
+}
+
+function decodeAgain(text: string): string {
   try {
-    return decodeURIComponent(filter);
+    return decodeURIComponent(text);
   } catch {
-    return filter;
+    return text;
   }
 }
 

@@ -10,6 +10,46 @@ export interface BundleDraft {
   readonly holds: readonly string[];
 }
 
+/** Nobody has been offered these yet. */
+const SETS: readonly (readonly [
+  name: string,
+  description: string,
+  status: string,
+  ...holds: readonly string[],
+])[] = [
+  ['Two at one table', 'For pairs who draw.', 'ACTIVE', 'Trestle table', 'Fen chair', 'Reed stool'],
+  ['A corner to read', 'With a light that is kind.', 'ACTIVE', 'Willow armchair', 'Heron lamp'],
+  [
+    'First aid for notes',
+    'Paper, and what sticks to it.',
+    'ACTIVE',
+    'Sticky notes',
+    'Board markers',
+  ],
+  ['Letters home', 'Fifty of them.', 'ACTIVE', 'Envelopes, fifty', 'Pencils, a dozen'],
+  ['On the road', 'Everything with a plug.', 'ACTIVE', 'USB-C hub', 'Canvas backpack'],
+  ['Calls all day', 'For those who listen.', 'ACTIVE', 'Quiet headphones', 'Mobile phone'],
+  ['A warm welcome', 'For the first day.', 'ACTIVE', 'Aldermoor mug', 'Stickers', 'Oak key ring'],
+  ['January', 'It is cold on the way.', 'ACTIVE', 'Wool hat', 'Workshop jacket'],
+  ['Summer party', 'It is warm in the yard.', 'ACTIVE', 'T-shirt', 'Stickers'],
+  ['A whiteboard at home', 'As in the studio, but smaller.', 'ACTIVE', 'Board markers'],
+  ['Standing up', 'For backs that ask for it.', 'ACTIVE', 'Heath standing desk', 'Screen 27"'],
+  ['Quiet hands', 'The neighbours thank you.', 'ACTIVE', 'Quiet keyboard', 'Mouse'],
+  ['Guests on Thursday', 'Chairs and cake.', 'ACTIVE', 'Catering for guests', 'Reed stool'],
+  ['Body and soul', 'One of each.', 'ACTIVE', 'Yoga on Tuesdays', 'Lunch card'],
+  [
+    'Learning to weld',
+    'With something warm to wear.',
+    'ACTIVE',
+    'Welding course',
+    'Workshop jacket',
+  ],
+  ['A desk by the window', 'Still being put together.', 'DRAFT', 'Alder desk'],
+  ['A bench for two', 'Waits for its bench.', 'DRAFT', 'Bog bench'],
+  ['The model room', 'Nothing in it yet.', 'DRAFT'],
+  ['Balls instead of mice', 'They are no longer made.', 'INACTIVE', 'Trackball'],
+];
+
 /** Those inside others come first. */
 export const BUNDLES: readonly BundleDraft[] = [
   {
@@ -93,4 +133,6 @@ export const BUNDLES: readonly BundleDraft[] = [
     status: 'ARCHIVED',
     holds: ['Alder desk'],
   },
+
+  ...SETS.map(([name, description, status, ...holds]) => ({ name, description, status, holds })),
 ];

@@ -1,8 +1,17 @@
-import type { Bundle } from '#/catalog/records';
+import type { Bundle, BundleItem } from '#/catalog/records';
 import { BUNDLES, type BundleDraft } from './bundleTable';
 import type { StockItem } from './stock';
 
-export type StockBundle = Required<Bundle> & { readonly sys_date_created: string };
+export type StockBundle = Omit<Required<Bundle>, 'items'> & {
+  readonly items: readonly StockBundleItem[];
+  readonly cost: string | null;
+  readonly price: string | null;
+  readonly recurring_price: string | null;
+  readonly recurring_price_time_period: string | null;
+  readonly sys_date_created: string;
+};
+
+export type StockBundleItem = Required<BundleItem>;
 
 const FIRST_BUNDLE = 901;
 
@@ -15,13 +24,28 @@ export function createBundles(
   );
 }
 
-/** Ids of the bundles that each job role may choose. */
-export function listBundlesByRole(): Readonly<Record<string, readonly number[]>> {
-  const byRole: Record<string, number[]> = {};
-  for (const [index, { offeredTo = [] }] of BUNDLES.entries()) {
-    for (const role of offeredTo) (byRole[role] ??= []).push(FIRST_BUNDLE + index);
-  }
-  return byRole;
+/** The job roles that may choose each bundle. */
+export function listRolesByBundle(): ReadonlyMap<number, readonly string[]> {
+  return new Map(BUNDLES.map(({ offeredTo = [] }, index) => [FIRST_BUNDLE + index, offeredTo]));
+}
+
+/** What follows from the items of a bundle: who takes it as a whole gets these products. */
+export function listContents(
+  { items, selects, tags }: Pick<StockBundle, 'items' | 'selects' | 'tags'>,
+  products: readonly StockItem[],
+): Pick<StockBundle, 'child_bundles' | 'products'> {
+  // They pick the laptop, and get one of everything else.
+  const isHardware = tags === 'hardware';
+  const taken = selects === 'SELECT_ONE' && !isHardware ? items.slice(0, 1) : items;
+  return {
+    child_bundles: items.flatMap(({ bundle }) => bundle ?? []),
+    products: taken.flatMap(({ product, product_family: family }) => {
+      const held = products.filter(
+        (one) => one.id === product || (family !== null && one.product_family === family),
+      );
+      return (isHardware ? held : held.slice(0, 1)).map(({ id }) => id);
+    }),
+  };
 }
 
 function createBundle(
@@ -52,9 +76,8 @@ function createBundle(
       status: 'ACTIVE',
     };
   });
-  // Who orders a whole bundle picks the laptop, and gets one of everything else.
-  const isHardware = draft.tags === 'hardware';
-  const taken = draft.selects === 'SELECT_ONE' && !isHardware ? held.slice(0, 1) : held;
+  const selects = draft.selects ?? 'SELECT_ALL';
+  const tags = draft.tags ?? (draft.offeredTo ? 'parent' : '');
   const pictures = held.flatMap(({ product }) => (product ? [product] : [])).slice(0, 3);
   return {
     id,
@@ -62,15 +85,10 @@ function createBundle(
     description: draft.description ?? '',
     status: draft.status ?? 'ACTIVE',
     role_bundle: draft.offeredTo !== undefined,
-    selects: draft.selects ?? 'SELECT_ALL',
-    tags: draft.tags ?? (draft.offeredTo ? 'parent' : ''),
+    selects,
+    tags,
     items,
-    child_bundles: items.flatMap(({ bundle }) => bundle ?? []),
-    products: taken.flatMap(({ product }) =>
-      products
-        .filter((one) => one === product || (isHardware && isVariantOf(one, product)))
-        .map((variant) => variant.id),
-    ),
+    ...listContents({ items, selects, tags }, products),
     images: pictures.map(({ images: [image], name, short_description: line }, position) => ({
       id: id * 10 + position,
       image_960: image?.image_960 ?? null,
@@ -79,12 +97,12 @@ function createBundle(
       description: line,
       ordering: position,
     })),
+    cost: null,
+    price: null,
+    recurring_price: null,
+    recurring_price_time_period: null,
     sys_date_created: created,
   };
-}
-
-function isVariantOf({ product_family: family }: StockItem, product: StockItem | undefined) {
-  return family !== null && family === product?.product_family;
 }
 
 function findByName(products: readonly StockItem[], name: string): StockItem {

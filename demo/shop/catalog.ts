@@ -2,7 +2,9 @@ import { orNotFound, Refusal, Reply, requireGroup, type Call } from '../engine/c
 import { answerList } from '../engine/list';
 import { toText } from '../engine/records';
 import { nextId } from '../engine/resource';
+import { addBundleRoutes } from './bundleRoutes';
 import { JOB_ROLES } from './jobRoles';
+import { addPermissionRoutes } from './permissionRoutes';
 import { MODEL_GOODS, QUESTIONS, searchTable } from './questions';
 import type { Shelf } from './shelves';
 import { KEEPERS } from './shop';
@@ -26,9 +28,8 @@ export function addCatalogRoutes(world: World): void {
 
   const showShelf = ({ id, name, parent, picture }: Shelf, user: User) => {
     const below = shop.shelves.filter((shelf) => shelf.parent === id);
-    const products = listFor(world, user).filter(
-      ({ category_all: all, status }) => all.includes(id) && status === 'ACTIVE',
-    );
+    const products = listFor(world, user).filter(({ category_all: all }) => all.includes(id));
+    const active = products.filter(({ status }) => status === 'ACTIVE');
     return {
       id,
       name,
@@ -36,8 +37,8 @@ export function addCatalogRoutes(world: World): void {
       parent_id: parent,
       children: below.map((shelf) => shelf.id),
       num_products: products.length,
-      num_active_products: products.length,
-      num_active_products_squashed: squash(products).length,
+      num_active_products: active.length,
+      num_active_products_squashed: squash(active).length,
       sys_custom_fields: { image: `/images/catalog/catalog-${picture}.svg`, icon: '' },
     };
   };
@@ -67,25 +68,10 @@ export function addCatalogRoutes(world: World): void {
   routes.get(`${CATALOG}/poption_set/:id`, ({ params }) =>
     orNotFound(shop.families.get(params.id)),
   );
-  routes.get(`${CATALOG}/bundle`, ({ address }) => answerList(shop.bundles.all(), address, TWICE));
-  routes.get(`${CATALOG}/bundle/:id`, ({ params }) => orNotFound(shop.bundles.get(params.id)));
-  routes.get(`${CATALOG}/bitem`, ({ address }) =>
-    answerList(
-      shop.bundles.all().flatMap(({ items }) => items.map((item) => ({ ...item }))),
-      address,
-      TWICE,
-    ),
-  );
+  addBundleRoutes(world);
+  addPermissionRoutes(world);
 
   routes.get('qvruser/v0.1/job_role', ({ address }) => answerList(JOB_ROLES, address, TWICE));
-  routes.get('qvruser/v0.1/job_role/permissions', () => ({
-    job_role_permissions: Object.fromEntries(
-      JOB_ROLES.flatMap(({ id, name }) => {
-        const bundles = shop.bundlesByRole[name];
-        return bundles ? [[name, { id, bundles }]] : [];
-      }),
-    ),
-  }));
   routes.get('qvruser/v0.1/job_role/:id', ({ params }) =>
     orNotFound(JOB_ROLES.find(({ id }) => id === Number(params.id))),
   );

@@ -2,10 +2,10 @@ import type { DefaultAnswer } from '#/catalog/records';
 import { Refusal } from '../engine/call';
 import type { Clock } from '../engine/clock';
 import { Table } from '../engine/records';
-import type { User } from '../people/users';
-import { createBundles, listBundlesByRole, type StockBundle } from './bundles';
+import type { Places, User } from '../people/users';
+import { createBundles, listContents, listRolesByBundle, type StockBundle } from './bundles';
 import { createEquipment, type Equipment } from './equipment';
-import { getJobRoleName } from './jobRoles';
+import { Permissions } from './Permissions';
 import { ANSWERED, QUESTIONS } from './questions';
 import { createShelves, type Shelf } from './shelves';
 import { createStock, type StockFamily, type StockItem } from './stock';
@@ -22,16 +22,20 @@ export class Shop {
   readonly defaultAnswers: Table<Required<DefaultAnswer>>;
   readonly equipment: Table<Equipment>;
   readonly drawings: ReadonlyMap<string, string>;
-  readonly bundlesByRole = listBundlesByRole();
-  readonly #rolesByProduct: ReadonlyMap<number, readonly string[]>;
+  readonly permissions: Permissions;
 
-  constructor(clock: Clock) {
+  constructor(clock: Clock, places: Places) {
     const stock = createStock(this.shelves, clock);
     this.products = new Table(stock.products);
     this.families = new Table(stock.families);
     this.drawings = stock.drawings;
-    this.#rolesByProduct = stock.rolesByProduct;
+    this.permissions = new Permissions(places);
+    this.permissions.restrictProducts(stock.rolesByProduct);
+    this.permissions.restrictToBerlin(
+      this.findBuyable(['Gym on the top floor']).map(({ id }) => id),
+    );
     this.bundles = new Table(createBundles(stock.products, clock.ago({ days: 200 })));
+    for (const [id, roles] of listRolesByBundle()) this.permissions.offerBundle(id, roles);
     this.equipment = new Table(createEquipment(stock.products, this.shelves, clock));
     this.defaultAnswers = new Table(
       ANSWERED.flatMap(({ question, value }) => {
@@ -59,29 +63,33 @@ export class Shop {
     return KEEPERS.some((group) => groups.includes(group));
   }
 
-  /** What is for sale, and for this person's job. */
+  putBundle(bundle: StockBundle): StockBundle {
+    return this.bundles.put({ ...bundle, ...listContents(bundle, this.products.all()) });
+  }
+
+  /** What is for sale, and for this person. */
   maySee(product: StockItem, user: User): boolean {
-    return this.isKeeper(user) || (product.status === 'ACTIVE' && this.#isForJob(product, user));
+    return this.isKeeper(user) || (product.status === 'ACTIVE' && this.#isFor(user, product));
   }
 
   /** What is gone isn't found, and what isn't for this person is refused. */
   getFor(user: User, id: unknown): StockItem {
     const product = this.products.get(Number(id));
     if (product && this.maySee(product, user)) return product;
-    if (product?.status === 'ACTIVE') throw new Refusal(403, 'This is not for your job role.');
+    if (product?.status === 'ACTIVE') throw new Refusal(403, 'This is not for you.');
     throw new Refusal(404, 'This is no longer in the shop.');
   }
 
   /** For the cart: whoever keeps the shop can't buy either what isn't for sale. */
   getForSale(user: User, id: unknown): StockItem {
     const product = this.products.get(Number(id));
-    if (product?.status === 'ACTIVE' && this.#isForJob(product, user)) return product;
+    if (product?.status === 'ACTIVE' && this.#isFor(user, product)) return product;
     const name = product?.name ?? 'This';
     throw new Refusal(400, `${name} can't be ordered any more.`, 'product');
   }
 
-  #isForJob({ id }: StockItem, { job_role: role }: User): boolean {
-    const roles = this.#rolesByProduct.get(id);
-    return !roles || roles.includes(getJobRoleName(role) ?? '');
+  #isFor(user: User, { id }: StockItem): boolean {
+    const rules = this.permissions.listRules('qvrproduct', id);
+    return rules.length === 0 || this.permissions.admits(user, rules);
   }
 }

@@ -104,6 +104,7 @@ function describe(goods: Goods, id: number, created: string) {
     review_summary: goods.stars ? { stars: goods.stars } : null,
     notification: goods.note ?? '',
     sys_dpc_parent: null,
+    snow_url: `https://aldermoor.service-now.example/catalog/${id}`,
     sys_date_created: created,
   };
 }
