@@ -2,12 +2,15 @@ import { orNotFound, Refusal, Reply, requireGroup, type Call } from '../engine/c
 import { answerList } from '../engine/list';
 import { toText } from '../engine/records';
 import { nextId } from '../engine/resource';
+import { answerProducts } from './answerProducts';
 import { addBundleRoutes } from './bundleRoutes';
 import { JOB_ROLES } from './jobRoles';
 import { addPermissionRoutes } from './permissionRoutes';
 import { MODEL_GOODS, QUESTIONS, searchTable } from './questions';
+import { addReferenceRoutes } from './referenceRoutes';
 import type { Shelf } from './shelves';
 import { KEEPERS } from './shop';
+import { squash } from './squash';
 import { createImage, type StockItem } from './stock';
 import type { World } from '../world';
 import { hasWords } from '../people/search';
@@ -70,6 +73,7 @@ export function addCatalogRoutes(world: World): void {
   );
   addBundleRoutes(world);
   addPermissionRoutes(world);
+  addReferenceRoutes(world);
 
   routes.get('qvruser/v0.1/job_role', ({ address }) => answerList(JOB_ROLES, address, TWICE));
   routes.get('qvruser/v0.1/job_role/:id', ({ params }) =>
@@ -102,16 +106,7 @@ function addProductRoutes({ clock, files, routes, shop }: World): void {
     return orNotFound(shop.products.get(call.params.id));
   };
 
-  routes.get(path, ({ address, user }) => {
-    const visible = listFor(world, user);
-    const isSquashed = address.searchParams.get('squash_pf') === '1';
-    const found = answerList(
-      (isSquashed ? squash(visible) : visible).map(addFilterFields),
-      address,
-      TWICE,
-    );
-    return { ...found, results: found.results.map(({ id }) => shop.products.get(id)) };
-  });
+  routes.get(path, ({ address, user }) => answerProducts(listFor(world, user), address));
   routes.get(`${path}/:id`, ({ params, user }) => shop.getFor(user, params.id));
   routes.patch(`${path}/:id`, (call) => {
     const product = keep(call);
@@ -254,20 +249,4 @@ function addQuestionRoutes({ routes, shop }: World): void {
 
 function listFor({ shop }: Pick<World, 'shop'>, user: User): StockItem[] {
   return shop.products.all().filter((product) => shop.maySee(product, user));
-}
-
-/** One variant stands for all. */
-function squash(products: readonly StockItem[]): StockItem[] {
-  const seen = new Set<number>();
-  return products.filter(({ product_family: family }) => {
-    if (family === null) return true;
-    if (seen.has(family)) return false;
-    seen.add(family);
-    return true;
-  });
-}
-
-/** Products hold the ids of their shelves, and are asked for by "category.id". */
-function addFilterFields({ category, category_all: all, ...product }: StockItem) {
-  return { ...product, category_id: category, category_all_id: all };
 }

@@ -7,6 +7,7 @@ import { createBundles, listContents, listRolesByBundle, type StockBundle } from
 import { createEquipment, type Equipment } from './equipment';
 import { Permissions } from './Permissions';
 import { ANSWERED, QUESTIONS } from './questions';
+import { ReferenceCatalog } from './ReferenceCatalog';
 import { createShelves, type Shelf } from './shelves';
 import { createStock, type StockFamily, type StockItem } from './stock';
 
@@ -22,13 +23,18 @@ export class Shop {
   readonly defaultAnswers: Table<Required<DefaultAnswer>>;
   readonly equipment: Table<Equipment>;
   readonly drawings: ReadonlyMap<string, string>;
+  readonly reference: ReferenceCatalog;
   readonly permissions: Permissions;
 
   constructor(clock: Clock, places: Places) {
     const stock = createStock(this.shelves, clock);
     this.products = new Table(stock.products);
     this.families = new Table(stock.families);
-    this.drawings = stock.drawings;
+    const [model] = stock.products;
+    if (!model) throw new Error('The shop is empty.');
+    this.reference = new ReferenceCatalog(this.shelves, model, clock);
+    this.drawings = new Map([...stock.drawings, ...this.reference.drawings]);
+    this.#linkCopies(clock.ago({ days: 30 }));
     this.permissions = new Permissions(places);
     this.permissions.restrictProducts(stock.rolesByProduct);
     this.permissions.restrictToBerlin(
@@ -61,6 +67,15 @@ export class Shop {
 
   isKeeper({ groups }: User): boolean {
     return KEEPERS.some((group) => groups.includes(group));
+  }
+
+  /** Some things were copied from the reference catalog once, and kept their names. */
+  #linkCopies(day: string): void {
+    for (const { eid, name } of this.reference.products.all()) {
+      const copy = this.products.all().find((product) => product.name === name);
+      const link = { eid, last_import_date: day, created_by_dpc: true };
+      if (copy) this.products.put({ ...copy, sys_dpc_parent: link });
+    }
   }
 
   putBundle(bundle: StockBundle): StockBundle {

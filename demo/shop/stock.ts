@@ -62,8 +62,14 @@ export function createStock(shelves: readonly Shelf[], clock: Clock): Stock {
     });
     products.push(...members);
     if (family !== null) {
-      const list = members.map(({ id, pf_options }) => ({ id, pf_options }));
-      families.push({ id: family, name: goods.name, products: list });
+      const list = members.map(({ eid, id, model_no, pf_options }) => ({
+        id,
+        eid,
+        model_no,
+        pf_options,
+      }));
+      const options = { [family]: option };
+      families.push({ id: family, name: goods.name, options, products: list });
     }
   }
   return { products, families, drawings, rolesByProduct };
