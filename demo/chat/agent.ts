@@ -83,6 +83,12 @@ export class Agent {
     });
   }
 
+  #beginWorkflow(workflow: number, user: User): AgentReply {
+    const run = this.#world.workflowRuns.begin({ workflow, assigned_to: user.id });
+    const widget = { widget: 'WorkflowRequest', workflow_request_id: run.id, display_bottom: true };
+    return { text: 'Here it is.', metadata: { widget: { body: [widget] } } };
+  }
+
   /** What was written about a question for this person. */
   readAnswer(faq: StoredFaq, user: User): readonly AgentReply[] {
     const { faqs } = this.#world;
@@ -132,6 +138,8 @@ export class Agent {
     const found = faqs.findFor(text);
     const taught = found && !found.faq.isScripted ? this.readAnswer(found.faq, user) : [];
     if (found?.fit === 1 && taught.length > 0) return taught;
+    const workflow = this.#world.workflowRuns.book.findByName(text);
+    if (workflow) return [this.#beginWorkflow(workflow.id, user)];
     const skill = SKILLS.find(({ eid, words }) => {
       const { active = true, isScripted = true } = faqs.table.get(eid) ?? {};
       return active && isScripted && words.test(text);

@@ -3,6 +3,7 @@ import { answerList } from '../engine/list';
 import { Table, toText } from '../engine/records';
 import { addResource } from '../engine/resource';
 import { everybody } from '../people/people';
+import { listWorkflowTexts } from '../workflows/workflowTexts';
 import type { World } from '../world';
 
 export type Setting = {
@@ -55,6 +56,7 @@ export function createOwnTexts(): Table<OwnText> {
         texts: [{ id: 1, text: 'The workshop is open to everybody on Thursdays.' }],
       }),
     },
+    ...listWorkflowTexts(3),
   ]);
 }
 

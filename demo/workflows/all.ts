@@ -16,6 +16,7 @@ import { reachMe } from './reachMe';
 import type { Workflow } from './script';
 import { ownThings } from './ownThings';
 import { editQuestion, newQuestion, teaching } from './teaching';
+import { farewell, visitors } from './visitors';
 import { welcomeThem } from './welcomeThem';
 import { wrongAnswer } from './wrongAnswer';
 import { yearlyTalk } from './yearlyTalk';
@@ -43,6 +44,8 @@ export const WORKFLOWS: readonly Workflow[] = [
   teaching,
   editQuestion,
   newQuestion,
+  visitors,
+  farewell,
   welcomeThem,
   wrongAnswer,
   yearlyTalk,

@@ -54,11 +54,24 @@ function readScratch(scratch: Readonly<Fields>): Fields {
   return isRecord(scratch[SCRATCH]) ? scratch[SCRATCH] : {};
 }
 
+/** The types of blocks that have several templates, or another name than theirs. */
+const TYPES: Readonly<Record<string, string>> = {
+  AddEntitySynonymValue01: 'addEntitySynonymValue',
+  AddEntityValue01: 'addEntityValue',
+  BuildAndSearchFAQTeachTellwyn01: 'teachTellwyn',
+  SelectDepartmentCategory01: 'selectDepartmentCategory',
+  addResponseTextArea01: 'addResponseText',
+  descriptionfaq01: 'textarea',
+  matchfaqfromarchetypeentity01: 'selectFaqByArchetype',
+  searchFAQArchetype01: 'searchFaqArchetype',
+  selectFAQ01: 'selectFaqByArchetype',
+};
+
 /** A block that keeps its answer in the attribute with that number. */
 const block = (id: number, template: string, number: number, more: Fields = {}): WorkflowBlock => ({
   id,
   template,
-  type: template.replace(/0\d$/, ''),
+  type: TYPES[template] ?? template.replace(/0\d$/, ''),
   inputValue: { map: attribute(number), value: '' },
   ...more,
 });
@@ -78,7 +91,7 @@ const save = (id: number, more: Fields): WorkflowBlock => ({
 });
 
 const category = (id: number, number: number) =>
-  block(id, 'selectDepartmentCategory01', number, {
+  block(id, 'SelectDepartmentCategory01', number, {
     labelText: 'Category',
     inputRequired: true,
   });

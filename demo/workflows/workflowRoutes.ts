@@ -3,48 +3,48 @@ import { Refusal, Reply, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import { people } from '../people/people';
-import { INVITED, WORKFLOWS } from './all';
+import { INVITED } from './all';
 import type { Task } from './script';
 import type { World } from '../world';
 import type { User } from '../people/users';
-import { describeTask, findWorkflow } from './workflowRuns';
+import { toTaskRow } from './WorkflowBook';
+import { addWorkflowEditing } from './workflowEditing';
+import { describeTask, findStory, type Translate } from './workflowRuns';
+import { translate } from './workflowTexts';
 
 const RUNS = 'workflow/v0.1/workflowrequest';
 
 /** Guided workflows: what is running, and what people answer. */
 export function addWorkflowRoutes(world: World): void {
-  const { clock, open, routes, sessions, users, workflowRuns: runs } = world;
-  const language = (user: User) => toText(user.preferred_language_id).split('-')[0];
+  addWorkflowEditing(world);
+  const { clock, open, ownTexts, routes, sessions, users, workflowRuns: runs } = world;
+  const speak =
+    (language: string): Translate =>
+    (keys) =>
+      translate(keys, ownTexts, language);
+  const speakTo = (user: User) => speak(toText(user.preferred_language_id));
 
-  routes.get('workflow/v0.1/workflow', ({ address }) =>
-    answerList(
-      WORKFLOWS.map(({ id, eid, name }) => ({ id, eid, name })),
-      address,
-      { isFilterEncodedTwice: true },
-    ),
-  );
   routes.get(RUNS, ({ address, user }) => {
     const own = runs
       .all()
       .filter((run) => [run.owner, run.assigned_to, run.requested_for].includes(user.id))
-      .map((run) => runs.describe(run, user.id, language(user)))
+      .map((run) => runs.describe(run, user.id, speakTo(user)))
       .map((run) => ({ ...run, starting_workflow_id: run.starting_workflow }));
     return answerList(own, address, { isFilterEncodedTwice: true });
   });
   routes.post(RUNS, ({ body, user }) => {
-    const { id } = findWorkflow(body.starting_workflow);
     const run = runs.begin({
-      workflow: id,
+      workflow: Number(body.starting_workflow),
       assigned_to: toUserId(body.assigned_to) ?? user.id,
       owner: toUserId(body.owner) ?? user.id,
       requested_for: toUserId(body.requested_for),
       isGiven: false,
     });
-    return new Reply(201, runs.describe(run, user.id, language(user)));
+    return new Reply(201, runs.describe(run, user.id, speakTo(user)));
   });
 
   const show = ({ params, user }: Call<User>) =>
-    runs.describe(runs.find(params.id, user.id), user.id, language(user));
+    runs.describe(runs.find(params.id, user.id), user.id, speakTo(user));
   routes.get(`${RUNS}/:id`, show);
   routes.get(`${RUNS}/:id/get_entry`, (call) => {
     runs.findOwn(call.params.id, call.user.id);
@@ -85,15 +85,16 @@ export function addWorkflowRoutes(world: World): void {
   };
   open.get('workflow/v0.1/onboard_wf/:id/get_next', (call) => {
     const user = findInvited(call);
-    const { id, welcome, signIn } = findWorkflow(call.params.id);
+    const { id, welcome, signIn } = findStory(call.params.id) ?? {};
     const task: Task | undefined = user ? welcome : signIn;
     if (!task) throw new Refusal(404, 'Nobody is invited to this workflow.');
     const methods = [{ name: 'login', return_value: '' }];
-    return { ...describeTask(task, { first_name: user?.first_name }, 'en'), id, methods };
+    const answers = { first_name: user?.first_name };
+    return { ...describeTask(toTaskRow(task), answers, speak('en')), id, methods };
   });
   open.post('workflow/v0.1/onboard/:id/set_entry', (call) => {
     const user = findInvited(call);
-    const { welcome } = findWorkflow(call.params.id);
+    const welcome = findStory(call.params.id)?.welcome;
     if (!user || !welcome) throw new Refusal(403, 'Please sign in.');
     const answers = readAnswers(call.body.attributes, Object.keys(welcome.attributes ?? {}));
     const problem = welcome.recognise(answers, user);

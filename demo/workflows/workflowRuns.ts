@@ -1,10 +1,12 @@
-import { omit } from 'es-toolkit/object';
+import { mapValues, omit, pick } from 'es-toolkit/object';
 import type { WorkflowRequest, WorkflowTask } from '#/workflow/records';
+import type { TaskAttribute } from '#/workflow-editor/records';
 import { Refusal, Reply } from '../engine/call';
 import { isRecord, Table, type Fields } from '../engine/records';
 import { nextId } from '../engine/resource';
 import { WORKFLOWS } from './all';
-import type { Run, Task, Workflow } from './script';
+import type { Answers, Run, Task, Workflow } from './script';
+import { toTaskRow, WorkflowBook, type TaskRow, type WorkflowRow } from './WorkflowBook';
 import type { World } from '../world';
 import type { Card } from '../feed/cards';
 import { createCard } from '../feed/createCard';
@@ -30,8 +32,15 @@ interface NewRun extends Partial<RunRow> {
 
 type Surroundings = Pick<World, 'cards' | 'clock' | 'sockets' | 'users'>;
 
+/** Marks what stands in the record of the person whom a run is about. */
+const ABOUT = 'workflowrequest.requested_for';
+
+/** The texts of a task's keys, in the language of whoever reads it. */
+export type Translate = (keys: readonly string[]) => Readonly<Record<string, string>>;
+
 /** Plays the company's workflows: who is where, what was answered, and what comes next. */
 export class WorkflowRuns {
+  readonly book = new WorkflowBook();
   readonly #runs = new Table<RunRow>();
   readonly #world: Surroundings;
 
@@ -61,7 +70,7 @@ export class WorkflowRuns {
   }
 
   begin({ workflow, ...fields }: NewRun): RunRow {
-    const { id } = findWorkflow(workflow);
+    const { id } = this.#findWorkflow(workflow);
     return this.#runs.put({
       id: Math.max(5100, nextId(this.#runs)),
       owner: fields.assigned_to,
@@ -88,39 +97,51 @@ export class WorkflowRuns {
 
   /** Keeps answers, or refuses them all. What was sent as null is as empty as the task's author wants it. */
   answer(run: RunRow, sent: unknown): Reply | undefined {
-    const task = findTask(run);
-    const names = Object.entries(task?.attributes ?? {});
+    const task = this.#findTask(run);
     if (!task || !isRecord(sent)) return undefined;
-    const entered = Object.entries(sent).flatMap(([number, attribute]) => {
-      const name = names[Number(number) - 1]?.[0];
-      return name && isRecord(attribute) ? [[name, attribute.attribute_value]] : [];
+    const entered = Object.entries(sent).flatMap(([key, attribute]) => {
+      const known = task.attributes[key];
+      return known && isRecord(attribute) ? [[known.name, attribute.attribute_value]] : [];
     });
     const answers = { ...run.answers, ...Object.fromEntries(entered) };
-    const errors = Object.entries(task.check?.(answers, run) ?? {}).map(([name, message]) => ({
-      message,
-      parameterName: task.attributes?.[name] ?? name,
-    }));
+    const errors = Object.entries(findScript(task)?.check?.(answers, run) ?? {}).map(
+      ([name, message]) => {
+        const attribute = Object.values(task.attributes).find((one) => one.name === name);
+        return { message, parameterName: attribute?.label ?? name };
+      },
+    );
     if (errors.length > 0) return new Reply(400, { errors });
     this.change(run.id, { answers });
+    const written = Object.values(task.attributes).filter(
+      ({ action, object }) => action === 'write' && object === ABOUT,
+    );
+    if (run.requested_for) {
+      const names = written.map(({ name }) => name);
+      this.#world.users.change(run.requested_for, pick(answers, names));
+    }
     return undefined;
   }
 
   goOn(run: RunRow, world: World): RunRow {
     if (run.state === 'ARCHIVED') throw new Refusal(400, 'This workflow is over.');
-    const workflow = findWorkflow(run.current_workflow);
-    const task = findTask(run);
-    const tasks = listTasks(run);
+    const workflow = this.#findWorkflow(run.current_workflow);
+    const task = this.#findTask(run);
+    const tasks = this.#listTasks(run);
     if (!task) return this.#enter(run, workflow, tasks[0], world);
-    task.work?.(run, world);
+    const script = findScript(task);
+    script?.work?.(run, world);
     const worked = this.change(run.id, {
       trail: [...run.trail, { workflow: workflow.id, task: task.id }],
     });
-    const chosen = task.next?.(worked.answers, worked);
-    const next = chosen ? tasks.find(({ id }) => id === chosen) : tasks[tasks.indexOf(task) + 1];
-    if (next) return this.#enter(worked, workflow, next, world);
-    if (!workflow.leadsTo) return this.#end(worked);
-    const following = findWorkflow(workflow.leadsTo);
-    return this.#enter(worked, following, following.tasks[0], world);
+    const isSignIn = task.id === findStory(workflow.id)?.signIn?.id;
+    const chosen = isSignIn
+      ? tasks[1]
+      : this.book.tasks.get(script?.next?.(worked.answers, worked));
+    if (chosen) return this.#enter(worked, workflow, chosen, world);
+    const next = this.book.findNext(task, worked.answers);
+    if (next.task) return this.#enter(worked, workflow, next.task, world);
+    if (!next.workflow) return this.#end(worked);
+    return this.#enter(worked, next.workflow, this.book.listTasks(next.workflow)[0], world);
   }
 
   goBack(run: RunRow): RunRow {
@@ -134,11 +155,11 @@ export class WorkflowRuns {
   }
 
   /** The run as its person gets it. Whose turn it isn't gets no task. */
-  describe(run: RunRow, userId: number, language = 'en'): WorkflowRequest & Fields {
-    const { history, answers } = run;
-    const workflow = findWorkflow(run.current_workflow);
-    const task = findTask(run);
-    const tasks = listTasks(run);
+  describe(run: RunRow, userId: number, translate: Translate): WorkflowRequest & Fields {
+    const { history } = run;
+    const workflow = this.#findWorkflow(run.current_workflow);
+    const task = this.#findTask(run);
+    const tasks = this.#listTasks(run);
     const at = tasks.findIndex(({ id }) => id === run.task);
     const steps = tasks.length;
     return {
@@ -148,20 +169,23 @@ export class WorkflowRuns {
       steps_completed: run.state === 'ARCHIVED' ? steps : Math.max(0, at),
       other_info: history ? { history } : null,
       current_workflowtask:
-        task && run.assigned_to === userId ? describeTask(task, answers, language) : null,
+        task && run.assigned_to === userId
+          ? describeTask(task, this.#collectAnswers(run, task), translate)
+          : null,
     };
   }
 
-  #enter(run: RunRow, workflow: Workflow, task: Task | undefined, world: World): RunRow {
+  #enter(run: RunRow, workflow: WorkflowRow, task: TaskRow | undefined, world: World): RunRow {
     if (!task) return this.#end(run);
+    const script = findScript(task);
     const isNewWorkflow = run.history?.at(-1)?.[0] !== workflow.id;
-    const assignee = task.assign?.(run) ?? run.assigned_to;
+    const assignee = script?.assign?.(run) ?? run.assigned_to;
     const entered = this.change(run.id, {
       current_workflow: workflow.id,
       task: task.id,
       assigned_to: assignee,
       history: isNewWorkflow ? [...(run.history ?? []), [workflow.id]] : run.history,
-      answers: { ...task.prepare?.(run, world), ...run.answers },
+      answers: { ...script?.prepare?.(run, world), ...run.answers },
     });
     if (assignee !== run.assigned_to || !this.#findCard(run.id, assignee)) this.#handOn(entered);
     const header = { text: this.#writeTitle(entered) };
@@ -187,7 +211,7 @@ export class WorkflowRuns {
   }
 
   addCard(run: RunRow): void {
-    const { summary } = findWorkflow(run.starting_workflow);
+    const { summary = 'You have begun this.' } = findStory(run.starting_workflow) ?? {};
     const card = createCard(this.#world, {
       recipient: run.assigned_to,
       type: 'WORKFLOW',
@@ -202,8 +226,8 @@ export class WorkflowRuns {
   }
 
   #writeTitle(run: RunRow): string {
-    const { findPerson, name } = findWorkflow(run.starting_workflow);
-    const person = findPerson?.(run, this.#world.users);
+    const { name } = this.#findWorkflow(run.starting_workflow);
+    const person = findStory(run.starting_workflow)?.findPerson?.(run, this.#world.users);
     return person ? `${name}: ${person}` : name;
   }
 
@@ -224,35 +248,60 @@ export class WorkflowRuns {
       ({ recipient, state }) => recipient === userId && state !== 'DELETED',
     );
   }
+
+  #findWorkflow(id: unknown): WorkflowRow {
+    const workflow = this.book.workflows.get(Number(id));
+    if (!workflow) throw new Refusal(404, 'There is no such workflow.');
+    return workflow;
+  }
+
+  #findTask(run: RunRow): TaskRow | undefined {
+    const signIn = findStory(run.current_workflow)?.signIn;
+    return run.task !== null && run.task === signIn?.id
+      ? toTaskRow(signIn)
+      : this.book.tasks.get(run.task);
+  }
+
+  #listTasks({ current_workflow: id, isGiven }: RunRow): readonly TaskRow[] {
+    const tasks = this.book.listTasks(this.#findWorkflow(id));
+    const signIn = findStory(id)?.signIn;
+    return signIn && !isGiven ? [toTaskRow(signIn), ...tasks] : tasks;
+  }
+
+  /** What a task knows already: earlier answers, and what stands in the record of whom it is about. */
+  #collectAnswers({ answers, requested_for: about }: RunRow, task: TaskRow): Answers {
+    const person: Fields = this.#world.users.get(about) ?? {};
+    const known = Object.values(task.attributes)
+      .filter(({ object }) => object === ABOUT)
+      .map(({ name }) => [name, person[name]]);
+    return { ...Object.fromEntries(known), ...answers };
+  }
 }
 
-export function findWorkflow(id: unknown): Workflow {
-  const workflow = WORKFLOWS.find((candidate) => candidate.id === Number(id));
-  if (!workflow) throw new Refusal(404, 'There is no such workflow.');
-  return workflow;
+/** What the company has written into its code about a workflow. Those who edit it can't change that. */
+export function findStory(id: unknown): Workflow | undefined {
+  return WORKFLOWS.find((workflow) => workflow.id === Number(id));
 }
 
-function findTask(run: RunRow): Task | undefined {
-  return listTasks(run).find(({ id }) => id === run.task);
-}
-
-function listTasks({ current_workflow: workflow, isGiven }: RunRow): readonly Task[] {
-  const { signIn, tasks } = findWorkflow(workflow);
-  return signIn && !isGiven ? [signIn, ...tasks] : tasks;
+function findScript({ id }: TaskRow): Task | undefined {
+  return WORKFLOWS.flatMap(({ tasks }) => tasks).find((task) => task.id === id);
 }
 
 /** A task as its page gets it, with what was entered before under the same names. */
-export function describeTask(task: Task, answers: Fields, language: string): WorkflowTask {
-  const { attributes = {}, blocks, nav = {}, intl, texts = {} } = task;
-  const records = Object.entries(attributes).map(([name, label], index) => [
-    String(index + 1),
-    { name, label, attribute_value: answers[name] ?? '' },
-  ]);
+export function describeTask(
+  { id, name, attributes, frontend_blob, frontend_intl }: TaskRow,
+  answers: Answers,
+  translate: Translate,
+): WorkflowTask {
+  const fill = (attribute: TaskAttribute) => ({
+    ...attribute,
+    attribute_value: answers[attribute.name] ?? attribute.attribute_value ?? '',
+  });
   return {
-    id: task.id,
-    name: task.name,
-    attributes: Object.fromEntries(records),
-    frontend_blob: { blocks, nav, ...(intl && { intl }) },
-    frontend_intl: texts[language] ?? texts.en ?? {},
+    id,
+    name,
+    attributes: mapValues(attributes, fill),
+    frontend_blob,
+    frontend_intl: translate(frontend_intl.keys),
   };
 }
