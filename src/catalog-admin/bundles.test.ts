@@ -39,7 +39,7 @@ function open(answers: Readonly<Record<string, TestAnswer>>) {
       job_role_permissions: { 'Senior Manager': { id: 62, bundles: [5] } },
     },
     'GET /rbac/v0.1/user_rule/': { count: 3, results: RULES },
-    'POST /rbac/v0.1/user_rule/': ({ data }) => ({ id: 7, url: '/r/7/', ...data }),
+    'POST /rbac/v0.1/user_rule/': ({ data }) => ({ id: 7, url: '/r/7/', ...(data as object) }),
     ...answers,
   });
   const store = createAppStore({ APIcall: server });
@@ -100,7 +100,7 @@ test('an item is put back when nothing can take its place', async () => {
   });
   const old = { id: 51, parent: 5, type: 'PRODUCT', product: 3, weight: 2 };
   const replacing = bundleItemThunks.replaceBundleItem(old, { parent: 5, product: 4, weight: 2 });
-  await expect(dispatch(replacing)).rejects.toThrow();
+  await expect(dispatch(replacing)).rejects.toThrow('Status 500');
   expect(listChanges()).toMatchObject([
     ['DELETE /bitem/51/', undefined],
     ['POST /bitem/', { product: 4, weight: 2 }],

@@ -46,6 +46,6 @@ test('a product is copied with all its variants, and leaves the list', async () 
 test('a refused copy leaves the list as it was', async () => {
   const { store } = open(true);
   store.dispatch(dpcActions.loadDpcSuccess([CHAIR], 1, null, null));
-  await expect(store.dispatch(dpcThunks.copyToCatalog(['chair']))).rejects.toThrow();
+  await expect(store.dispatch(dpcThunks.copyToCatalog(['chair']))).rejects.toThrow('Status 500');
   expect(store.getState().dpc).toMatchObject({ copyIsLoading: false, products: [CHAIR] });
 });

@@ -1,3 +1,4 @@
+import { createTemporaryId } from '../createTemporaryId';
 import { BUNDLE_ITEM_TYPES, type BundleItem, type BundleItemType } from '../records';
 
 /** What an item of a new bundle holds. One of a product family names both the family and one of its products. */
@@ -14,11 +15,6 @@ export function createTemporaryItem(content: TemporaryItemContent): BundleItem {
   if (fault) throw new Error(fault);
   const { bundle = null, bundleItemType, product = null, product_family = null } = content;
   return { bundle, id: createTemporaryId(), product, product_family, type: bundleItemType };
-}
-
-/** For what has no id of the server yet. */
-function createTemporaryId(): number {
-  return Math.floor(Math.random() * 100_000);
 }
 
 function findFault({
