@@ -3,13 +3,16 @@ import type { HttpResponse } from '#/backend/http/httpTypes';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
+import { joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
+import { delay } from 'es-toolkit/promise';
 import { collectAnswers } from './blob/blockValues';
 import { NO_ACCESS_BLOB } from './noAccessBlob';
 import { openedRequest } from './openedRequest';
 import type { WorkflowRequest } from './records';
 import { trimAnswers } from './blob/trimAnswers';
+import { unsureRequests } from './unsureRequests';
 import { NoAccessError, toWorkflowError, UnreadableAnswerError } from './workflowErrors';
 import { workflowStateActions } from './workflowStateActions';
 
@@ -29,7 +32,8 @@ export const workflowTaskThunks = {
     async (dispatch) => {
       dispatch(workflowStateActions.overLoading());
       try {
-        const opened = await openedRequest.begin(dispatch(openRequest(requestID)));
+        if ((await openedRequest.begin(waitForMove(requestID))) === 'dropped') return 'dropped';
+        const opened = await openedRequest.add(dispatch(openRequest(requestID)));
         if (opened === 'dropped') return opened;
         lastHeard = Date.now();
         if (opened.request.state !== 'ARCHIVED' && opened.request.current_workflowtask) {
@@ -94,9 +98,6 @@ export const workflowTaskThunks = {
 
 type Moved = Promise<WorkflowRequest | 'dropped'>;
 
-/** Requests whose last move got no clear answer: the server may have made it all the same. */
-const unsureRequests = new Set<number>();
-
 /** Long enough to go on in another window, or on the phone. */
 const LONG = 10_000;
 let lastHeard = 0;
@@ -126,7 +127,10 @@ function findOtherMove(
     if (request === 'dropped') return request;
     unsureRequests.delete(requestID);
     const shown = getState().workflowState.sessionId.workflowTaskID;
-    if (request.current_workflowtask?.id === shown) return undefined;
+    if (request.current_workflowtask?.id === shown) {
+      dispatch(workflowStateActions.exitLoading());
+      return undefined;
+    }
     dispatch(workflowStateActions.resumeWorkflowSuccess(request));
     return request;
   };
@@ -135,8 +139,21 @@ function findOtherMove(
 /** The form itself says what went wrong, at a field or above its buttons. Nobody is led away from their answers. */
 const STAYING = { token: true, preventShowError: true, preventKickOut: 403 } as const;
 
+/** Long enough for a slow server. Without an answer by then, the next step asks where the request stands. */
+const PATIENCE = 20_000;
+
+/** Whoever has left in the middle of a move and comes back would be shown the task before it. */
+async function waitForMove(requestID: number): Promise<void> {
+  await Promise.race([waitUntilDone(nameMove(requestID)), delay(PATIENCE)]);
+}
+
+/** One at a time: each would pass over a task. */
+function nameMove(requestID: number | null): string {
+  return `move of workflow request ${requestID}`;
+}
+
 /** Reads the request, and has the server begin it, or its next workflow, where it stands between two. */
-function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
+function openRequest(requestID: number): Command<Promise<OpenedRequest | 'dropped'>> {
   return async (_dispatch, getState, { APIcall }) => {
     const first = await APIcall.get<WorkflowRequest>({
       url: apiEndpoints.genPath('workflow.workflowRequest.instance', {
@@ -148,16 +165,21 @@ function openRequest(requestID: number): Command<Promise<OpenedRequest>> {
     const isOwn = body.assigned_to === getCurrentUserId(getState());
     if (!isOwn || body.state === 'ARCHIVED') throw new NoAccessError();
 
-    const entry = await APIcall.get<WorkflowRequest>({
-      url: genRequestPath('getEntry', requestID),
-      ...STAYING,
-    }).catch((error: unknown) => {
-      throw toWorkflowError(error).status === '' ? new NoAccessError() : error;
-    });
+    const entry = await openedRequest.add(
+      APIcall.get<WorkflowRequest>({
+        url: genRequestPath('getEntry', requestID),
+        ...STAYING,
+      }).catch((error: unknown) => {
+        throw toWorkflowError(error).status === '' ? new NoAccessError() : error;
+      }),
+    );
+    // Whoever has opened it again meanwhile begins it.
+    if (entry === 'dropped') return entry;
     let request = readRequest(entry);
     if (isBetweenTasks(request)) {
       const url = genRequestPath('setNextTask', requestID);
-      request = readRequest(await APIcall.post<WorkflowRequest>({ url, ...STAYING }));
+      const begin = () => APIcall.post<WorkflowRequest>({ url, ...STAYING });
+      request = readRequest(await joinRunning(nameMove(requestID), begin));
     }
     if (!request.requested_for) return { request, user: null };
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: request.requested_for });
@@ -176,14 +198,20 @@ function isBetweenTasks({ other_info: info, current_workflow: current }: Workflo
 function move(step: 'setNextTask' | 'setPrevTask', requestID?: number): Command<Moved> {
   return async (dispatch, getState) => {
     const id = requestID ?? getState().workflowState.sessionId.workflowRequestID;
+    if (id) unsureRequests.add(id);
     try {
       const request = await dispatch(callRequest(step, id));
-      if (request !== 'dropped') dispatch(workflowStateActions.resumeWorkflowSuccess(request));
+      if (request === 'dropped') return request;
+      unsureRequests.delete(request.id);
+      dispatch(workflowStateActions.resumeWorkflowSuccess(request));
       return request;
     } catch (error) {
       const { status } = toWorkflowError(error);
-      if (id && (status === '' || status >= 500)) unsureRequests.add(id);
+      // Refused: it stands where it stood.
+      if (id && status !== '' && status < 500) unsureRequests.delete(id);
       throw error;
+    } finally {
+      if (id) unsureRequests.tellWindows(id);
     }
   };
 }
@@ -205,13 +233,21 @@ type RequestStep = 'getEntry' | 'setEntry' | 'setNextTask' | 'setPrevTask';
 function callRequest(step: RequestStep, requestID: number | null, data?: object): Command<Moved> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(workflowStateActions.loading());
-    const call = step === 'getEntry' ? APIcall.get : APIcall.post;
+    const isMove = step === 'setNextTask' || step === 'setPrevTask';
     const tellEnd = () => {
       if (step === 'setEntry') dispatch(workflowStateActions.setEntrySuccess());
     };
     try {
       const url = genRequestPath(step, requestID);
-      const answer = await openedRequest.add(call<WorkflowRequest>({ url, data, ...STAYING }));
+      const call = () =>
+        (step === 'getEntry' ? APIcall.get : APIcall.post)<WorkflowRequest>({
+          url,
+          data,
+          ...STAYING,
+        });
+      const answer = await openedRequest.add(
+        isMove ? joinRunning(nameMove(requestID), call) : call(),
+      );
       if (answer === 'dropped') return answer;
       const request = step === 'setEntry' ? answer.body : readRequest(answer);
       lastHeard = Date.now();

@@ -19,6 +19,19 @@ export class StepHooks {
     skip: new Map<string, StepHook>(),
   };
 
+  /** Choices that could not be saved when they were made, by block. */
+  readonly unsaved = new Map<string, () => Promise<boolean>>();
+
+  /** Before any block goes on. Tells whether all is saved by now. */
+  async saveChoices(): Promise<boolean> {
+    for (const save of this.unsaved.values()) {
+      // One after the other: two may go into the same record.
+      // oxlint-disable-next-line no-await-in-loop
+      if (!(await save())) return false;
+    }
+    return true;
+  }
+
   set(kind: StepKind, owner: string, hook: StepHook | undefined): void {
     if (hook) this.hooks[kind].set(owner, hook);
     else this.hooks[kind].delete(owner);

@@ -1,4 +1,5 @@
 import { createContext, useContext, useId, useLayoutEffect } from 'react';
+import type { WorkflowRequest } from '../records';
 import type { Proceed, StepHook, StepHooks, StepKind } from './StepHooks';
 
 /**
@@ -15,6 +16,8 @@ export interface WorkflowStep {
   readonly claimErrors: (owner: string, name: string | undefined) => void;
   /** As a press on Next, less what the blocks do before it. */
   readonly proceed: Proceed;
+  /** For a block whose own command has moved on: where that was the last task, the workflow closes. */
+  readonly tellMove: (request: WorkflowRequest) => void;
   /** Leaves the workflow without a question; it can be taken up again. */
   readonly close: () => void;
 }

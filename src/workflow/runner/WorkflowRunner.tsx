@@ -79,11 +79,18 @@ function OpenTask({
   const initialValues = useAppSelector(getTaskValues);
   const progress = useAppSelector(getWorkflowProgress);
   const isLoading = useAppSelector(({ workflowState }) => workflowState.loading);
-  const taskKey = useTaskKey(requestID);
+  const [repeats, setRepeats] = useState(0);
+  const taskKey = `${useTaskKey(requestID)}${repeats ? `/${repeats}` : ''}`;
   const dispatch = useAppDispatch();
   const take = async (step: Command<Promise<WorkflowRequest | 'dropped'>>): Promise<boolean> => {
+    const { workflowTaskID: before } = dispatch(
+      (_, getState) => getState().workflowState.sessionId,
+    );
     const request = await dispatch(step);
-    if (request !== 'dropped') onMove(request);
+    if (request === 'dropped') return true;
+    // The same questions about something else, as one device after the other: the answers begin anew.
+    if (request.current_workflowtask?.id === before) setRepeats((count) => count + 1);
+    onMove(request);
     return true;
   };
   const { catchUp, submitTask, goBack, skipTask } = workflowTaskThunks;
@@ -96,6 +103,7 @@ function OpenTask({
     submit: (values) => take(submitTask(requestID, values)),
     back: () => take(goBack(requestID)),
     skip: () => take(skipTask(requestID)),
+    tellMove: onMove,
   };
   return (
     <WorkflowForm

@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import { delay } from 'es-toolkit/promise';
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
@@ -85,30 +86,84 @@ test('an answer that is no request keeps the task, with what was typed', async (
   expect(screen.getByLabelText<HTMLInputElement>('City').value).toBe('Kyoto');
 });
 
-test('an answer to a task that was done in another window does not go into the next one', async () => {
-  let [id, label] = [1, 'City'];
-  const manager = { id: 5, template: 'checkUserAsManager01', type: 'checkBox', labelText: 'Leads' };
-  const { readEntries, server } = await drawTask([], {
+const onceQuiet = async (run: () => Promise<unknown>) => {
+  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await run();
+  now.mockRestore();
+};
+
+test.each([
+  ['a while ago', onceQuiet],
+  [
+    'just now',
+    async (run: () => Promise<unknown>) => {
+      const otherWindow = new BroadcastChannel('workflow moves');
+      otherWindow.postMessage(12);
+      await delay(50);
+      otherWindow.close();
+      await run();
+    },
+  ],
+])(
+  'an answer to a task that was done in another window %s does not go into the next one',
+  async (_, during) => {
+    let [id, label] = [1, 'City'];
+    const manager = {
+      id: 5,
+      template: 'checkUserAsManager01',
+      type: 'checkBox',
+      labelText: 'Leads',
+    };
+    const { readEntries, server } = await drawTask([], {
+      answers: {
+        'GET /workflow/v0.1/workflowrequest/12/get_entry/': () => ({
+          id: 12,
+          current_workflow: 3,
+          current_workflowtask: {
+            id,
+            frontend_blob: {
+              blocks: [field(1, label), manager],
+              nav: { footer: { next: 'Next' } },
+            },
+          },
+          other_info: { history: [[3]] },
+        }),
+      },
+    });
+    await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
+    [id, label] = [2, 'Street'];
+    await during(() => press('Next'));
+    expect((await screen.findByLabelText<HTMLInputElement>('Street')).value).toBe('');
+    expect(readEntries()).toEqual([]);
+    expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+  },
+);
+
+test("after a quiet time Skip only marks the task, and a scratch that could not be emptied is nobody's failure", async () => {
+  const block = { id: 4, template: 'skipTask01', type: 'skipTask', forceReset: true };
+  await drawTask([block], { answers: { 'PUT /workflow/v0.1/workflowrequest/12/': 500 } });
+  await screen.findByRole('button', { name: 'Next', busy: false });
+  expect(screen.queryByRole('alert')).toBeNull();
+  await onceQuiet(() => press('Skip'));
+  await screen.findByRole('button', { name: 'Skip', pressed: true });
+  await screen.findByRole('button', { name: 'Next', busy: false });
+});
+
+test('a task that is asked twice in a row begins anew', async () => {
+  const asked = { id: 1, frontend_blob: { blocks: [field(1, 'Device')], nav: {} } };
+  await drawTask([field(1, 'Device')], {
     answers: {
-      'GET /workflow/v0.1/workflowrequest/12/get_entry/': () => ({
+      'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {
         id: 12,
-        current_workflow: 3,
-        current_workflowtask: {
-          id,
-          frontend_blob: { blocks: [field(1, label), manager], nav: { footer: { next: 'Next' } } },
-        },
-        other_info: { history: [[3]] },
-      }),
+        current_workflowtask: { ...asked, attributes: { 1: { attribute_value: 'Phone' } } },
+      },
     },
   });
-  await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
-  [id, label] = [2, 'Street'];
-  const now = vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+  await userEvent.type(screen.getByLabelText('Device'), 'Laptop');
   await press('Next');
-  now.mockRestore();
-  expect((await screen.findByLabelText<HTMLInputElement>('Street')).value).toBe('');
-  expect(readEntries()).toEqual([]);
-  expect(server.requests.filter(({ method }) => method !== 'GET')).toEqual([]);
+  await waitFor(() =>
+    expect(screen.getByLabelText<HTMLInputElement>('Device').value).toBe('Phone'),
+  );
 });
 
 test('of two saves at once the second keeps what the first has saved', async () => {
@@ -118,6 +173,35 @@ test('of two saves at once the second keeps what the first has saved', async () 
     store.dispatch(workflowThunks.updateFrontEndScratch({ is_manager: true })),
   ]);
   expect(store.getState().workflowState.frontendScratch).toEqual({ bundle: 5, is_manager: true });
+});
+
+test('whoever leaves in the middle of a move and comes back is shown where it has led', async () => {
+  let id = 1;
+  const show = () => ({
+    id: 3,
+    assigned_to: null,
+    current_workflowtask: { id, frontend_blob: { blocks: [], nav: {} } },
+    other_info: { history: [] },
+  });
+  const path = '/workflow/v0.1/workflowrequest/3';
+  const APIcall = new SlowServer({
+    [`GET ${path}/`]: show,
+    [`GET ${path}/get_entry/`]: show,
+    [`POST ${path}/set_next_task/`]: show,
+  });
+  const store = createAppStore({ APIcall });
+  await store.dispatch(workflowThunks.resumeWorkflow(3));
+  APIcall.isSlow = true;
+  const move = store.dispatch(workflowThunks.moveNextWorkflowTask());
+  await vi.waitFor(() => expect(APIcall.held).toHaveLength(1));
+  APIcall.isSlow = false;
+  const back = store.dispatch(workflowThunks.resumeWorkflow(3));
+  await delay(20);
+  id = 2;
+  APIcall.held[0]?.();
+  expect(await move).toBe('dropped');
+  expect(await back).toBe('shown');
+  expect(store.getState().workflowState.sessionId.workflowTaskID).toBe(2);
 });
 
 test('a late answer about a workflow that was left does not appear in the next', async () => {

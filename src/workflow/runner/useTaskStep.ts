@@ -4,7 +4,7 @@ import { getFormValues } from '#/core/forms/formSelectors';
 import { useAppDispatch } from '#/core/store/hooks';
 import { StepHooks, type Proceed, type StepHook, type StepKind } from '../blocks/StepHooks';
 import type { Hold, WorkflowStep } from '../blocks/WorkflowStep';
-import { WORKFLOW_FORM } from '../records';
+import { WORKFLOW_FORM, type WorkflowRequest } from '../records';
 
 /** How a task goes on. Each tells whether it has; a failure counts as no. */
 export interface TaskMoves {
@@ -14,6 +14,8 @@ export interface TaskMoves {
   readonly skip?: () => Promise<boolean>;
   /** Comes before all work of the blocks. True: another window was quicker, and the task is over. */
   readonly catchUp?: () => Promise<boolean>;
+  /** A block has moved on by itself. */
+  readonly tellMove?: (request: WorkflowRequest) => void;
 }
 
 /** Lets the blocks of a task do their work before it moves on. One press at a time: two moves would pass over a task. */
@@ -58,6 +60,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
       try {
         // Without an answer the step itself finds out.
         if (await latest.current.moves.catchUp?.().catch(stayUnlessBroken)) return true;
+        if (kind === 'submit' && !(await hooks.saveChoices())) return false;
         await hook(proceed);
         return (await move) ?? false;
       } catch (error) {
@@ -76,6 +79,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
       hold,
       claimErrors,
       proceed: (values) => press('submit', (proceed) => proceed(values)),
+      tellMove: (request) => latest.current.moves.tellMove?.(request),
       close: () => latest.current.close(),
     }),
     [hooks, hold, claimErrors, press],

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
+import { workflowStateActions } from '../../workflowStateActions';
 import type { BlockProps } from '../createBlock';
 import { useBusyBlock, useHold, useSkipHook, useSubmitHook } from '../WorkflowStep';
 import type { skipTaskDefinition } from './presentationDefinitions';
@@ -26,7 +27,11 @@ export function SkipTaskBlock({
     const reset = { [tempDataName]: inValidValue };
     dispatch(workflowScratchThunks.updateTempDataBackEndScratch(reset)).then(
       () => setResetting(false),
-      () => setResetting(false),
+      () => {
+        // Nobody has pressed anything yet.
+        dispatch(workflowStateActions.setBlockErrors());
+        setResetting(false);
+      },
     );
   }, [dispatch, forceReset, tempDataName, inValidValue]);
 

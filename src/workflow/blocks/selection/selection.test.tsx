@@ -80,10 +80,12 @@ test.each([
   expect(patches.map(({ data }) => new URL((data as typeof ADA).job_role).pathname)).toEqual(saved);
 });
 
-test('a mentor who could not be saved is saved with the press on Next', async () => {
+test('a mentor who could not be saved is saved with the press on Next, beside what other blocks do then', async () => {
   let isDown = true;
   const block = { id: 1, template: 'userSelect01', type: 'any', target: 'mentor_id' };
-  const { moves, server } = await drawTask([{ ...block, inputValue: { map: attribute(1) } }], {
+  const manager = { id: 2, template: 'checkUserAsManager01', type: 'checkBox', labelText: 'Leads' };
+  const blocks = [{ ...block, inputValue: { map: attribute(1) } }, manager];
+  const { moves, server } = await drawTask(blocks, {
     request: { requested_for: 9 },
     answers: { ...USERS, 'PATCH /qvruser/v0.1/users/9/': () => (isDown ? 500 : ADA) },
   });
@@ -92,7 +94,11 @@ test('a mentor who could not be saved is saved with the press on Next', async ()
   await waitFor(() => expect(readPatches()).toHaveLength(1));
   await screen.findByRole('button', { name: 'Next', busy: false });
   isDown = false;
+  await userEvent.click(screen.getByLabelText('Leads'));
   await press('Next');
   await waitFor(() => expect(moves).toHaveLength(1));
   expect(readPatches()).toHaveLength(2);
+  expect(server.requests.findLast(({ method }) => method === 'PUT')?.data).toEqual({
+    frontend_scratch: { is_manager: true },
+  });
 });
