@@ -160,7 +160,7 @@ test('a bundle that could not be kept with the workflow does not move it on', as
 
   isRefusing = false;
   const presses = [20, 21].map((id) => dispatch(bundleSelectThunks.selectBundle(id)));
-  expect(await Promise.all(presses)).toEqual([true, true]);
+  expect(await Promise.all(presses)).toEqual([REQUEST, REQUEST]);
   expect(server.requests).toHaveLength(3);
 });
 

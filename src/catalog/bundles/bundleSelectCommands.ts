@@ -5,6 +5,7 @@ import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
+import type { WorkflowRequest } from '#/workflow/records';
 import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { getRequestedForUser } from '#/workflow/workflowSelectors';
 import { workflowTaskThunks } from '#/workflow/workflowTaskCommands';
@@ -33,15 +34,18 @@ const childBundles = new NewestLoad();
 export const bundleSelectThunks = {
   /** What the job role of the person may have: of whoever is signed in, or of the one whom the workflow is about. */
   loadBundles:
-    (tag = 'parent', isForRequestedUser = false): Command<Promise<void>> =>
+    (tag = 'parent', isForRequestedUser = false): Command<Promise<readonly Bundle[]>> =>
     async (dispatch, getState) => {
       dispatch(bundleActions.loadBundlesStart(tag));
       const user = isForRequestedUser
         ? getRequestedForUser(getState())
         : getCurrentUser(getState());
       try {
-        const bundles = await roleBundles.begin(dispatch(fetchRoleBundles(user?.job_role)));
+        const load = dispatch(fetchRoleBundles(user?.job_role));
+        const bundles = await roleBundles.begin(load);
         if (bundles !== 'dropped') dispatch(bundleActions.loadBundlesSuccess(bundles, tag));
+        // The store may hold those of other people, too.
+        return await load;
       } catch (error) {
         dispatch(bundleActions.loadBundlesFail(toReason(error), tag));
         throw error;
@@ -49,11 +53,11 @@ export const bundleSelectThunks = {
     },
 
   /**
-   * Keeps the choice with the workflow and moves on. `false`: it could not be kept, the workflow stays where it is, and
-   * the bundles can be pressed again. A second press meanwhile shares the first one's outcome.
+   * Keeps the choice with the workflow, moves on, and gives the request. `false`: it could not be kept, the workflow stays
+   * where it is, and the bundles can be pressed again. A second press meanwhile shares the first one's outcome.
    */
   selectBundle:
-    (bundleId: number): Command<Promise<boolean>> =>
+    (bundleId: number): Command<Promise<WorkflowRequest | false>> =>
     (dispatch) =>
       joinRunning('bundle', async () => {
         dispatch(bundleActions.bundleSelected(bundleId));
@@ -62,7 +66,8 @@ export const bundleSelectThunks = {
             workflowScratchThunks.saveToFrontEndScratch({ bundle: bundleId }),
           );
           if (kept === 'dropped') return false;
-          return (await dispatch(workflowTaskThunks.moveNextWorkflowTask())) !== 'dropped';
+          const moved = await dispatch(workflowTaskThunks.moveNextWorkflowTask());
+          return moved !== 'dropped' && moved;
         } catch {
           return false;
         }

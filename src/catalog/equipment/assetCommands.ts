@@ -58,31 +58,32 @@ export const assetThunks = {
       }
     },
 
-  /** The person no longer has these things. */
+  /** The person no longer has these things. Whoever shows other records than the store holds hands them over. */
   removeArrayOfAssets:
-    (assetIds: readonly number[]): Command<Promise<void>> =>
+    (assetIds: readonly number[], shown?: readonly Asset[]): Command<Promise<void>> =>
     async (dispatch) => {
       if (!Array.isArray(assetIds)) throw new Error('assetIDArray must be an Array');
       if (assetIds.length === 0) throw new Error('assetIDArray Array is empty');
-      dispatch(workflowStateActions.loading());
-      const outcomes = await Promise.allSettled(
-        assetIds.map((id) => dispatch(saveAsset(id, { lifecycle: 'USER_DISOWNED' }))),
-      );
-      dispatch(workflowStateActions.exitLoading());
-      const failed = outcomes.find((outcome) => outcome.status === 'rejected');
-      if (failed) {
+      const given = { lifecycle: 'USER_DISOWNED' };
+      try {
+        await dispatch(saveAll(assetIds.map((id) => saveAsset(id, given, { shown }))));
+      } catch (error) {
         dispatch(assetActions.removeItemFail());
-        throw failed.reason;
+        throw error;
       }
       dispatch(assetActions.removeItemSuccess(assetIds));
     },
 
+  /** The person has these things after all: each is stored as it was. */
+  returnAssets: (shown: readonly Asset[]): Command<Promise<void>> =>
+    saveAll(shown.map(({ id }) => saveAsset(id, {}, { shown }))),
+
   /** How often the person uses a program. */
   changeAssetFrequency:
-    (assetId: number, frequency: string): Command<Promise<void>> =>
+    (assetId: number, frequency: string, shown?: readonly Asset[]): Command<Promise<void>> =>
     async (dispatch) => {
       dispatch(assetActions.loadOneAssetStart(assetId));
-      const asset = await dispatch(saveAsset(assetId, { usage_frequency: frequency }));
+      const asset = await dispatch(saveAsset(assetId, { usage_frequency: frequency }, { shown }));
       dispatch(assetActions.updateOneAssetSuccess(assetId, asset));
     },
 
@@ -92,7 +93,7 @@ export const assetThunks = {
     async (dispatch) => {
       dispatch(assetActions.loadOneAssetStart(assetId));
       try {
-        const asset = await dispatch(saveAsset(assetId, values, true));
+        const asset = await dispatch(saveAsset(assetId, values, { preventShowError: true }));
         dispatch(assetActions.updateOneAssetSuccess(assetId, asset));
         return asset;
       } catch (error) {
@@ -195,14 +196,30 @@ function fetchOrderItems(api: ApiClient, cartID: number) {
   );
 }
 
+/** Ends with the last of them, also when one has failed. */
+function saveAll(saves: readonly Command<Promise<Asset>>[]): Command<Promise<void>> {
+  return async (dispatch) => {
+    dispatch(workflowStateActions.loading());
+    const outcomes = await Promise.allSettled(saves.map((save) => dispatch(save)));
+    dispatch(workflowStateActions.exitLoading());
+    const failed = outcomes.find((outcome) => outcome.status === 'rejected');
+    if (failed) throw failed.reason;
+  };
+}
+
+interface AssetSaving {
+  readonly shown?: readonly Asset[];
+  readonly preventShowError?: boolean;
+}
+
 /** The server takes whole records only. */
 function saveAsset(
   assetID: number,
   values: Partial<Asset>,
-  preventShowError = false,
+  { shown, preventShowError = false }: AssetSaving = {},
 ): Command<Promise<Asset>> {
   return async (_dispatch, getState, { APIcall }) => {
-    const asset = getState().asset.assetItems.find(({ id }) => id === assetID);
+    const asset = (shown ?? getState().asset.assetItems).find(({ id }) => id === assetID);
     if (!asset) throw new Error(`There is no equipment with the id ${assetID}.`);
     const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
     const data = merge(structuredClone(asset), values);

@@ -6,9 +6,9 @@ import { BUNDLE_ERRORS, bundleSelectThunks } from '#/catalog/bundles/bundleSelec
 import { getBundleItemImages } from '#/catalog/bundles/bundleSelectors';
 import type { Bundle } from '#/catalog/records';
 import { ShopFailure } from '#/catalog/shop/ShopFailure';
-import { selectEntityList } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { useLoad } from '#/core/store/useLoad';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import type { MessageId } from '#/i18n/messageIds';
@@ -18,7 +18,7 @@ import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
-import { useBusyBlock } from '../WorkflowStep';
+import { useBusyBlock, useWorkflowStep } from '../WorkflowStep';
 import { BundleOption } from './BundleOption';
 import styles from './catalog.module.css';
 import type { bundleSelectDefinition } from './catalogDefinitions';
@@ -29,16 +29,8 @@ const TAG = 'parent';
 
 /** Offers the bundles of the person's job role by their own pictures. */
 export function BundleSelectBlock() {
-  const dispatch = useAppDispatch();
-  const isLoaded = useAppSelector(({ bundles }) => Boolean(bundles.bundlesByTagLoaded[TAG]));
-  const load = useCallback(() => {
-    dispatch(bundleSelectThunks.loadBundles(TAG)).catch(passOver);
-  }, [dispatch]);
-  useEffect(() => {
-    if (!isLoaded) load();
-  }, [isLoaded, load]);
   return (
-    <BundleList onRetry={load}>
+    <BundleList>
       {(bundle, choice) => <PicturedBundle key={bundle.id} bundle={bundle} {...choice} />}
     </BundleList>
   );
@@ -47,16 +39,8 @@ export function BundleSelectBlock() {
 /** Offers them by what they hold; for the person whom the workflow is about, if it says so. */
 export function RoleBundleSelectBlock({ managerSelect }: Props) {
   const { formatMessage } = useIntl();
-  const dispatch = useAppDispatch();
   const user = useAppSelector(managerSelect ? getRequestedForUser : getCurrentUser);
   const missing = findMissing(user);
-  const load = useCallback(() => {
-    if (managerSelect) dispatch(bundleActions.resetBundlesList());
-    dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect)).catch(passOver);
-  }, [dispatch, managerSelect]);
-  useEffect(() => {
-    if (!missing) load();
-  }, [missing, load]);
   if (missing) {
     return (
       <BlockFrame>
@@ -69,7 +53,7 @@ export function RoleBundleSelectBlock({ managerSelect }: Props) {
     );
   }
   return (
-    <BundleList onRetry={load}>
+    <BundleList managerSelect={managerSelect}>
       {(bundle, choice) => <HoldingBundle key={bundle.id} bundle={bundle} {...choice} />}
     </BundleList>
   );
@@ -92,16 +76,24 @@ interface Choice {
 }
 
 interface BundleListProps {
-  readonly onRetry: () => void;
+  readonly managerSelect?: boolean;
   readonly children: (bundle: Bundle, choice: Choice) => React.ReactNode;
 }
 
-function BundleList({ onRetry, children }: BundleListProps) {
+function BundleList({ managerSelect = false, children }: BundleListProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const all = useAppSelector((state) => selectEntityList(state, 'bundles'));
-  const bundles = useMemo(() => all.filter((bundle) => bundle.role_bundle), [all]);
-  const { bundlesByTagLoaded, errorMessage, isLoading } = useAppSelector((state) => state.bundles);
+  const { tellMove } = useWorkflowStep();
+  const load = useCallback(() => {
+    if (managerSelect) dispatch(bundleActions.resetBundlesList());
+    return dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect));
+  }, [dispatch, managerSelect]);
+  const { state, answer = [], reload } = useLoad(load);
+  const bundles = answer.filter((bundle) => bundle.role_bundle);
+  const hasFailed = state === 'failed';
+  const isMissing = useAppSelector(
+    ({ bundles: { errorMessage } }) => errorMessage === BUNDLE_ERRORS.bundle_missing,
+  );
   const [chosen, setChosen] = useState<number>();
   useBusyBlock(chosen !== undefined);
 
@@ -109,8 +101,9 @@ function BundleList({ onRetry, children }: BundleListProps) {
   const choose = async (id: number) => {
     if (chosen !== undefined) return;
     setChosen(id);
-    await dispatch(bundleSelectThunks.selectBundle(id));
+    const moved = await dispatch(bundleSelectThunks.selectBundle(id));
     setChosen(undefined);
+    if (moved) tellMove(moved);
   };
   if (bundles.length > 0) {
     return (
@@ -126,20 +119,19 @@ function BundleList({ onRetry, children }: BundleListProps) {
       </BlockFrame>
     );
   }
-  if (isLoading || (!bundlesByTagLoaded[TAG] && !errorMessage)) return <Loader size="large" />;
-  const hasNone = !errorMessage || errorMessage === BUNDLE_ERRORS.bundle_missing;
+  if (state === 'loading') return <Loader size="large" />;
   return (
     <BlockFrame>
-      {hasNone ? (
+      {!hasFailed || isMissing ? (
         <NoticeMessage
           negative
           header={formatMessage({ id: 'ui.gear.contact_manager' })}
           content={formatMessage({
-            id: errorMessage ? 'message.no_bundle_with_job_role' : 'message.no_available_bundles',
+            id: hasFailed ? 'message.no_bundle_with_job_role' : 'message.no_available_bundles',
           })}
         />
       ) : (
-        <ShopFailure onRetry={onRetry} />
+        <ShopFailure onRetry={reload} />
       )}
     </BlockFrame>
   );

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { assetThunks } from '#/catalog/equipment/assetCommands';
 import type { Asset } from '#/catalog/records';
 import { ShopFailure } from '#/catalog/shop/ShopFailure';
@@ -24,11 +24,20 @@ export function EquipmentCheckBlock({ id }: BlockProps<typeof equipmentCheckDefi
   const dispatch = useAppDispatch();
   const { assets, hasFailed, retry } = useOwnAssets('Hardware');
   const doOnce = useOnce();
+  /** Devices that the server may take for given up since an earlier press. */
+  const told = useRef(new Set<number>());
   useSubmitHook(async (proceed) => {
     const values = dispatch((_dispatch, getState) => getFormValues(getState(), WORKFLOW_FORM));
     const given = findGivenUp(assets ?? [], id, values);
+    const returned = assets?.filter(
+      (asset) => told.current.has(asset.id) && !given.includes(asset.id),
+    );
+    if (returned?.length) {
+      await doOnce(returned, () => dispatch(assetThunks.returnAssets(returned)));
+    }
+    told.current = new Set(given);
     if (given.length > 0) {
-      await doOnce(given.join(' '), () => dispatch(assetThunks.removeArrayOfAssets(given)));
+      await doOnce(given.join(' '), () => dispatch(assetThunks.removeArrayOfAssets(given, assets)));
     }
     await proceed();
   });

@@ -30,7 +30,7 @@ export function SoftwareUtilizationBlock() {
       const frequency = values[id];
       if (typeof frequency === 'string' && frequency !== (known ?? '')) {
         // People don't wait for it.
-        dispatch(assetThunks.changeAssetFrequency(id, frequency)).catch(passOver);
+        dispatch(assetThunks.changeAssetFrequency(id, frequency, assets)).catch(passOver);
       }
     }
     return proceed();

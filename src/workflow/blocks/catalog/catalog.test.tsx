@@ -1,29 +1,89 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
+import { bundleActions } from '#/catalog/bundles/bundleActions';
+import type { TestRequest } from '#/testing/TestServer';
 import { drawTask } from '../../drawTask';
 
 const list = (...results: readonly object[]) => ({ results, count: results.length, next: null });
 const next = () => userEvent.click(screen.getByRole('button', { name: 'Next' }));
 const SCRATCH = { bundle: 9, kept: 'yes' };
 
-test('people give up only the devices from which they take the tick away', async () => {
+test('people give up only the devices from which they take the tick away, until they think better of it', async () => {
   const devices = ['Laptop', 'Screen', 'Phone'].map((product_name, index) => ({
     id: 21 + index,
     product_name,
   }));
+  let isDown = true;
   const block = { id: 'eq', template: 'equipmentCheck01', type: 'equipmentcheck' };
   const { moves, server } = await drawTask([block], {
     answers: {
       'GET /assets/v0.1/asset/': list(...devices),
       'PUT /assets/v0.1/asset/22/': { id: 22 },
+      'POST /workflow/v0.1/workflowrequest/12/set_entry/': () => (isDown ? 500 : {}),
     },
   });
-  await userEvent.click(await screen.findByRole('checkbox', { name: /^Screen/ }));
+  const toggle = async () =>
+    userEvent.click(await screen.findByRole('checkbox', { name: /^Screen/ }));
+  const readSaved = () =>
+    server.requests.filter(({ method }) => method === 'PUT').map(({ data }) => data);
+  await toggle();
+  await next();
+  await screen.findByRole('alert');
+  expect(readSaved()).toEqual([{ ...devices[1], lifecycle: 'USER_DISOWNED' }]);
+  isDown = false;
+  await toggle();
   await next();
   await expect.poll(() => moves).toHaveLength(1);
-  const saved = server.requests.filter(({ method }) => method === 'PUT');
-  expect(saved.map(({ data }) => data)).toEqual([{ ...devices[1], lifecycle: 'USER_DISOWNED' }]);
+  expect(readSaved().slice(1)).toEqual([devices[1]]);
+});
+
+test('devices and programs can be asked about in one task', async () => {
+  const findShelf = ({ query }: TestRequest) =>
+    JSON.stringify(query).includes('Software')
+      ? list({ id: 31, product_name: 'Drawing board' })
+      : list({ id: 21, product_name: 'Laptop' });
+  const { server } = await drawTask(
+    [
+      { id: 'eq', template: 'equipmentCheck01', type: 'equipmentcheck' },
+      { id: 'sw', template: 'softwareUtilization01', type: 'softwareutilization' },
+    ],
+    { answers: { 'GET /assets/v0.1/asset/': findShelf, 'PUT /assets/v0.1/asset/31/': { id: 31 } } },
+  );
+  await screen.findByRole('checkbox', { name: /^Laptop/ });
+  await userEvent.click(await screen.findByRole('combobox', { name: /^Drawing board/ }));
+  await userEvent.click(screen.getByRole('option', { name: /rarely/ }));
+  await next();
+  await expect
+    .poll(() => server.requests.find(({ method }) => method === 'PUT')?.data)
+    .toMatchObject({ id: 31, usage_frequency: 'rarely' });
+});
+
+test("only the bundles of the person's job role are offered, and the choice of one can end the workflow", async () => {
+  const bundle = (id: number, name: string) => ({
+    id,
+    name,
+    role_bundle: true,
+    status: 'ACTIVE',
+    items: [{ id, type: 'PRODUCT', status: 'ACTIVE' }],
+  });
+  const block = { id: 1, template: 'bundleselect02', type: 'any', managerSelect: true };
+  const { store, moves } = await drawTask([block], {
+    request: { requested_for: 9 },
+    answers: {
+      'GET /qvruser/v0.1/users/9/': { id: 9, job_role: '/job_role/2/', location: '/location/3/' },
+      'GET /job_role/2/': { name: 'Carpenter' },
+      'GET /qvruser/v0.1/job_role/permissions/': {
+        job_role_permissions: { Carpenter: { bundles: [31] } },
+      },
+      'GET /catalog/v0.1/bundle/': list(bundle(31, 'A bench')),
+    },
+  });
+  await screen.findByText('A bench');
+  act(() => void store.dispatch(bundleActions.loadBundlesSuccess([bundle(32, 'A desk')])));
+  expect(screen.queryByText('A desk')).toBeNull();
+  await userEvent.click(screen.getByRole('button', { name: 'Select' }));
+  await expect.poll(() => moves.map((moved) => moved.current_workflowtask)).toEqual([null]);
 });
 
 const PRODUCTS = Object.fromEntries(

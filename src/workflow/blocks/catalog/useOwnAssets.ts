@@ -1,9 +1,13 @@
+import { Mutex } from 'es-toolkit/promise';
 import { useEffect, useState } from 'react';
 import { assetThunks } from '#/catalog/equipment/assetCommands';
 import type { Asset } from '#/catalog/records';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useBusyBlock } from '../WorkflowStep';
+
+/** Two blocks of one task would overtake each other for ever. */
+const turns = new Mutex();
 
 /**
  * What the person has of one top shelf; nothing while it is on its way or didn't come. The page behind the workflow may
@@ -15,7 +19,15 @@ export function useOwnAssets(shelf: 'Hardware' | 'Software') {
   const [answer, setAnswer] = useState<{ attempt: number; assets?: readonly Asset[] }>();
   useEffect(() => {
     let isCurrent = true;
-    dispatch(assetThunks.loadAssets(shelf)).then(
+    const load = async () => {
+      await turns.acquire();
+      try {
+        return isCurrent ? await dispatch(assetThunks.loadAssets(shelf)) : [];
+      } finally {
+        turns.release();
+      }
+    };
+    load().then(
       (assets) => {
         if (!isCurrent) return;
         // The page behind has asked for its own list meanwhile.
