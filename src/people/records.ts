@@ -69,6 +69,11 @@ export interface NewEmployeeScratch {
   readonly mobile_number_object?: object;
 }
 
+export interface CreatedEmployee extends Pick<User, 'id'> {
+  /** What was sent. An employee who was changed since is another one. */
+  readonly sent?: object;
+}
+
 /** What else a workflow has gathered about the new employee. */
 export interface NewEmployeeContacts {
   readonly is_manager?: boolean;
@@ -76,5 +81,5 @@ export interface NewEmployeeContacts {
   readonly user_contacts?: Readonly<Record<string, number | string>>;
   readonly departmentSelected?: Partial<DepartmentRecord> | null;
   /** Who was created before a later step failed. */
-  readonly createdEmployee?: Pick<User, 'id' | 'email'>;
+  readonly createdEmployee?: CreatedEmployee;
 }

@@ -1,7 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { USER_GROUP_NAMES, type User } from '#/core/users/records';
-import type { NewEmployeeContacts, NewEmployeeScratch } from '../records';
+import type { CreatedEmployee, NewEmployeeContacts, NewEmployeeScratch } from '../records';
 import { userAssignmentThunks } from './userAssignmentCommands';
 import { userEntityActions } from './userEntityActions';
 
@@ -43,20 +44,21 @@ export const userChangeThunks = {
     (
       employee: NewEmployeeScratch | undefined,
       { is_manager, user_contacts, departmentSelected, createdEmployee }: NewEmployeeContacts = {},
-      keepCreated?: (user: Pick<User, 'id' | 'email'>) => Command<Promise<unknown>>,
+      keepCreated?: (user: CreatedEmployee) => Command<Promise<unknown>>,
     ): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!employee) throw new Error('Error backendScratch is missing');
       dispatch(userEntityActions.createNewUserStart());
       try {
-        const { secondary_email: email } = employee;
-        let user: User | undefined = createdEmployee?.email === email ? createdEmployee : undefined;
+        let user: User | undefined = isCreated(employee, createdEmployee)
+          ? createdEmployee
+          : undefined;
         if (!user) {
           const url = apiEndpoints.genPath('qvrUser.users');
           const data = describeEmployee(employee);
           user = (await APIcall.post<User>({ url, data, token: true, preventShowError: true }))
             .body;
-          if (keepCreated) await dispatch(keepCreated({ id: user.id, email }));
+          if (keepCreated) await dispatch(keepCreated({ id: user.id, sent: data }));
         }
         if (is_manager) {
           await dispatch(addOrRemoveRoleToUser(user.id, USER_GROUP_NAMES.MANAGER, true, true));
@@ -177,6 +179,14 @@ function changeDepartmentUser(userID: number, departmentId: number | null): Comm
       throw error;
     }
   };
+}
+
+/** Whether it is this employee, with all that is known of them by now, who was created before a later step failed. */
+export function isCreated(
+  employee: NewEmployeeScratch,
+  created: CreatedEmployee | undefined,
+): created is CreatedEmployee {
+  return created !== undefined && areValuesEqual(describeEmployee(employee), created.sent);
 }
 
 function describeEmployee({

@@ -4,6 +4,7 @@ import type { HttpResponse } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import type { CreatedEmployee } from '../records';
 import { usersThunks } from './userCommands';
 import { userEntityActions } from './userEntityActions';
 
@@ -167,7 +168,7 @@ it('keeps the lists of people apart: pages, gathered ids, and the table of the a
   expect(store.getState().usersAdmin.list).toMatchObject({ count: 136, results: [{ id: 1 }] });
 });
 
-it('creates the employee of a workflow with role, contacts and department, and stops at a failure', async () => {
+it('creates the employee of a workflow with role, contacts and department, and goes on after a failure unless somebody has changed them', async () => {
   const { server, store } = open({
     [`POST ${USERS}`]: { id: 5 },
     [`POST ${USERS}5/add_to_group/`]: { id: 5 },
@@ -180,11 +181,19 @@ it('creates the employee of a workflow with role, contacts and department, and s
     location_id: '3',
     manager_id: 4,
   };
-  const create = usersThunks.createNewUserFromBEScratch(employee, {
+  const contacts = {
     is_manager: true,
     user_contacts: { IT_CONTACT: '8' },
     departmentSelected: { id: 2 },
-  });
+  };
+  let createdEmployee: CreatedEmployee | undefined;
+  const create = usersThunks.createNewUserFromBEScratch(
+    employee,
+    contacts,
+    (created) => async () => {
+      createdEmployee = created;
+    },
+  );
   await expect(store.dispatch(create)).rejects.toThrow('500');
   expect(server.requests.map(({ path, data }) => [path, data])).toEqual([
     [
@@ -194,6 +203,18 @@ it('creates the employee of a workflow with role, contacts and department, and s
     [`${USERS}5/add_to_group/`, { name: 'MANAGER' }],
     [`${USERS}5/take_assignment_for_group_as_admin/`, { group_name: 'IT_CONTACT', user: 8 }],
   ]);
+
+  const createAgain = async (fields: object) => {
+    const before = server.requests.length;
+    const again = usersThunks.createNewUserFromBEScratch(
+      { ...employee, ...fields },
+      { ...contacts, createdEmployee },
+    );
+    await store.dispatch(again).catch(() => undefined);
+    return server.requests[before]?.path;
+  };
+  expect(await createAgain({})).toBe(`${USERS}5/add_to_group/`);
+  expect(await createAgain({ first_name: 'C' })).toBe(USERS);
 });
 
 /** A server that answers each call when the test says so. */
