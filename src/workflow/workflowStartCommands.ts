@@ -18,6 +18,8 @@ interface NewRequest {
   readonly owner: number | null;
   readonly requestedFor: number | null;
   readonly startingWorkflow: number | null;
+  /** Only an onboarding says that there is none. */
+  readonly otherInfo?: null;
 }
 
 /** The company doesn't have this workflow. */
@@ -55,12 +57,14 @@ export const workflowStartThunks = {
   addWorkflowRequest:
     (request: NewRequest): Command<Promise<WorkflowRequest>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { assignedTo, currentWorkflow, owner, requestedFor, startingWorkflow } = request;
+      const { assignedTo, currentWorkflow, owner, requestedFor, startingWorkflow, otherInfo } =
+        request;
       const { body } = await APIcall.post<WorkflowRequest>({
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         data: {
           assigned_to: assignedTo,
           current_workflow: currentWorkflow,
+          other_info: otherInfo,
           owner,
           requested_for: requestedFor,
           starting_workflow: startingWorkflow,

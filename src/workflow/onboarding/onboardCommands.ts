@@ -195,6 +195,7 @@ function createRequestFor(
     owner: getManagerId(user) ?? id,
     requestedFor: id,
     startingWorkflow: workflowID,
+    otherInfo: null,
   });
 }
 
