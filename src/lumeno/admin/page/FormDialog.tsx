@@ -6,7 +6,7 @@ import { Message } from '#/ui/kit/Message';
 import { useDialogSubmit, type DialogSubmit } from './useDialogSubmit';
 import { AbandonQuestion } from '../../actions/AbandonQuestion';
 
-export interface FormDialogProps extends Pick<DialogProps, 'open' | 'size'> {
+export interface FormDialogProps extends Pick<DialogProps, 'open' | 'size' | 'closeOnDimmerClick'> {
   readonly title: string;
   /** The dialog is done, or was given up. Its owner closes it, and forgets what was typed. */
   readonly onClose: () => void;
@@ -64,9 +64,9 @@ export function FormDialog({
   return (
     <>
       <Dialog
+        closeOnDimmerClick={false}
         {...rest}
         header={title}
-        closeOnDimmerClick={false}
         onClose={handleClose}
         onSubmit={() => {
           if (canSubmit) void run();
