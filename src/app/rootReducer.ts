@@ -55,7 +55,7 @@ import { anonResetPasswordReducer } from '#/sign-in/anonResetPasswordState';
 import { emailPoliciesReducer } from '#/tenant/emailPoliciesState';
 import { tenantReducer } from '#/tenant/tenantState';
 import { workflowEditorReducer } from '#/workflow-editor/editorState';
-import { wfIntlReducer } from '#/workflow-editor/wfIntlState';
+import { wfIntlReducer } from '#/workflow-editor/translations/wfIntlState';
 import { workflowStateReducer } from '#/workflow/workflowState';
 import { entitiesReducer } from './entitiesReducer';
 

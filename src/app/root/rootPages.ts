@@ -29,7 +29,17 @@ export const ROOT_PAGES: readonly PageRow[] = [
       return EditorDemoPage;
     }),
   },
-  { key: 'intlApp', isLoginRequired: true },
+  {
+    key: 'intlApp',
+    isLoginRequired: true,
+    page: lazyPage(async () => {
+      const [{ IntlAppPage }] = await Promise.all([
+        import('#/workflow-editor/translations/IntlAppPage'),
+        openConsoleTexts(),
+      ]);
+      return IntlAppPage;
+    }),
+  },
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn', isLoginRequired: true, page: PortalPage },

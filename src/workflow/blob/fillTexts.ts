@@ -1,6 +1,7 @@
 import { isPlain } from '#/core/forms/areValuesEqual';
 import type { WorkflowAttributes } from '../records';
 import { readAttribute } from './attributePath';
+import { readTextKey } from './readTextKey';
 
 /** Texts that are wholly `[[key]]` become the task's own texts, at any depth. Without such a text the key stands there. */
 export function fillTranslations<Value>(
@@ -8,7 +9,7 @@ export function fillTranslations<Value>(
   texts: Readonly<Record<string, string>>,
 ): Value {
   return mapTexts(value, (text) => {
-    const key = /^\[\[([^]*)\]\]$/.exec(text)?.[1];
+    const key = readTextKey(text);
     if (key === undefined) return text;
     return Object.hasOwn(texts, key) ? texts[key] : key;
   }) as Value;

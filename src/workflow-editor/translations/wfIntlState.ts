@@ -1,5 +1,6 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { TenantLabel } from '#/core/tenant/records';
+import type { EditedTask } from '../records';
 
 /** Where the texts of a workflow's tasks are translated. */
 export interface WfIntlState {
@@ -7,17 +8,19 @@ export interface WfIntlState {
   readonly editorActiveBlobPathKey: readonly (string | number)[] | null;
   /** What is typed, by language. */
   readonly editorActiveFormTranslations: Readonly<Record<string, string>>;
+  /** What is being translated: a key, or a text that has none. */
   readonly editorActiveKey: string | null;
-  readonly editorActiveKeyIntlResults: readonly UnknownRecord[];
+  /** Its texts, one for each language. */
+  readonly editorActiveKeyIntlResults: readonly TenantLabel[];
   readonly editorActiveProposedKey: string | null;
   readonly editorIntlKeyIsLoading: boolean;
   readonly editorIsKeyEditorOpen: boolean;
   readonly editorIsSavigTranslations: boolean;
-  readonly editorSelectedTask: string | number | null;
+  readonly editorSelectedTask: string | null;
   readonly editorTaskError: unknown;
   readonly editorTaskIsLoading: boolean;
   /** By id. */
-  readonly editorTasks: Readonly<Record<string, UnknownRecord>>;
+  readonly editorTasks: Readonly<Record<string, EditedTask>>;
 }
 
 declare module '#/core/store/rootState' {

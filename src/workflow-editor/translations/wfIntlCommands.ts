@@ -1,0 +1,205 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { writeField, type FieldPath } from '#/core/forms/fieldPath';
+import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
+import { joinRunning } from '#/core/store/runningWork';
+import type { TenantLabel } from '#/core/tenant/records';
+import { formatMessage } from '#/i18n/formatMessage';
+import { intlThunks } from '#/i18n/intlCommands';
+import { selectSupportedLanguages } from '#/i18n/intlSelectors';
+import type { EditedTask } from '../records';
+import { createTranslationKey } from './createTranslationKey';
+import { wfIntlActions } from './wfIntlActions';
+import { selectEnglishCode, selectTranslatedTask } from './wfIntlSelectors';
+
+/** Under which name the texts of workflows stand among the company's own wordings. */
+const APPLICATION = 'workflow';
+
+export const wfIntlThunks = {
+  /** Lists the texts of a task, and says how that has ended. */
+  openTask:
+    (enteredId: string): Command<Promise<void>> =>
+    async (dispatch) => {
+      const id = enteredId.trim();
+      if (!id) return;
+      dispatch(wfIntlActions.selectEditorTask(id));
+      try {
+        const task = await dispatch(wfIntlThunks.loadTask(id));
+        // The server may know it by another name as well; it is changed under its own.
+        if (String(task.id) !== id) {
+          dispatch(wfIntlActions.loadTaskSuccess(task.id, task));
+          dispatch(wfIntlActions.selectEditorTask(String(task.id)));
+        }
+      } catch (error) {
+        const title = formatMessage({ id: 'console.intl.task_not_loaded', values: { id } });
+        dispatch(toastActions.error({ title, message: describeFailure(error) }));
+        return;
+      }
+      dispatch(tellSuccess('console.intl.task_loaded', { values: { id } }));
+    },
+
+  loadTask:
+    (taskId: string): Command<Promise<EditedTask>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(wfIntlActions.loadTaskStart());
+      try {
+        const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId });
+        const answer = await APIcall.get<EditedTask>({ url, token: true, preventShowError: true });
+        const task = readRecord(answer);
+        dispatch(wfIntlActions.loadTaskSuccess(taskId, task));
+        return task;
+      } catch (error) {
+        dispatch(wfIntlActions.loadTaskError(taskId, error));
+        throw error;
+      }
+    },
+
+  /** Opens what translates a text, by its key or by itself, with the translations that there are, or a key for new ones. */
+  openKey:
+    (key: string, blobKeyPath: FieldPath): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      dispatch(wfIntlActions.launchIntlKeyEditor(key, blobKeyPath));
+      // The editor says when this has failed.
+      const texts = await dispatch(wfIntlThunks.loadLocalizationsForKey(key)).catch(passOver);
+      const isOpen = getState().wfIntl.editorActiveKey === key;
+      if (texts?.length === 0 && isOpen) dispatch(wfIntlThunks.generateNewTranslationKey(key));
+    },
+
+  /** All of its texts. What nobody can have saved as a key isn't asked for. */
+  loadLocalizationsForKey:
+    (key: string): Command<Promise<readonly TenantLabel[]>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(wfIntlActions.loadLocalizationsForKeyStart(key));
+      try {
+        if (selectSupportedLanguages(getState()).length === 0) {
+          await dispatch(intlThunks.loadSupportedLanguages());
+        }
+        const texts = /&|__/.test(key) ? [] : await fetchTexts(APIcall, key);
+        dispatch(wfIntlActions.loadLocalizationsForKeySuccess(key, texts));
+        return texts;
+      } catch (error) {
+        dispatch(wfIntlActions.loadLocalizationsForKeyError(key, error));
+        throw error;
+      }
+    },
+
+  /** Proposes a key for a text of the listed task. */
+  generateNewTranslationKey:
+    (text: string): Command<string> =>
+    (dispatch, getState) => {
+      const key = createTranslationKey(selectTranslatedTask(getState())?.eid ?? '', text);
+      dispatch(wfIntlActions.proposeNewKey(key));
+      return key;
+    },
+
+  saveNewTranslation:
+    (language: string, key: string, text: string): Command<Promise<TenantLabel>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('commons.localization');
+      const data = { application: APPLICATION, key, language, text };
+      return dispatch(followSave(key, () => APIcall.post({ url, data, token: true })));
+    },
+
+  editTranslation:
+    (localizationID: number, text: string, key: string): Command<Promise<TenantLabel>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('commons.localization.instance', { localizationID });
+      return dispatch(
+        followSave(key, () => APIcall.patch({ url, data: { key, text }, token: true })),
+      );
+    },
+
+  /** Puts a key in the place of a text. Nothing for a task that isn't loaded. */
+  patchFrontEndBlob:
+    (taskId: string, blobKeyPath: FieldPath = [], key = ''): Command<Promise<EditedTask | void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const task = getState().wfIntl.editorTasks[taskId];
+      if (!task || String(task.id) !== taskId) return;
+      const data = {
+        frontend_blob: writeField(task.frontend_blob, blobKeyPath, `[[${key}]]`),
+        frontend_intl: { keys: [...(task.frontend_intl?.keys ?? []), key] },
+      };
+      try {
+        const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: task.id });
+        const saved = readRecord(await APIcall.patch<EditedTask>({ url, data, token: true }));
+        dispatch(wfIntlActions.loadTaskSuccess(taskId, saved));
+        return saved;
+      } catch (error) {
+        dispatch(wfIntlActions.loadTaskError(taskId, error));
+        throw error;
+      }
+    },
+
+  /** Saves the English text under the proposed key, and puts that into the task. The editor goes on with the key. */
+  saveEnglishText: (): Command<Promise<void>> => (dispatch, getState) =>
+    joinRunning(SAVING, async () => {
+      const { wfIntl } = getState();
+      const { editorActiveKey: text, editorActiveProposedKey: key } = wfIntl;
+      const { editorActiveBlobPathKey: path, editorSelectedTask: taskId } = wfIntl;
+      if (!text || !key || !path || taskId === null) return;
+      const language = selectEnglishCode(getState());
+      const typed = wfIntl.editorActiveFormTranslations[language];
+      await dispatch(wfIntlThunks.saveNewTranslation(language, key, typed || text));
+      const opening = dispatch(wfIntlThunks.openKey(key, path));
+      await dispatch(wfIntlThunks.patchFrontEndBlob(taskId, path, key));
+      await opening;
+    }),
+
+  /** Saves what was typed for the open key, one language after the other. What nobody has changed isn't sent: it would undo what a colleague has written meanwhile. */
+  saveExistingTranslations: (): Command<Promise<void>> => (dispatch, getState) =>
+    joinRunning(SAVING, async () => {
+      const { wfIntl } = getState();
+      const key = wfIntl.editorActiveKey;
+      if (!key) return;
+      for (const { beCode } of selectSupportedLanguages(getState())) {
+        const text = wfIntl.editorActiveFormTranslations[beCode];
+        const stored = wfIntl.editorActiveKeyIntlResults.find(
+          ({ language }) => language === beCode,
+        );
+        if (!text || text === stored?.text) continue;
+        await dispatch(
+          stored
+            ? wfIntlThunks.editTranslation(stored.id, text, key)
+            : wfIntlThunks.saveNewTranslation(beCode, key, text),
+        );
+      }
+      dispatch(tellSuccess('console.intl.saved'));
+    }),
+};
+
+const SAVING = 'saving translations';
+
+function followSave(
+  key: string,
+  save: () => Promise<HttpResponse<TenantLabel>>,
+): Command<Promise<TenantLabel>> {
+  return async (dispatch) => {
+    dispatch(wfIntlActions.saveTranslationStart(key));
+    try {
+      const text = readRecord(await save());
+      dispatch(wfIntlActions.saveTranslationSuccess(key, text));
+      return text;
+    } catch (error) {
+      dispatch(wfIntlActions.saveTranslationError(key, error));
+      throw error;
+    }
+  };
+}
+
+/** The company's labels and tips have keys of their own, which a text may be by chance. */
+async function fetchTexts(APIcall: ApiClient, key: string): Promise<readonly TenantLabel[]> {
+  const texts = await fetchWholeList<TenantLabel>(APIcall, {
+    url: apiEndpoints.genPath('commons.localization'),
+    query: { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() },
+    token: true,
+    preventShowError: true,
+  });
+  return texts === 'dropped' ? [] : texts.filter(({ application }) => application === APPLICATION);
+}
