@@ -1,5 +1,6 @@
 import type { Draft } from '@reduxjs/toolkit';
 import { toFieldPath, writeField } from '#/core/forms/fieldPath';
+import { hasErrors } from '#/core/forms/formSelectors';
 import { createRandomId } from '#/core/utilities/createRandomId';
 import { flattenInputs } from './blockInputs';
 import { INITIAL_EDITOR, workflowEditorReducer, type EditorState } from './editorState';
@@ -171,7 +172,7 @@ workflowEditorReducer.add<typeof workflowEditorActions>({
   },
   'form/setSyncErrors': ({ saveStatus }, { form, errors }) => {
     if (form.split('.')[0] !== 'TaskEditor') return;
-    saveStatus.taskFormHasErrors = Object.keys(errors).length > 0;
+    saveStatus.taskFormHasErrors = hasErrors(errors);
   },
 });
 

@@ -1,0 +1,113 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readRecord } from '#/backend/http/readRecord';
+import { formActions } from '#/core/forms/formActions';
+import { getFormValues } from '#/core/forms/formSelectors';
+import type { Command } from '#/core/store/command';
+import { joinRunning } from '#/core/store/runningWork';
+import { createUuid } from '#/core/utilities/createUuid';
+import { toConditionValues, type ConditionValues, type EditedCondition } from './conditionValues';
+import { createSet, removeRecord } from './linkCommands';
+import { recordCall } from './recordCall';
+import type { ConditionSet, EditedTask, ObjectInstance, WorkflowCondition } from './records';
+import { fillSet, storeSavedTask } from './taskCommands';
+import { workflowEditorActions } from './workflowEditorActions';
+
+const FORM = 'ConditionForm';
+
+/** What has to hold for people to go on from the task that is being edited. */
+export const conditionThunks = {
+  /** Saves what the form holds. It then begins anew with the answer, in which new conditions have their addresses. */
+  saveConditions:
+    (taskId: number): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const { currentEditingTask: task, tasks } = getState().editor;
+      const { url, condition_entry: stored = [] } = tasks.conditionSet;
+      const values = getFormValues(getState(), FORM) as Partial<ConditionValues>;
+      const { condition_entry: entries } = values;
+      if (!Array.isArray(entries) || !url || task?.id !== taskId) {
+        throw new Error('Error - This task ID doesnt exist or there is no condition set');
+      }
+      const conditions: readonly EditedCondition[] = entries;
+      const removed = stored.filter(({ eid }) => !conditions.some((entry) => entry.eid === eid));
+      dispatch(workflowEditorActions.loadConditionsSetStart());
+      try {
+        await Promise.all(removed.map((condition) => dispatch(removeRecord(condition.url))));
+        await Promise.all(
+          conditions.map(async (entry, place) => {
+            if (entry.url) return;
+            const { body } = await APIcall.post<WorkflowCondition>({
+              url: apiEndpoints.genPath('workflow.conditions'),
+              data: writeCondition(entry, url, `Condition ${createUuid()}`),
+              token: true,
+            });
+            // Should a later step fail, the next try finds it here, and makes no second one.
+            const known = { ...entry, eid: body.eid, url: body.url };
+            dispatch(formActions.change(FORM, ['condition_entry', place], known));
+          }),
+        );
+        await Promise.all(
+          conditions.map(async (entry) => {
+            if (!entry.url) return;
+            await APIcall.patch({ ...recordCall(entry.url), data: writeCondition(entry, url) });
+          }),
+        );
+        const { name, failure_workflow, failure_workflow_task } = values;
+        const answer = await APIcall.patch<ConditionSet>({
+          ...recordCall(url),
+          data: { name, failure_workflow, failure_workflow_task },
+        });
+        const set = fillSet(readRecord(answer, 'url'));
+        // Somebody may have gone on to another task by now.
+        if (getState().editor.currentEditingTask?.id !== taskId) return;
+        dispatch(workflowEditorActions.loadConditionsSetSuccess(set));
+        dispatch(formActions.initialize(FORM, toConditionValues(set), 'replace', taskId));
+        dispatch(formActions.finishSubmit(FORM));
+      } catch (error) {
+        dispatch(workflowEditorActions.loadConditionsSetFail());
+        throw error;
+      }
+    },
+
+  /** Gives the task a set without conditions. Two quick presses make one. */
+  createFinalCondition:
+    (taskId: number): Command<Promise<void>> =>
+    (dispatch, getState, { APIcall }) => {
+      const create = async () => {
+        dispatch(workflowEditorActions.loadConditionsSetStart());
+        try {
+          const set = await dispatch(createSet());
+          const answer = await APIcall.patch<EditedTask>({
+            url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId }),
+            data: { post_condition: set.url },
+            token: true,
+          });
+          const isOpen = getState().editor.currentEditingTask?.id === taskId;
+          dispatch(storeSavedTask(readRecord(answer)));
+          if (isOpen) dispatch(workflowEditorActions.loadConditionsSetSuccess(fillSet(set)));
+        } catch (error) {
+          dispatch(workflowEditorActions.loadConditionsSetFail());
+          throw error;
+        }
+      };
+      return joinRunning(`conditions of task ${taskId}`, create);
+    },
+};
+
+function writeCondition(entry: EditedCondition, set: string, description = ''): object {
+  const { object_instances: instances, ...condition } = entry;
+  return {
+    conditions: condition.conditions,
+    description: condition.description || description,
+    object_instances: instances?.length
+      ? Object.fromEntries(Object.entries(instances.map(writeInstance)))
+      : null,
+    ordering: condition.ordering,
+    success_workflow: condition.success_workflow,
+    success_workflow_task: condition.success_workflow_task,
+    workflow_condition_set: set,
+  };
+}
+
+function writeInstance({ object_filter, app_label, ...instance }: ObjectInstance): ObjectInstance {
+  return { ...instance, object_filter: object_filter ?? {}, app_label: app_label || null };
+}

@@ -1,0 +1,16 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ApiCallOptions } from '#/backend/http/httpTypes';
+
+/**
+ * How to call an address that stands in a record. People may type what they like there: no other host gets to see the
+ * access token.
+ */
+export function recordCall(url: string): Pick<ApiCallOptions, 'url' | 'token' | 'isExternalAPI'> {
+  const isOwn = new URL(url).host === new URL(apiEndpoints.getApiServer()).host;
+  return { url, ...(isOwn ? { token: true } : { isExternalAPI: true }) };
+}
+
+/** Nothing, and whatever is no whole address, leads nowhere. */
+export function isAddress(url: unknown): url is string {
+  return typeof url === 'string' && /^https?:/i.test(url) && URL.canParse(url);
+}

@@ -1,0 +1,208 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readFailure } from '#/backend/http/describeFailure';
+import { readList } from '#/backend/http/readList';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import { isPlain } from '#/core/forms/areValuesEqual';
+import { formActions } from '#/core/forms/formActions';
+import { getFormValues } from '#/core/forms/formSelectors';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
+import { packInputs } from './blockInputs';
+import { recordCall } from './recordCall';
+import type {
+  ConditionSet,
+  EditedBlob,
+  EditedBlock,
+  EditedTask,
+  ObjectMapping,
+  TaskAttribute,
+  TaskAttributes,
+} from './records';
+import { workflowEditorActions } from './workflowEditorActions';
+
+/** What the form of an attribute holds. */
+export type AttributeValues = Pick<TaskAttribute, 'name' | 'action' | 'object' | 'storage'> & {
+  readonly model: string;
+  /** The number of the attribute that is edited; empty for a new one. */
+  readonly attrKey: string;
+  readonly is_object: boolean;
+};
+
+const shownSet = new NewestLoad();
+
+/** The task that is being edited. People hear of a failure from the client. */
+export const taskThunks = {
+  /** Opens a task with nothing left of the one before: neither its conditions nor what was typed into its blocks. */
+  selectTask:
+    (taskId: number): Command =>
+    (dispatch, getState) => {
+      const forms = Object.keys(getState().form).filter((form) => form.startsWith('TaskEditor.'));
+      dispatch(workflowEditorActions.selectCurrentEditingTask(taskId));
+      for (const form of forms) {
+        // An error that nobody sees any more would hold back every save.
+        dispatch(formActions.setSyncErrors(form, {}));
+        dispatch(formActions.destroy(form));
+      }
+      dispatch(formActions.destroy('ConditionForm'));
+      dispatch(workflowEditorActions.loadConditionsSetSuccess({}));
+      dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver);
+    },
+
+  loadConditionSet:
+    (taskId: number): Command<Promise<'dropped' | void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      shownSet.drop();
+      if (!taskId) throw new Error('Error - no task Id has been passed');
+      const task = getState().editor.tasks.items?.find(({ id }) => id === taskId);
+      const url = task?.related_workflow_condition || task?.post_condition_group?.url;
+      if (!url) return undefined;
+      dispatch(workflowEditorActions.loadConditionsSetStart());
+      try {
+        const answer = await shownSet.begin(APIcall.get<ConditionSet>(recordCall(url)));
+        if (answer === 'dropped') return answer;
+        const set = readRecord(answer, 'url');
+        dispatch(workflowEditorActions.loadConditionsSetSuccess(fillSet(set)));
+        return undefined;
+      } catch (error) {
+        dispatch(workflowEditorActions.loadConditionsSetFail());
+        throw error;
+      }
+    },
+
+  /** Saves the blocks and the frame. */
+  saveTask:
+    (taskId: number): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const { currentEditingTask: task } = getState().editor;
+      if (task?.id !== taskId) {
+        const error = `Cannot save, taskId ${taskId} not found`;
+        dispatch(workflowEditorActions.getSaveTaskFailure(error));
+        throw new Error(error);
+      }
+      const { frontend_blob: blob } = task;
+      const blocks = blob?.blocks?.map((block) => {
+        const { scratch } = getFormValues(getState(), `TaskEditor.${block.id}`);
+        return addScratch(packInputs(block), scratch);
+      });
+      await dispatch(
+        patchTask(task, { frontend_blob: { ...blob, ...(blocks && { blocks }) } }, blob),
+      );
+    },
+
+  /** The new name stands there at once; a failure brings the old one back. */
+  updateTaskName:
+    (task: EditedTask, name: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      dispatch(workflowEditorActions.updateTaskName(name));
+      try {
+        await dispatch(patchTask(task, { name }));
+      } catch (error) {
+        const isStillOpen = getState().editor.currentEditingTask?.id === task.id;
+        if (isStillOpen) dispatch(workflowEditorActions.updateTaskName(task.name));
+        throw error;
+      }
+    },
+
+  /** Adds what the form "AddAttributeForm" holds to the task, or changes the attribute that was opened in it. */
+  addAttributeToTask: (): Command<Promise<void>> => async (dispatch, getState) => {
+    const task = getState().editor.currentEditingTask;
+    if (!task) return;
+    const values = getFormValues(getState(), 'AddAttributeForm') as AttributeValues;
+    const attributes = task.attributes ?? {};
+    const { model, name, action, object, storage, attrKey } = values;
+    const known = Object.hasOwn(attributes, attrKey) ? attributes[attrKey] : undefined;
+    const key = known ? attrKey : Math.max(0, ...Object.keys(attributes).map(Number)) + 1;
+    const attribute = {
+      ...(known ?? { mandatory: true, object_filter: {} }),
+      name,
+      label: name,
+      app_label: model,
+      action,
+      object,
+      storage,
+      attribute_value: values.is_object ? {} : '',
+    };
+    await dispatch(patchTask(task, { attributes: { ...attributes, [key]: attribute } }));
+  },
+
+  /** With the attribute's number only that one goes, otherwise all with this name and object. */
+  removeAttributeToTask:
+    (name: string, object: string, key?: string): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      if (!name || !object) throw new Error('Error - No attribute name or Object passed');
+      const task = getState().editor.currentEditingTask;
+      if (!task) return;
+      const kept = Object.entries(task.attributes ?? {}).filter(([number, attribute]) => {
+        if (key !== undefined) return number !== key;
+        return attribute.name !== name || attribute.object !== object;
+      });
+      await dispatch(patchTask(task, { attributes: Object.fromEntries(kept) }));
+    },
+
+  loadObjectMapping:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('workflow.objectMappings');
+      try {
+        const { results } = readList(
+          await APIcall.get<ListAnswer<ObjectMapping>>({ url, token: true }),
+        );
+        dispatch(workflowEditorActions.loadObjectMappingSuccess(results));
+      } catch (error) {
+        dispatch(workflowEditorActions.loadObjectMappingFail(readFailure(error)));
+        throw error;
+      }
+    },
+};
+
+interface TaskChanges {
+  readonly attributes?: TaskAttributes;
+  readonly frontend_blob?: EditedBlob;
+  readonly name?: string;
+}
+
+function patchTask(
+  task: EditedTask,
+  data: TaskChanges,
+  savedBlob?: EditedTask['frontend_blob'],
+): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(workflowEditorActions.startSaveTask(task));
+    try {
+      const answer = await APIcall.patch<EditedTask>({ ...recordCall(task.url), data });
+      dispatch(storeSavedTask(readRecord(answer), savedBlob));
+    } catch (error) {
+      dispatch(workflowEditorActions.getSaveTaskFailure(error));
+      throw error;
+    }
+  };
+}
+
+/** What was typed meanwhile, or wasn't part of the save, still waits for one. */
+export function storeSavedTask(task: EditedTask, savedBlob?: EditedTask['frontend_blob']): Command {
+  return (dispatch, getState) => {
+    const { currentEditingTask: edited, saveStatus, tasks } = getState().editor;
+    const isSaved = savedBlob !== undefined && edited?.frontend_blob === savedBlob;
+    const isUnsaved = saveStatus.taskFormIsChanged && !isSaved;
+    dispatch(workflowEditorActions.getSaveTaskSuccess(task));
+    if (!isUnsaved) return;
+    dispatch(
+      workflowEditorActions.registerFormChange({
+        taskId: edited?.id,
+        workflowId: tasks.workflow?.id,
+      }),
+    );
+  };
+}
+
+/** A set without conditions is one all the same. */
+export function fillSet(set: ConditionSet): ConditionSet {
+  return { ...set, condition_entry: set.condition_entry ?? [] };
+}
+
+function addScratch(block: EditedBlock, scratch: unknown): EditedBlock {
+  if (!isPlain(scratch) || !scratch.isScratch) return block;
+  return { ...block, scratchCondition: { name: scratch.conditionName } };
+}

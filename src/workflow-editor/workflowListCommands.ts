@@ -1,0 +1,101 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure, readFailure } from '#/backend/http/describeFailure';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
+import { isPlain } from '#/core/forms/areValuesEqual';
+import { appHistory } from '#/core/routes/appHistory';
+import { appRoutes } from '#/core/routes/appRoutes';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { recordCall } from './recordCall';
+import type { EditedWorkflow } from './records';
+import { workflowListActions } from './workflowListActions';
+
+type WorkflowValues = { readonly name: string };
+
+/** Gets the failure, or nothing when it has worked. */
+type Done = (failure?: unknown) => void;
+
+const shownWorkflows = new NewestLoad();
+
+/** The company's workflows. Whoever calls says why something has failed. */
+export const workflowListThunks = {
+  loadWorkflows: (): Command<Promise<'dropped' | void>> => async (dispatch, _getState, tools) => {
+    dispatch(workflowListActions.loadWorkflowsStart());
+    try {
+      const answer = await shownWorkflows.begin(
+        tools.APIcall.get<ListAnswer<EditedWorkflow>>({
+          url: apiEndpoints.genPath('workflow.workflows'),
+          query: { limit: 200 },
+          token: true,
+          preventShowError: true,
+        }),
+      );
+      if (answer === 'dropped') return answer;
+      dispatch(workflowListActions.loadWorkflowsSuccess(readList(answer).results));
+      return undefined;
+    } catch (error) {
+      dispatch(workflowListActions.loadWorkflowsError(error));
+      throw error;
+    }
+  },
+
+  /** Opens the new workflow. */
+  createNewWorkflow:
+    (values: WorkflowValues, done?: Done): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(workflowListActions.createNewWorkflowStart());
+      try {
+        const answer = await APIcall.post<EditedWorkflow>({
+          url: apiEndpoints.genPath('workflow.workflows'),
+          data: values,
+          token: true,
+          preventShowError: true,
+        });
+        const { id } = readRecord(answer);
+        dispatch(workflowListActions.createNewWorkflowSucess());
+        done?.();
+        dispatch(workflowListThunks.goToWorkflowPage(id));
+      } catch (error) {
+        done?.(error);
+        dispatch(workflowListActions.createNewWorkflowError(findNameProblem(error)));
+        throw error;
+      }
+    },
+
+  editWorkFlow:
+    (values: WorkflowValues, workflow: EditedWorkflow, done?: Done): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(workflowListActions.editWorkflowStart());
+      try {
+        const answer = await APIcall.put<EditedWorkflow>({
+          ...recordCall(workflow.url),
+          data: values,
+          preventShowError: true,
+        });
+        dispatch(workflowListActions.editWorkflowSucess(readRecord(answer)));
+        done?.();
+      } catch (error) {
+        done?.(error);
+        dispatch(workflowListActions.editWorkflowError(findNameProblem(error)));
+        throw error;
+      }
+    },
+
+  goToWorkflowPage:
+    (workflowID: number): Command =>
+    () =>
+      appHistory.push(appRoutes.genPath('editor.workflow', { workflowID })),
+
+  removeNewWorkflowFromError: (): Command => (dispatch) => {
+    dispatch(workflowListActions.removeFormError());
+  },
+};
+
+/** What the server says about the name, else why it has failed at all. */
+function findNameProblem(error: unknown): string {
+  const answer = readFailure(error);
+  const [problem] = isPlain(answer) && Array.isArray(answer.name) ? (answer.name as unknown[]) : [];
+  return typeof problem === 'string' ? problem : describeFailure(error);
+}
