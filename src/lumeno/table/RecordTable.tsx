@@ -47,7 +47,7 @@ export function RecordTable<Row extends object>({ data, ...rest }: RecordTablePr
 
   const hasActions = Boolean(actions?.modules?.length);
   const hasActionCells = hasActions || Boolean(props.menu?.length);
-  const headings = createHeadings(columns, sortable, sortState);
+  const headings = createHeadings(columns, sortable, sortState, props.headings);
   const sharedSelection = getSharedSelection(selections);
   const selectionHeading = sharedSelection
     ? {

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { TableHeading } from '#/ui/kit/Table';
 import { createKeys } from '../createKeys';
 import type { DataDisplayEntry } from '../records';
@@ -9,12 +10,13 @@ export function createHeadings(
   columns: readonly DataDisplayEntry[],
   sortableAttributes: readonly (string | undefined)[],
   sortState: TableSortState | undefined,
+  ownHeadings: Readonly<Record<string, ReactNode>> = {},
 ): readonly TableHeading[] {
   const keys = createKeys(columns.map(({ attribute }) => attribute));
   return columns.map(({ module, attribute, label = '' }, index) => {
     const heading = {
       key: keys[index] ?? '',
-      content: label,
+      content: ownHeadings[attribute ?? ''] ?? label,
       numeric: module === 'number',
     };
     if (!attribute || !sortState || !sortableAttributes.includes(attribute)) return heading;

@@ -36,6 +36,11 @@ export interface TableProps<Row extends object> {
    */
   readonly cells?: Readonly<Record<string, (record: Row) => ReactNode>>;
   /**
+   * What stands in a column's heading in place of its label, by attribute: a switch for the whole column. A phone shows
+   * those with a control above the rows.
+   */
+  readonly headings?: Readonly<Record<string, ReactNode>>;
+  /**
    * Lets people select rows, `max` of them at most. `selectedRows` are selected at first. Buttons that act on the
    * selected rows share it with the table through `useSelectionState`.
    */
