@@ -1,3 +1,4 @@
+import type { JobStatus } from '#/backend/http/pollJob';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { TableData, TableRecord } from './records';
@@ -49,7 +50,7 @@ export interface IntegrationState {
   /** By import. */
   readonly csv_upload_instances: Readonly<Record<string, UnknownRecord>>;
   readonly csv_upload_instances_loading_status: Readonly<Record<string, boolean>>;
-  readonly vtnSync: { readonly isSyncLoading: boolean; readonly lastJob: UnknownRecord };
+  readonly vtnSync: { readonly isSyncLoading: boolean; readonly lastJob?: Partial<JobStatus> };
   /** The kind of account that was tested last. */
   readonly emailAccountTestConnection: string;
   readonly emailCaseGenerator: UnknownRecord;

@@ -1,0 +1,38 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { JobStatus } from '#/backend/http/pollJob';
+import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import { vtnSyncActions } from './vtnSyncActions';
+
+/** The newest import, whoever has started it. Some servers know the question only in these very words. */
+const NEWEST_JOB =
+  'offset=0&limit=1&order_by=-id&only_user_jobs=false&qvr_filters=api_path__IC=/vtn/';
+
+/** After a failed `runVtnSync` its caller ends the waiting, with the job that is held. */
+export const vtnSyncThunks = {
+  loadLastVtnJob:
+    (): Command<Promise<ListAnswer<JobStatus>>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = `${apiEndpoints.genPath('commons.jobStatus')}?${encodeURI(NEWEST_JOB)}`;
+      const answer = readList(
+        await APIcall.get<ListAnswer<JobStatus>>({ url, token: true, preventShowError: true }),
+      );
+      dispatch(vtnSyncActions.loadLastVtnJobSuccess(answer.results[0]));
+      return answer;
+    },
+
+  runVtnSync:
+    (): Command<Promise<{ readonly job: JobStatus }>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(vtnSyncActions.runVtnStart());
+      const url = apiEndpoints.genPath('qvrTellwyn.vtn.importAllVtn');
+      const answer = readRecord(
+        await APIcall.post<{ job: JobStatus }>({ url, data: { forced: false }, token: true }),
+        'job',
+      );
+      dispatch(vtnSyncActions.runVtnSuccess(answer.job));
+      return answer;
+    },
+};

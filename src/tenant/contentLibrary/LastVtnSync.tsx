@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { DateTools } from '#/core/dates/DateTools';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
+import { useIntl } from '#/i18n/useIntl';
+import { vtnSyncActions } from '#/integrations/vtnSyncActions';
+import { vtnSyncThunks } from '#/integrations/vtnSyncCommands';
+import { FactList } from '#/lumeno/admin/page/FactList';
+import { Button } from '#/ui/kit/Button';
+import { Header } from '#/ui/kit/Header';
+import styles from './LastVtnSync.module.css';
+
+/** How the newest import of the library stands, and a button for the next one. */
+export function LastVtnSync() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const { isSyncLoading, lastJob } = useAppSelector(({ integration }) => integration.vtnSync);
+  useEffect(() => {
+    dispatch(vtnSyncThunks.loadLastVtnJob()).catch(passOver);
+  }, [dispatch]);
+
+  const { status, sys_date_updated: updated } = lastJob ?? {};
+  const date = updated ? DateTools.getUTCDateWithHours(updated) : '';
+  const facts = [
+    ...(date ? [{ label: formatMessage({ id: 'console.sync.last' }), value: date }] : []),
+    ...(status ? [{ label: formatMessage({ id: 'console.sync.status' }), value: status }] : []),
+  ];
+  return (
+    <div className={styles.results}>
+      <Header as="h3">{formatMessage({ id: 'console.sync.results' })}</Header>
+      {facts.length > 0 ? (
+        <FactList facts={facts} />
+      ) : (
+        <p className={styles.never}>{formatMessage({ id: 'console.sync.never' })}</p>
+      )}
+      <Button basic icon="refresh" loading={isSyncLoading} onClick={() => void dispatch(sync())}>
+        {formatMessage({ id: 'console.sync.now' })}
+      </Button>
+    </div>
+  );
+}
+
+/** People hear of a failure from the client, and can press again. */
+function sync(): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    try {
+      await dispatch(vtnSyncThunks.runVtnSync());
+    } catch (error) {
+      dispatch(vtnSyncActions.loadLastVtnJobSuccess(getState().integration.vtnSync.lastJob));
+      passOver(error);
+    }
+  };
+}

@@ -1,0 +1,72 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readRows } from '#/backend/http/readRows';
+import type { Command } from '#/core/store/command';
+import { isConfigOn } from '../isConfigOn';
+import type { TenantConfigValue } from '../records';
+import { type PolicyFilters, writePolicyQuery } from './policyFilters';
+import {
+  GLOBAL_CHANNELS,
+  type ChannelCondition,
+  type GlobalChannel,
+  type NotificationPolicy,
+  type NotificationPolicyEntry,
+} from './records';
+
+/** Which notifications go out on which channels. What could not be saved people hear from the client. */
+export const notificationPolicyThunks = {
+  loadPolicies:
+    (filters: PolicyFilters): Command<Promise<readonly NotificationPolicy[]>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const answer = await APIcall.get<readonly NotificationPolicyEntry[]>({
+        url: apiEndpoints.genPath('qvrNotification.policy.features'),
+        query: writePolicyQuery(filters),
+        token: true,
+        preventShowError: true,
+      });
+      return readRows(answer).map(({ policy, title, ...rest }) => {
+        const conditions = policy.method_order_and_condition;
+        return { ...rest, id: policy.id, name: title, conditions, listedFor: conditions };
+      });
+    },
+
+  saveChannels:
+    (policyID: number, conditions: readonly ChannelCondition[]): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      await APIcall.patch({
+        url: apiEndpoints.genPath('qvrNotification.policy', { policyID }),
+        data: { method_order_and_condition: conditions },
+        token: true,
+      });
+    },
+
+  /** Whether the channel is switched off for everybody. Rejects where the company has no such record yet. */
+  readGlobalSwitch:
+    (channel: GlobalChannel): Command<Promise<boolean>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath(GLOBAL_CHANNELS[channel].endpoint);
+      const { body } = await APIcall.get<TenantConfigValue>({
+        url,
+        token: true,
+        preventShowError: true,
+      });
+      return isConfigOn(body.value);
+    },
+
+  createGlobalSwitch:
+    (channel: GlobalChannel): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { key } = GLOBAL_CHANNELS[channel];
+      await APIcall.post({
+        url: apiEndpoints.genPath('qvrConfig'),
+        data: { key, src_active_status: true, type: 'boolean', value: true },
+        token: true,
+      });
+    },
+
+  saveGlobalSwitch:
+    (channel: GlobalChannel, isOff: boolean): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath(GLOBAL_CHANNELS[channel].endpoint);
+      await APIcall.patch({ url, data: { value: isOff }, token: true });
+    },
+};
