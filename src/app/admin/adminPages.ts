@@ -340,13 +340,31 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           import('#/tenant/branding/BrandingSettings').then((module) => module.BrandingSettings),
         ),
       }),
-      open('admin.globalSettings.emailPolicy'),
+      open('admin.globalSettings.emailPolicy', {
+        page: lazyPage(() =>
+          import('#/tenant/emailPolicy/EmailPolicySettings').then(
+            (module) => module.EmailPolicySettings,
+          ),
+        ),
+      }),
       open('admin.globalSettings.menu'),
       open('admin.globalSettings.linkMetadata'),
-      open('admin.globalSettings.notifications'),
+      open('admin.globalSettings.notifications', {
+        page: lazyPage(() =>
+          import('#/tenant/notifications/NotificationPolicies').then(
+            (module) => module.NotificationPolicies,
+          ),
+        ),
+      }),
       open('admin.globalSettings.files'),
       open('admin.globalSettings.help'),
-      open('admin.globalSettings.vtn'),
+      open('admin.globalSettings.vtn', {
+        page: lazyPage(() =>
+          import('#/tenant/contentLibrary/VtnContentSyncSettings').then(
+            (module) => module.VtnContentSyncSettings,
+          ),
+        ),
+      }),
     ],
     {
       page: lazyPage(() =>
