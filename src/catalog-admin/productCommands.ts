@@ -123,11 +123,13 @@ export const productThunks = {
       dispatch(catalogActions.saveFulfillmentAnswersStart(productID));
       const known = getState().catalog.fulfillmentAnswers[productID] ?? [];
       try {
-        await Promise.all(
+        const endings = await Promise.allSettled(
           Object.entries(answers).map(([option, value]) =>
             saveAnswer(APIcall, productID, { option, value }, known),
           ),
         );
+        // Whoever loads the answers next finds all that has worked.
+        for (const ending of endings) if (ending.status === 'rejected') throw ending.reason;
         dispatch(catalogActions.saveFulfillmentAnswersSuccess(productID));
       } catch (error) {
         dispatch(catalogActions.saveFulfillmentAnswersFail(productID));
@@ -206,6 +208,9 @@ function saveProduct(
   };
 }
 
+/** The dialog says itself that something was not saved. */
+const QUIETLY = { token: true, preventShowError: true } as const;
+
 async function saveAnswer(
   APIcall: ApiClient,
   productID: EntityId,
@@ -218,11 +223,11 @@ async function saveAnswer(
       productID,
       answerID: answer.id,
     });
-    if (value) await APIcall.patch({ url, data: { value }, token: true });
-    else await APIcall.del({ url, token: true });
+    if (value) await APIcall.patch({ url, data: { value }, ...QUIETLY });
+    else await APIcall.del({ url, ...QUIETLY });
   } else if (value) {
     const url = apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID });
-    await APIcall.post({ url, data: { option, product: productID, value }, token: true });
+    await APIcall.post({ url, data: { option, product: productID, value }, ...QUIETLY });
   }
 }
 

@@ -16,11 +16,14 @@ export interface PickedNode {
   /** Where it is empty, the node's own is shown. */
   readonly name: string;
   readonly code?: string;
+  /** It can't be taken out. */
+  readonly isFixed?: boolean;
 }
 
 export interface AddNodesFieldProps {
   readonly nodes: readonly PickedNode[];
-  readonly onChange: (nodes: readonly PickedNode[]) => void;
+  /** `isUnasked`: the picker has chosen the only node at the top by itself. */
+  readonly onChange: (nodes: readonly PickedNode[], isUnasked?: boolean) => void;
   readonly readOnly?: boolean;
   /** Stands for an empty list; otherwise "All". */
   readonly placeholder?: string;
@@ -57,7 +60,7 @@ export function AddNodesField({
                 key={`${node.id}/${node.code}`}
                 tree={tree}
                 node={node}
-                onRemove={readOnly ? undefined : () => remove(node)}
+                onRemove={readOnly || node.isFixed ? undefined : () => remove(node)}
               />
             ))
           : [<Label key="none">{placeholder ?? formatMessage({ id: 'label.all' })}</Label>]}
@@ -74,10 +77,10 @@ export function AddNodesField({
                 {addText}
               </Button>
             }
-            onChange={(node) => {
+            onChange={(node, event) => {
               if (!node || nodes.some((other) => isSameNode(other, node))) return;
               const { id, name, code } = node;
-              onChange([...nodes, { ...(code && { code }), id, name }]);
+              onChange([...nodes, { ...(code && { code }), id, name }], event === undefined);
             }}
           />
         </div>
