@@ -1,6 +1,10 @@
-import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
-import type { ProgressSummary } from './records';
+import type {
+  ActivitySchedule,
+  ActivityTemplate,
+  ProgressSummary,
+  ScheduledTemplateEntry,
+} from './records';
 
 /** The administration of onboarding: who is how far, the schedules and the activities. */
 export interface OnboardActivityState {
@@ -20,16 +24,16 @@ export interface OnboardActivityState {
     readonly isLoadingDepartment: boolean;
     readonly isLoadingLocation: boolean;
     readonly isSearching: boolean;
-    readonly list: readonly UnknownRecord[];
+    readonly list: readonly ActivitySchedule[];
     readonly loadingDeleteID: number | null;
     readonly searchTerm: string;
     /** The activities of the schedule that is open. */
-    readonly templateSelected: readonly UnknownRecord[];
+    readonly templateSelected: readonly ScheduledTemplateEntry[];
   };
   readonly template: {
     readonly category: string;
     readonly isLoading: boolean;
-    readonly items: readonly UnknownRecord[];
+    readonly items: readonly ActivityTemplate[];
     readonly next: string | null;
   };
 }

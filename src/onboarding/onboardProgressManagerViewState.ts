@@ -1,9 +1,12 @@
 import { tableReducer } from '#/core/store/tableReducer';
 import type { ProgressSummary } from './records';
 
+/** Whose new colleagues are listed. The server only knows the last. */
+export type ProgressFilter = 'ALL_MANAGERS' | 'ALL_MANAGERS_DIRECTS' | 'MY_DIRECT_REPORTS';
+
 /** How far a manager's new colleagues are. */
 export interface OnboardProgressManagerViewState {
-  readonly filterBy: 'ALL_MANAGERS' | 'ALL_MANAGERS_DIRECTS' | 'MY_DIRECT_REPORTS';
+  readonly filterBy: ProgressFilter;
   readonly getOnboardProgressManagerView: {
     readonly failed: boolean;
     readonly isLoading: boolean;
@@ -22,20 +25,27 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: OnboardProgressManagerViewState = {
-  filterBy: 'MY_DIRECT_REPORTS',
-  getOnboardProgressManagerView: {
-    failed: false,
-    isLoading: false,
-    isLoadingNext: false,
-    pagination: { next: null, prev: null },
-    values: null,
-  },
-  selectedUserID: null,
-  sortBy: '-priority',
+type List = OnboardProgressManagerViewState['getOnboardProgressManagerView'];
+
+export const EMPTY_MANAGER_VIEW_LIST: List = {
+  failed: false,
+  isLoading: false,
+  isLoadingNext: false,
+  pagination: { next: null, prev: null },
+  values: null,
 };
 
+/** Those who need help come first. */
+export const FIRST_MANAGER_VIEW_OPTIONS = {
+  filterBy: 'MY_DIRECT_REPORTS',
+  sortBy: '-priority',
+} as const;
+
 export const onboardProgressManagerViewReducer = tableReducer<OnboardProgressManagerViewState>(
-  INITIAL,
+  {
+    ...FIRST_MANAGER_VIEW_OPTIONS,
+    getOnboardProgressManagerView: EMPTY_MANAGER_VIEW_LIST,
+    selectedUserID: null,
+  },
   {},
 );

@@ -1,0 +1,238 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import type { RootState } from '#/core/store/rootState';
+import type { User } from '#/core/users/records';
+import { getManagerId } from '#/people/getManagerId';
+import { userLoadThunks } from '#/people/users/userLoadCommands';
+import { countProgress } from './countProgress';
+import { onboardProgressManagerViewActions } from './managerViewActions';
+import { onboardProgressManagerViewThunks } from './managerViewCommands';
+import { onboardActivityActions } from './onboardActivityActions';
+import {
+  NEW_HIRE,
+  PROGRESS_STATES,
+  type ActivityProgress,
+  type ActivityTemplate,
+  type ProgressSummary,
+} from './records';
+
+/** A page of a console's list. */
+export interface ListPage {
+  readonly limit?: number;
+  readonly offset?: number;
+  readonly orderBy?: string;
+}
+
+/** What a toast says once all has gone well. */
+export interface SuccessTexts {
+  readonly header: string;
+  readonly message: string;
+}
+
+const listLoads = new NewestLoad();
+const detailLoads = new NewestLoad();
+
+/** How far people are with their activities. */
+export const performanceThunks = {
+  /** Reminds a person's manager of what is late. The answer says in a sentence what was done. */
+  escalateProgressByUser:
+    (userID: number): Command<Promise<{ readonly result?: string }>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(onboardActivityActions.escalateProgressStart(userID));
+      try {
+        const url = apiEndpoints.genPath('qvrTodo.progress.escalate');
+        const call = { url, data: { user_id: userID }, token: true };
+        const { body } = await APIcall.post<{ readonly result?: string }>(call);
+        dispatch(onboardActivityActions.escalateProgressSuccess(body));
+        return body;
+      } catch (error) {
+        dispatch(onboardActivityActions.escalateProgressFail(error));
+        throw error;
+      }
+    },
+
+  /** A page of people; only those whose name fits while one is searched for. */
+  loadPerformanceList:
+    ({
+      limit = 24,
+      offset,
+      orderBy,
+      filterBy = NEW_HIRE,
+    }: ListPage & { readonly filterBy?: string } = {}): Command<
+      Promise<readonly ProgressSummary[] | 'dropped'>
+    > =>
+    async (dispatch, getState) => {
+      dispatch(onboardActivityActions.loadPerformanceListStart());
+      const term = escapeTerm(getState().onboardActivity.performance.searchTerm);
+      if (term) dispatch(onboardActivityActions.setIsSearchingPerformanceTerm());
+      const search = term && `&user.nickname__IC=${term}&ORuser.last_name__IC=${term}`;
+      const query = {
+        offset,
+        limit,
+        order_by: orderBy,
+        qvr_filters: `type__EQ=${filterBy}${search}&status__!EQ=ARCHIVED`,
+      };
+      try {
+        const page = await listLoads.begin(dispatch(fetchSummaries(query)));
+        if (page === 'dropped') return page;
+        dispatch(onboardActivityActions.loadPerformanceListSuccess(page.results, page.count));
+        return page.results;
+      } catch (error) {
+        dispatch(onboardActivityActions.loadPerformanceListFail());
+        throw error;
+      }
+    },
+
+  archiveOnePerformanceSummary:
+    (summaryID: number, { header: title, message }: SuccessTexts): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(onboardActivityActions.deletePerformanceStart(summaryID));
+      try {
+        const path = 'qvrTodo.progressSummary.instance.changeStatus';
+        const url = apiEndpoints.genPath(path, { progressSummaryID: summaryID });
+        await APIcall.post({ url, data: { status: 'ARCHIVED' }, token: true });
+      } catch (error) {
+        dispatch(onboardActivityActions.deletePerformanceFail());
+        throw error;
+      }
+      dispatch(onboardActivityActions.deletePerformanceSuccess(summaryID));
+      dispatch(toastActions.success({ title, message }));
+    },
+
+  /** Everything about one person's activities of one role: their templates, and the people who have to do with them. */
+  loadPerformanceDetailList:
+    (userID: number, type?: string): Command<Promise<readonly ActivityProgress[] | 'dropped'>> =>
+    async (dispatch) => {
+      if (!type) throw new Error('error - No type has been passed');
+      dispatch(onboardProgressManagerViewActions.selectUser(userID));
+      dispatch(onboardActivityActions.loadPerformanceDetailStart());
+      try {
+        const detail = await detailLoads.begin(dispatch(fetchDetail(userID, type)));
+        if (detail === 'dropped') return detail;
+        const { activities, templates } = detail;
+        dispatch(onboardActivityActions.loadTemplateActivityListSuccess(templates));
+        dispatch(onboardActivityActions.loadPerformanceDetailSuccess(activities, userID));
+        return activities;
+      } catch (error) {
+        dispatch(onboardActivityActions.loadPerformanceDetailFail());
+        throw error;
+      }
+    },
+
+  /** How many activities are still to come; nothing for somebody without a summary. */
+  loadScheduledActivitiesForOneUser:
+    (userID: number, type: string): Command<Promise<number | undefined>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const { results } = await fetchList<ProgressSummary>(APIcall, {
+        url: apiEndpoints.genPath('qvrTodo.progressSummary'),
+        query: { qvr_filters: `user__EQ=${userID}&type__EQ=${type}` },
+        token: true,
+        preventShowError: true,
+      });
+      return results[0]?.scheduled_state_count;
+    },
+};
+
+/** The filter language knows no other way to write an "&" that people type. */
+export function escapeTerm(term: string): string {
+  return term.replaceAll('&', '%26');
+}
+
+function fetchSummaries(query: Query): Command<Promise<ListAnswer<ProgressSummary>>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrTodo.progressSummary');
+    const call = { url, query, token: true, preventShowError: true };
+    const page = await fetchList<ProgressSummary>(APIcall, call);
+    const ids = page.results.map(({ user }) => user);
+    await dispatch(userLoadThunks.getListUsersByID(ids, false, true));
+    return page;
+  };
+}
+
+interface Detail {
+  readonly activities: readonly ActivityProgress[];
+  readonly templates: readonly ActivityTemplate[];
+}
+
+function fetchDetail(userID: number, type: string): Command<Promise<Detail>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const { results } = await fetchList<ActivityProgress>(APIcall, {
+      url: apiEndpoints.genPath('qvrTodo.progress'),
+      query: {
+        qvr_filters: `user__EQ=${userID}&todo.activity_recipient__EQ=${type}`,
+        limit: 500,
+      },
+      token: true,
+      preventShowError: true,
+    });
+    if (isSummaryOutdated(getState(), userID, results)) {
+      dispatch(onboardProgressManagerViewThunks.getOnboardProgressManagerView());
+    }
+    const templates = await fetchWholeList<ActivityTemplate>(APIcall, {
+      url: apiEndpoints.genPath('qvrTodo.template'),
+      query: { qvr_filters: `id__IN=${results.map(({ todo }) => todo).join(',')}` },
+      token: true,
+      preventShowError: true,
+    });
+    await dispatch(loadPeople(userID, type, results));
+    const count = await dispatch(performanceThunks.loadScheduledActivitiesForOneUser(userID, type));
+    const scheduled = { count: count ?? 0, id: 'scheduled', state: PROGRESS_STATES.SCHEDULED };
+    return {
+      activities: [...results, scheduled as ActivityProgress],
+      templates: templates === 'dropped' ? [] : templates,
+    };
+  };
+}
+
+/** Activities were ticked off since the manager's list was loaded. */
+function isSummaryOutdated(
+  state: RootState,
+  userID: number,
+  activities: readonly ActivityProgress[],
+): boolean {
+  const { values } = state.onboardProgressManagerView.getOnboardProgressManagerView;
+  const summary = values?.findLast(({ user }) => user === userID);
+  if (!summary) return false;
+  const { COMPLETE, SCHEDULED, WARNING } = PROGRESS_STATES;
+  // The summary's own total leaves both of these out.
+  const counted = activities.filter(({ state: one }) => one !== SCHEDULED && one !== WARNING);
+  const { completed, total } = countProgress(summary);
+  return (
+    completed !== counted.filter(({ state: one }) => one === COMPLETE).length ||
+    total !== counted.length
+  );
+}
+
+/** The person, those for whom the activities are, and the person's manager. */
+function loadPeople(
+  userID: number,
+  type: string,
+  activities: readonly ActivityProgress[],
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    const managerId = getManagerId(await dispatch(loadPerson()));
+    if (managerId) await dispatch(loadAgain(managerId));
+  };
+
+  function loadPerson(): Command<Promise<User | undefined>> {
+    return async (dispatch) => {
+      if (type === NEW_HIRE) return dispatch(loadAgain(userID));
+      const ids = new Set([userID, ...activities.flatMap(({ requested_for: id }) => id ?? [])]);
+      const found = await dispatch(userLoadThunks.getListUsersByID([...ids], false, true));
+      return found.results.find(({ id }) => id === userID);
+    };
+  }
+}
+
+/** A person's record, also where it could not be loaded the last time. */
+function loadAgain(userID: number): Command<Promise<User>> {
+  return (dispatch, getState) => {
+    const hasFailed = Boolean(getState().containersStatus.users[userID]?.error);
+    return dispatch(userLoadThunks.addUserEntity(userID, hasFailed));
+  };
+}

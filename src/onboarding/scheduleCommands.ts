@@ -1,0 +1,186 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { readRecord } from '#/backend/http/readRecord';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { formActions } from '#/core/forms/formActions';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { onboardActivityActions } from './onboardActivityActions';
+import { escapeTerm, type ListPage, type SuccessTexts } from './performanceCommands';
+import { placementThunks } from './placementCommands';
+import { recipientGroupThunks } from './recipientGroupCommands';
+import type {
+  ActivitySchedule,
+  RecipientGroup,
+  ScheduledTemplateEntry,
+  ScheduleTemplateLink,
+} from './records';
+import { genScheduleFormName } from './scheduleFormName';
+
+const listLoads = new NewestLoad();
+const openedSchedules = new NewestLoad();
+
+/** The schedules of onboarding. */
+export const scheduleThunks = {
+  loadScheduleActivityList: (page: ListPage = {}) => loadList(page, ''),
+
+  /** The schedules whose name fits what is searched for. */
+  searchTerm:
+    (page: ListPage = {}): Command<Promise<'dropped' | void>> =>
+    (dispatch, getState) => {
+      dispatch(onboardActivityActions.setIsSearchingScheduleTerm());
+      const term = escapeTerm(getState().onboardActivity.schedule.searchTerm);
+      return dispatch(loadList(page, `&name__IC=${term}`));
+    },
+
+  /** Opens a schedule: sees to it that its record is there, and brings its activities. */
+  loadOneScheduleActivity:
+    (scheduleID: number): Command<Promise<'dropped' | void>> =>
+    async (dispatch) => {
+      dispatch(onboardActivityActions.loadScheduleActivityListStart());
+      try {
+        const entries = await openedSchedules.begin(dispatch(fetchEntries(scheduleID)));
+        if (entries === 'dropped') return entries;
+        dispatch(onboardActivityActions.loadTemplateInterval(entries));
+        dispatch(onboardActivityActions.loadScheduleActivityEnd());
+      } catch (error) {
+        dispatch(onboardActivityActions.loadScheduleActivityEnd());
+        throw error;
+      }
+    },
+
+  /** Stores the form of a schedule: by its id, as "new", or as a "copy" of the one with the id `sourceID`. Gives its id. */
+  saveSchedule:
+    (scheduleKey: number | 'new' | 'copy', sourceID?: number): Command<Promise<number>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(onboardActivityActions.saveScheduleStart());
+      const { form, onboardActivity } = getState();
+      const values = form[genScheduleFormName(sourceID ?? scheduleKey)]?.values ?? {};
+      const groups = (values.groups ?? []) as readonly RecipientGroup[];
+      const data = {
+        name: values.name,
+        description: values.description,
+        groups: groups.map(({ departments, include_remote, job_roles, locations }) => ({
+          departments,
+          include_remote,
+          job_roles,
+          locations,
+        })),
+      };
+      const common = { data, token: true, preventShowError: true };
+      try {
+        if (scheduleKey === 'new' || scheduleKey === 'copy') {
+          const url = apiEndpoints.genPath('qvrTodo.schedule');
+          const created = readRecord(await APIcall.post<ActivitySchedule>({ ...common, url }));
+          dispatch(onboardActivityActions.saveScheduleSuccess(created, true));
+          const entries = onboardActivity.schedule.templateSelected;
+          if (entries.some((entry) => belongsTo(entry, sourceID))) {
+            await Promise.all(entries.map((entry) => dispatch(placeAgain(entry, created.id))));
+          }
+          return created.id;
+        }
+        const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID: scheduleKey });
+        const saved = readRecord(await APIcall.patch<ActivitySchedule>({ ...common, url }));
+        dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
+        await dispatch(recipientGroupThunks.saveAllGroups(saved, groups));
+        return saved.id;
+      } finally {
+        dispatch(onboardActivityActions.loadScheduleActivityEnd());
+      }
+    },
+
+  saveStatus:
+    (scheduleID: number, status: string): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const path = 'qvrTodo.schedule.instance.changeStatus';
+      const url = apiEndpoints.genPath(path, { scheduleID });
+      await APIcall.post({ url, data: { status }, token: true });
+      dispatch(formActions.change(genScheduleFormName(scheduleID), 'status', status));
+      dispatch(onboardActivityActions.saveStatusSuccess(scheduleID, status));
+    },
+
+  deleteOneScheduleActivity:
+    (scheduleID: number, { header: title, message }: SuccessTexts): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(onboardActivityActions.deleteScheduleActivityStart(scheduleID));
+      try {
+        const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+        await APIcall.del({ url, token: true });
+      } catch (error) {
+        dispatch(onboardActivityActions.deleteScheduleActivityFail());
+        throw error;
+      }
+      dispatch(onboardActivityActions.deleteScheduleActivitySuccess(scheduleID));
+      dispatch(toastActions.success({ title, message }));
+    },
+};
+
+function loadList(
+  { limit = 24, offset, orderBy }: ListPage,
+  search: string,
+): Command<Promise<'dropped' | void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(onboardActivityActions.loadScheduleActivityListStart());
+    const request = fetchList<ActivitySchedule>(APIcall, {
+      url: apiEndpoints.genPath('qvrTodo.schedule'),
+      query: {
+        qvr_filters: `schedule_type__ISNULL=True${search}`,
+        limit,
+        offset,
+        order_by: orderBy,
+      },
+      token: true,
+      preventShowError: true,
+    });
+    try {
+      const page = await listLoads.begin(request);
+      if (page === 'dropped') return page;
+      dispatch(onboardActivityActions.loadScheduleActivityListSuccess(page.results, page.count));
+    } catch (error) {
+      dispatch(onboardActivityActions.loadScheduleActivityListFail());
+      throw error;
+    }
+  };
+}
+
+function fetchEntries(scheduleID: number): Command<Promise<readonly ScheduledTemplateEntry[]>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const common = { token: true, preventShowError: true };
+    const { list } = getState().onboardActivity.schedule;
+    if (!list.some(({ id }) => id === Number(scheduleID))) {
+      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+      const schedule = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
+      dispatch(onboardActivityActions.loadScheduleOneActivityListSuccess(schedule));
+    }
+    const links = await fetchWholeList<ScheduleTemplateLink>(APIcall, {
+      ...common,
+      url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
+      query: { qvr_filters: `schedule__IN=${scheduleID}` },
+    });
+    if (links === 'dropped') return [];
+    return Promise.all(
+      links.map((link) => dispatch(placementThunks.loadScheduleTemplateInterval(link))),
+    );
+  };
+}
+
+/** Whether an activity was placed in the new schedule, or stands in the one that is copied. */
+function belongsTo({ scheduleToTemplate }: ScheduledTemplateEntry, sourceID?: number): boolean {
+  return sourceID
+    ? String(scheduleToTemplate.schedule) === String(sourceID)
+    : String(scheduleToTemplate.id).includes('new_');
+}
+
+function placeAgain(
+  { interval, template }: ScheduledTemplateEntry,
+  schedule: number,
+): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const data = { interval: interval.id, schedule, template: template.id };
+    const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
+    const call = { url, data, token: true, preventShowError: true };
+    const link = readRecord(await APIcall.post<ScheduleTemplateLink>(call));
+    dispatch(onboardActivityActions.updateTemplateSelectedScheduleToTemplate(link, interval.id));
+  };
+}

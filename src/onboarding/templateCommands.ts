@@ -1,0 +1,118 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import { onboardActivityActions } from './onboardActivityActions';
+import type { ActivityTemplate } from './records';
+import { toTemplatePayload, type TemplateValues } from './toTemplatePayload';
+
+/** The activities of which schedules are made. */
+export const templateThunks = {
+  /** The next page of the list, or its first. */
+  loadTemplatesList:
+    (fromStart = false): Command<Promise<readonly ActivityTemplate[]>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(onboardActivityActions.loadTemplateActivityListStart());
+      try {
+        const { next, results } = await fetchList<ActivityTemplate>(APIcall, {
+          url: apiEndpoints.genPath('qvrTodo.template'),
+          query: {
+            qvr_filters: 'activity_type__ISNULL=True',
+            limit: 24,
+            offset: fromStart ? 0 : getState().onboardActivity.template.items.length,
+            order_by: '-sys_date_created',
+          },
+          token: true,
+        });
+        dispatch(onboardActivityActions.addTemplateActivityListSuccess(results, next));
+        return results;
+      } catch (error) {
+        dispatch(onboardActivityActions.loadTemplateActivityListFail());
+        throw error;
+      }
+    },
+
+  /** Reports through the store, and to `onLoaded`. */
+  loadTemplate:
+    (templateID: number, onLoaded?: (template: ActivityTemplate) => void): Command =>
+    (dispatch, _getState, { APIcall }) => {
+      dispatch(onboardActivityActions.loadTemplateActivityListStart());
+      const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
+      APIcall.get<ActivityTemplate>({ url, token: true })
+        .then(readRecord)
+        .then(
+          (template) => {
+            dispatch(onboardActivityActions.loadTemplateActivityListSuccess([template], true));
+            onLoaded?.(template);
+          },
+          () => dispatch(onboardActivityActions.loadTemplateActivityListFail()),
+        );
+    },
+
+  createTemplate:
+    (values: TemplateValues): Command<Promise<ActivityTemplate>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template');
+      const call = { url, data: toTemplatePayload(values), token: true, preventShowError: true };
+      return dispatch(keepTemplate(() => APIcall.post<ActivityTemplate>(call).then(readRecord)));
+    },
+
+  updateTemplate:
+    (templateID: number, values: TemplateValues): Command<Promise<ActivityTemplate>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
+      const call = { url, data: toTemplatePayload(values), token: true, preventShowError: true };
+      return dispatch(keepTemplate(() => APIcall.put<ActivityTemplate>(call).then(readRecord)));
+    },
+
+  /** A copy has neither the status of its original nor what the agent talks about. */
+  copyTemplate:
+    (template: ActivityTemplate): Command<Promise<ActivityTemplate>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const data = toTemplatePayload({
+        title: template.title,
+        description: template.description,
+        enable_deadline: template.enable_deadline,
+        web_link: template.web_link,
+        deadline_hours: template.deadline_hours,
+        deadline_days: template.deadline_days,
+        category: template.category,
+        private_notes: template.private_notes,
+        activity_recipient: template.activity_recipient,
+        person_to_contact: template.person_to_contact,
+        activity_type: template.type,
+      });
+      const call = { url: apiEndpoints.genPath('qvrTodo.template'), data, token: true };
+      return dispatch(keepTemplate(() => APIcall.post<ActivityTemplate>(call).then(readRecord)));
+    },
+
+  changeTemplateStatus:
+    (templateID: number, status: string): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(onboardActivityActions.loadTemplateActivityListStart());
+      try {
+        const path = 'qvrTodo.template.instance.changeStatus';
+        const url = apiEndpoints.genPath(path, { templateID });
+        await APIcall.post({ url, data: { status }, token: true });
+      } catch (error) {
+        dispatch(onboardActivityActions.loadTemplateActivityListFail());
+        throw error;
+      }
+      dispatch(onboardActivityActions.changeStatusTemplateActivityListSuccess(templateID, status));
+    },
+};
+
+/** Puts the template that a call brings among those that are held. */
+function keepTemplate(call: () => Promise<ActivityTemplate>): Command<Promise<ActivityTemplate>> {
+  return async (dispatch) => {
+    dispatch(onboardActivityActions.loadTemplateActivityListStart());
+    try {
+      const template = await call();
+      dispatch(onboardActivityActions.loadTemplateActivityListSuccess([template], true));
+      return template;
+    } catch (error) {
+      dispatch(onboardActivityActions.loadTemplateActivityListFail());
+      throw error;
+    }
+  };
+}
