@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { getOfferedLocale } from './getLocale';
@@ -36,9 +36,12 @@ export const intlThunks = {
 
   /** Reads the company's own help tips. The `text` of each is JSON: `{isActive, texts: [{text}]}`. */
   loadHelpMessagesLocalization:
-    (): Command<Promise<HttpResponse<ListAnswer<TenantLabel>>>> =>
+    (
+      options: Pick<ApiCallOptions, 'preventShowError'> = {},
+    ): Command<Promise<readonly TenantLabel[] | 'dropped'>> =>
     (_dispatch, _getState, { APIcall }) =>
-      APIcall.get({
+      fetchWholeList(APIcall, {
+        ...options,
         url: apiEndpoints.genPath('commons.localization'),
         query: {
           qvr_filters: new FilterQueryBuilder()

@@ -20,6 +20,8 @@ interface EditableSpeechProps {
   readonly handleEdit: (id: EditableMessage['id']) => void;
   readonly handleEditChange: (id: EditableMessage['id'], text: string) => void;
   readonly handleDelete: (id: EditableMessage['id']) => void;
+  /** Hears of each letter, for owners who may save before a message is closed. */
+  readonly handleTyping?: (id: EditableMessage['id'], text: string) => void;
 }
 
 /** What the agent says, for those who write it. */
@@ -83,7 +85,7 @@ function KeptMessage({
   );
 }
 
-function EditedMessage({ message, handleEdit, handleEditChange }: MessageProps) {
+function EditedMessage({ message, handleEdit, handleEditChange, handleTyping }: MessageProps) {
   const { formatMessage } = useIntl();
   const { id } = message;
   const [text, setText] = useState(message.text);
@@ -95,7 +97,10 @@ function EditedMessage({ message, handleEdit, handleEditChange }: MessageProps) 
         rows={6}
         aria-label={formatMessage({ id: 'label.edit' })}
         value={text}
-        onChange={({ target }) => setText(target.value)}
+        onChange={({ target }) => {
+          setText(target.value);
+          handleTyping?.(id, target.value);
+        }}
       />
       <Button
         basic

@@ -207,13 +207,47 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   },
   open('admin.storefrontDesigner.new'),
   leadOn('admin.bundle', 'admin.bundle.list', FIRST_PAGE),
-  open('admin.bundle.list'),
-  open('admin.bundle.detail'),
-  open('admin.bundle.new'),
+  open('admin.bundle.list', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/list/AdminBundleList').then(
+        (module) => module.AdminBundleList,
+      ),
+    ),
+  }),
+  open('admin.bundle.detail', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/detail/AdminBundleDetail').then(
+        (module) => module.AdminBundleDetail,
+      ),
+    ),
+  }),
+  open('admin.bundle.new', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/new/AdminNewBundle').then((module) => module.AdminNewBundle),
+    ),
+  }),
   leadOn('admin.roleBundle', 'admin.roleBundle.list', FIRST_PAGE),
-  open('admin.roleBundle.list'),
-  open('admin.roleBundle.detail'),
-  open('admin.roleBundle.new'),
+  open('admin.roleBundle.list', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/list/AdminBundleList').then(
+        (module) => module.AdminRoleBundleList,
+      ),
+    ),
+  }),
+  open('admin.roleBundle.detail', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/detail/AdminBundleDetail').then(
+        (module) => module.AdminRoleBundleDetail,
+      ),
+    ),
+  }),
+  open('admin.roleBundle.new', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/bundles/new/AdminNewBundle').then(
+        (module) => module.AdminNewRoleBundle,
+      ),
+    ),
+  }),
   {
     key: 'admin.user_groups',
     isPermissionsProtected: true,
@@ -347,8 +381,20 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.globalSettings.menu'),
-      open('admin.globalSettings.linkMetadata'),
+      open('admin.globalSettings.menu', {
+        page: lazyPage(() =>
+          import('#/tenant/customization/GlobalSettingsMenuPage').then(
+            (module) => module.GlobalSettingsMenuPage,
+          ),
+        ),
+      }),
+      open('admin.globalSettings.linkMetadata', {
+        page: lazyPage(() =>
+          import('#/tenant/linkMetadata/TenantLinksConfiguration').then(
+            (module) => module.TenantLinksConfiguration,
+          ),
+        ),
+      }),
       open('admin.globalSettings.notifications', {
         page: lazyPage(() =>
           import('#/tenant/notifications/NotificationPolicies').then(
@@ -356,8 +402,16 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.globalSettings.files'),
-      open('admin.globalSettings.help'),
+      open('admin.globalSettings.files', {
+        page: lazyPage(() =>
+          import('#/tenant/files/GlobalFilesUpload').then((module) => module.GlobalFilesUpload),
+        ),
+      }),
+      open('admin.globalSettings.help', {
+        page: lazyPage(() =>
+          import('#/tenant/tips/HelpTipsSettings').then((module) => module.HelpTipsSettings),
+        ),
+      }),
       open('admin.globalSettings.vtn', {
         page: lazyPage(() =>
           import('#/tenant/contentLibrary/VtnContentSyncSettings').then(

@@ -11,6 +11,8 @@ interface ColorFieldProps {
   readonly label: MessageId;
   readonly hint: MessageId;
   readonly isLabelHidden?: boolean;
+  /** No colour at all won't do. */
+  readonly required?: boolean;
   readonly value: string;
   readonly disabled?: boolean;
   readonly onChange: (value: string) => void;
@@ -21,18 +23,20 @@ export function ColorField({
   label: labelId,
   hint,
   isLabelHidden,
+  required = false,
   value,
   disabled,
   onChange,
 }: ColorFieldProps) {
   const { formatMessage } = useIntl();
   const [isLeft, setLeft] = useState(false);
-  const isValid = isColorValid(value);
+  const isValid = isColorValid(value) && !(required && value === '');
   const label = formatMessage({ id: labelId });
   return (
     <Field
       label={label}
       isLabelHidden={isLabelHidden}
+      required={required}
       hint={formatMessage({ id: hint })}
       error={isLeft && !isValid && formatMessage({ id: 'console.branding.invalid_color' })}
     >

@@ -11,7 +11,7 @@ import { tenantActions } from '../tenantActions';
 const IMAGES_DELAY = 5000;
 
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
-function refreshTenant(): Command<Promise<void>> {
+export function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const answer = await fetchList<Tenant>(APIcall, {
       url: apiEndpoints.genPath('qvrTenant.tenants'),

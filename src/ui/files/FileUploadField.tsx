@@ -33,6 +33,8 @@ export interface FileUploadFieldProps {
   readonly onFileChange?: (file: File | undefined) => void;
   /** Gets the file to upload. The field is empty again then. */
   readonly onFileSubmit?: (file: File) => void;
+  /** Gets a file of a kind that isn't taken, to say so in its own way. */
+  readonly onRefuse?: (file: File) => void;
   readonly uploadFieldId?: string;
   readonly ref?: Ref<FileUploadHandle>;
 }
@@ -54,6 +56,7 @@ export function FileUploadField({
   isValid,
   onFileChange,
   onFileSubmit,
+  onRefuse,
   uploadFieldId,
   ref,
 }: FileUploadFieldProps) {
@@ -77,6 +80,10 @@ export function FileUploadField({
     const refusal = file && (isFolder ? 'ui.files.is_folder' : findRefusal(file, accept));
     if (refusal) {
       clearInput();
+      if (onRefuse && !isFolder) {
+        onRefuse(file);
+        return;
+      }
       const kinds = describeKinds(accept, intl);
       setProblem(intl.formatMessage({ id: refusal }, { name: file.name, kinds }));
       return;

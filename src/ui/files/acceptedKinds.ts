@@ -17,7 +17,10 @@ export function isFileAccepted(file: File, accept = ''): boolean {
   return (
     kinds.length === 0 ||
     kinds.some((kind) => {
-      if (!kind.includes('/')) return name.endsWith(`.${kind.replace(/^\./, '')}`);
+      if (!kind.includes('/')) {
+        const ending = kind.replace(/^\./, '');
+        return name.includes('.') ? name.endsWith(`.${ending}`) : type.endsWith(`/${ending}`);
+      }
       // Some systems know no type for newer kinds of files.
       return (
         type === '' || type === kind || (kind.endsWith('/*') && type.startsWith(kind.slice(0, -1)))

@@ -1,0 +1,30 @@
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { useIntl } from '#/i18n/useIntl';
+import { Section } from '#/lumeno/Section';
+import { useFreshTenant } from '../saving/useFreshTenant';
+import { LinkDescriptionForm } from './LinkDescriptionForm';
+import { LinkImage } from './LinkImage';
+import { LinkImagePreview } from './LinkImagePreview';
+import styles from './linkMetadata.module.css';
+
+/** What others see where somebody shares a link to the company's application. */
+export function TenantLinksConfiguration() {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage({ id: 'label.admin_title_global_settings' }));
+  useFreshTenant();
+  return (
+    <div className={styles.columns}>
+      <div>
+        <Section title={formatMessage({ id: 'console.link_metadata.details' })}>
+          <LinkDescriptionForm />
+        </Section>
+        <Section title={formatMessage({ id: 'console.link_metadata.image' })}>
+          <LinkImage />
+        </Section>
+      </div>
+      <Section title={formatMessage({ id: 'console.link_metadata.preview' })}>
+        <LinkImagePreview />
+      </Section>
+    </div>
+  );
+}

@@ -1,0 +1,114 @@
+import { useCallback, useMemo, useState } from 'react';
+import type { StoredTip } from '#/agent/readStoredTip';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { useAppSettings } from '#/core/appSettings/AppSettingsContext';
+import { passOver } from '#/core/store/passOver';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
+import type { TenantLabel } from '#/core/tenant/records';
+import { intlThunks } from '#/i18n/intlCommands';
+import { useIntl } from '#/i18n/useIntl';
+import { chatTipThunks } from './chatTipCommands';
+import { listChatTips, readHelpSettings, type ChatTipRow, type TipSwitches } from './chatTipRows';
+import { readTipColor, saveTipSettings } from './saveTipSettings';
+
+/** What somebody has changed on the page and not saved yet. */
+interface TipChanges {
+  readonly color?: string;
+  readonly switches: TipSwitches;
+}
+
+const NO_CHANGES: TipChanges = { switches: {} };
+const NO_RECORDS: readonly TenantLabel[] = [];
+
+/** What is saved of the agent's tips, with somebody's changes laid over it, and what can be done about it. */
+export function useChatTips() {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  const { tenantInfo, updateTenant } = useAppSettings().tenant;
+  const {
+    state,
+    answer: records = NO_RECORDS,
+    setAnswer,
+    reload,
+  } = useLoad(
+    useCallback(
+      () => dispatch(intlThunks.loadHelpMessagesLocalization({ preventShowError: true })),
+      [dispatch],
+    ),
+  );
+  const [changes, setChanges] = useState(NO_CHANGES);
+  const [isSaving, setSaving] = useState(false);
+
+  const savedColor = readTipColor(tenantInfo);
+  const { color = savedColor, switches } = changes;
+  const saved = useMemo(
+    () => listChatTips(records, readHelpSettings(tenantInfo), {}, intl),
+    [records, tenantInfo, intl],
+  );
+  const rows = useMemo(
+    () => listChatTips(records, readHelpSettings(tenantInfo), switches, intl),
+    [records, tenantInfo, switches, intl],
+  );
+  const isDirty =
+    color !== savedColor ||
+    saved.some(({ messageKey, isActive }) => (switches[messageKey] ?? isActive) !== isActive);
+
+  const keepRecord = (record: TenantLabel) =>
+    setAnswer((all = NO_RECORDS) =>
+      all.some(({ id }) => id === record.id)
+        ? all.map((one) => (one.id === record.id ? record : one))
+        : [...all, record],
+    );
+
+  /** The company's record first, then each of its own tips. What fails can be saved again. */
+  const save = async () => {
+    setSaving(true);
+    const isSaved = await dispatch(saveTipSettings(tenantInfo, changes, updateTenant));
+    try {
+      for (const { rawData, texts = [], isActive } of rows) {
+        if (!rawData) continue;
+        keepRecord(
+          await dispatch(chatTipThunks.patchLocalizationText(rawData.id, { isActive, texts })),
+        );
+      }
+      if (isSaved) setChanges(NO_CHANGES);
+    } catch (error) {
+      dispatch(tellFailure('label.error', error));
+    }
+    setSaving(false);
+  };
+
+  return {
+    state,
+    reload,
+    rows,
+    color,
+    isDirty,
+    isSaving,
+    /** The company's record is here. */
+    isReady: tenantInfo.id !== undefined,
+    save,
+    reset: () => setChanges(NO_CHANGES),
+    setColor: (next: string) => setChanges((last) => ({ ...last, color: next })),
+    toggle: ({ messageKey }: ChatTipRow, isOn: boolean) =>
+      setChanges((last) => ({ ...last, switches: { ...last.switches, [messageKey]: isOn } })),
+    /** Stores one of the company's own tips; without a row, a new one. */
+    saveTip: async (row: ChatTipRow | undefined, texts: StoredTip['texts']) => {
+      const tip = { isActive: row?.isActive ?? true, texts };
+      keepRecord(
+        await dispatch(
+          row?.rawData
+            ? chatTipThunks.patchLocalizationText(row.rawData.id, tip)
+            : chatTipThunks.createTipLocalization(tip),
+        ),
+      );
+    },
+    /** It leaves the list in any case; the client tells when the server has refused. */
+    deleteTip: async ({ rawData }: ChatTipRow) => {
+      if (!rawData) return;
+      await dispatch(chatTipThunks.deleteLocalization(rawData.id)).catch(passOver);
+      setAnswer((all = NO_RECORDS) => all.filter(({ id }) => id !== rawData.id));
+    },
+  };
+}
