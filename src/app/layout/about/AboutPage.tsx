@@ -4,6 +4,7 @@ import { NavLink } from '#/core/routes/NavLink';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
+import { readCardAddress } from '#/feed/actions/readCardAddress';
 import { useIntl } from '#/i18n/useIntl';
 import { Icon } from '#/ui/kit/Icon';
 import { ExternalLink } from '#/ui/text/ExternalLink';
@@ -36,9 +37,9 @@ export function AboutPage() {
             <Icon name="chevron right" />
           </NavLink>
         </li>
-        {statements.map(({ label, url }) => (
-          <li key={url}>
-            <ExternalLink href={url}>
+        {statements.map(({ label, url }, place) => (
+          <li key={place}>
+            <ExternalLink href={completeAddress(url)}>
               {label}
               <Icon name="external" />
             </ExternalLink>
@@ -48,6 +49,12 @@ export function AboutPage() {
       <Versions />
     </div>
   );
+}
+
+/** An administrator may have typed no more than "example.org/privacy". */
+function completeAddress(url: string): string | undefined {
+  const { href, path } = readCardAddress(url);
+  return href ?? path;
 }
 
 function Versions() {
