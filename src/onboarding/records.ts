@@ -14,6 +14,9 @@ export const NEW_HIRE = 'NEW_HIRE';
 /** Their counterpart at the other end: somebody who leaves. */
 export const DEPARTING_EMPLOYEE = 'DEPARTING_EMPLOYEE';
 
+/** Marks the schedules and templates for people who leave; those of onboarding have no mark. */
+export const OFFBOARDING = 'offboarding';
+
 /** Who can be asked to do something for a new colleague, in the order in which people choose. */
 export const ACTIVITY_RECIPIENTS = [
   NEW_HIRE,
@@ -174,6 +177,8 @@ export interface ScheduledTemplateEntry {
   readonly interval: ScheduleInterval;
   readonly scheduleToTemplate: ScheduleTemplateLink;
   readonly template: ActivityTemplate;
+  /** "offboarding", or nothing for those of onboarding. */
+  readonly schedule_type?: string | null;
 }
 
 declare module '#/core/entities/entityRecords' {

@@ -1,0 +1,30 @@
+import { ListItem, type ListItemProps } from '#/ui/lists/ListItem';
+import { ONBOARD_ACTIVITY_CATEGORIES } from '../activityCategories';
+import type { ActivityTemplate } from '../records';
+import styles from './ActivityItem.module.css';
+
+interface ActivityItemProps extends Omit<ListItemProps, 'header' | 'description' | 'image'> {
+  readonly template: Partial<ActivityTemplate>;
+}
+
+/** An activity as a card of a `List`. Its private notes stand above it, unless something else does. */
+export function ActivityItem({ template, ...rest }: ActivityItemProps) {
+  const { title, description, category = '', private_notes: notes } = template;
+  const Icon = ONBOARD_ACTIVITY_CATEGORIES[category]?.image;
+  return (
+    <ListItem
+      isCard
+      attachedHeader={notes || undefined}
+      {...rest}
+      header={title}
+      description={description || undefined}
+      image={
+        Icon && (
+          <div className={styles.picture}>
+            <Icon />
+          </div>
+        )
+      }
+    />
+  );
+}
