@@ -1,6 +1,7 @@
 import { screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
 import type { EditedTask } from '../records';
@@ -13,7 +14,7 @@ const TASK: EditedTask = {
   id: 12,
   eid: 'E',
   name: 'Arrival',
-  url: 'https://company/api/workflow/v0.1/workflowtask/12/',
+  url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: 12 }),
   frontend_intl: { keys: ['old'] },
   frontend_blob: {
     nav: { footer: { hide: false, next: 'Next' } },

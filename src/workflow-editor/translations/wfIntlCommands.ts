@@ -14,6 +14,7 @@ import type { TenantLabel } from '#/core/tenant/records';
 import { formatMessage } from '#/i18n/formatMessage';
 import { intlThunks } from '#/i18n/intlCommands';
 import { selectSupportedLanguages } from '#/i18n/intlSelectors';
+import { recordCall } from '../recordCall';
 import type { EditedTask } from '../records';
 import { createTranslationKey } from './createTranslationKey';
 import { wfIntlActions } from './wfIntlActions';
@@ -127,8 +128,8 @@ export const wfIntlThunks = {
         frontend_intl: { keys: [...(task.frontend_intl?.keys ?? []), key] },
       };
       try {
-        const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: task.id });
-        const saved = readRecord(await APIcall.patch<EditedTask>({ url, data, token: true }));
+        const answer = await APIcall.patch<EditedTask>({ ...recordCall(task.url), data });
+        const saved = readRecord(answer);
         dispatch(wfIntlActions.loadTaskSuccess(taskId, saved));
         return saved;
       } catch (error) {
