@@ -7,9 +7,7 @@ import { fetchBundle } from '#/catalog/bundles/bundleLoadCommands';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import { fetchVisibleProduct } from '#/catalog/fetchVisibleProduct';
-import { PRODUCT_SORT_ORDERS, type Bundle } from '#/catalog/records';
-import { getFormValues } from '#/core/forms/formSelectors';
-import { pickChanges } from '#/core/forms/pickChanges';
+import { PRODUCT_SORT_ORDERS, type Bundle, type BundleItem } from '#/catalog/records';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
@@ -111,7 +109,7 @@ export const bundleThunks = {
       return answer.results;
     },
 
-  /** A bundle, and after it all that it holds. What can't be had of that is left out. */
+  /** A bundle, and after it all that it holds. */
   loadBundleDetailAdmin:
     (bundleID: number): Command<Promise<Bundle | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
@@ -139,16 +137,9 @@ export const bundleThunks = {
       await dispatch(bundleThunks.loadBundleDetailAdmin(bundleID));
     },
 
-  /** Saves what somebody has changed in the form, and leaves the rest as colleagues have it by now. */
-  updateBundle:
-    (bundleID: number, formName: string): Command<Promise<void>> =>
-    async (dispatch, getState) => {
-      const values: BundleValues = getFormValues(getState(), formName);
-      const { currentBundle } = getState().bundles;
-      const held = currentBundle.id === bundleID ? currentBundle : {};
-      const changes = pickChanges(values, held);
-      if (Object.keys(changes).length > 0) await dispatch(saveBundle(bundleID, changes));
-    },
+  /** Takes only what somebody has changed, and leaves the rest as colleagues have it by now. */
+  updateBundle: (bundleID: number, changes: Partial<BundleValues>): Command<Promise<void>> =>
+    saveBundle(bundleID, changes),
 
   changeBundleStatus: (bundleID: number, status: string): Command<Promise<void>> =>
     saveBundle(bundleID, { status }),
@@ -232,37 +223,30 @@ function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise
   };
 }
 
-/** What a bundle holds, one after the other. A kind of which one can't be loaded ends there. */
+/** What a bundle holds. What can't be had of it is left out. */
 function loadContent({ items = [] }: Bundle): Command<Promise<void>> {
   return async (dispatch) => {
-    const parts = items.flatMap(({ bundle }) => bundle ?? []);
-    const families = items.flatMap(({ product_family: family }) => family ?? []);
-    const products = items.flatMap(({ product }) => product ?? []);
-    await runInTurn(parts, async (id) =>
-      dispatch(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(id))])),
-    );
-    await runInTurn(families, async (id) => {
-      const { results } = await dispatch(
-        fetchProducts({ qvr_filters: `product_family__EQ=${id}` }),
-      );
-      dispatch(catalogActions.loadProductsSuccess(results));
-    });
-    await runInTurn(products, async (id) => {
-      const product = await dispatch(fetchVisibleProduct(id));
-      if (product) dispatch(catalogActions.loadProductsSuccess([product]));
-    });
+    await Promise.all(items.map((item) => dispatch(loadItem(item)).catch(passOver)));
   };
 }
 
-async function runInTurn(
-  ids: readonly number[],
-  load: (id: number) => Promise<unknown>,
-): Promise<void> {
-  try {
-    for (const id of ids) await load(id);
-  } catch (error) {
-    passOver(error);
-  }
+function loadItem({
+  bundle,
+  product: productID,
+  product_family: family,
+}: BundleItem): Command<Promise<void>> {
+  return async (dispatch) => {
+    if (bundle) {
+      dispatch(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle))]));
+    } else if (family) {
+      const variants = { qvr_filters: `product_family__EQ=${family}` };
+      const { results } = await dispatch(fetchProducts(variants));
+      dispatch(catalogActions.loadProductsSuccess(results));
+    } else if (productID) {
+      const product = await dispatch(fetchVisibleProduct(productID));
+      if (product) dispatch(catalogActions.loadProductsSuccess([product]));
+    }
+  };
 }
 
 async function uploadPicture(APIcall: ApiClient, id: number, address: string): Promise<void> {

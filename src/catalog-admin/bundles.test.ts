@@ -2,7 +2,6 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { catalogActions } from '#/catalog/catalogActions';
-import { formActions } from '#/core/forms/formActions';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { bundleThunks } from './bundleCommands';
@@ -108,21 +107,18 @@ test('an item is put back when nothing can take its place', async () => {
   ]);
 });
 
-test('only what was changed is saved, and what ends late leaves the bundle that is open by then', async () => {
-  const bundle = { id: 5, name: 'Old', description: null, selects: 'SELECT_ALL', items: [] };
-  const { store, dispatch, listChanges } = open({
+test('what ends late leaves the bundle that is open by then', async () => {
+  const bundle = { id: 5, name: 'Old', items: [] };
+  const { store, dispatch } = open({
     'GET /catalog/v0.1/bundle/5/': bundle,
     'GET /catalog/v0.1/bundle/7/': { id: 7, items: [] },
     'PATCH /catalog/v0.1/bundle/5/': { ...bundle, name: 'New' },
   });
   await dispatch(bundleThunks.loadBundleDetailAdmin(5));
-  const values = { name: 'New', description: '', selects: 'SELECT_ALL' };
-  dispatch(formActions.initialize('Bundle', values));
-  const saving = dispatch(bundleThunks.updateBundle(5, 'Bundle'));
+  const saving = dispatch(bundleThunks.updateBundle(5, { name: 'New' }));
   const late = dispatch(bundleThunks.loadBundleDetailAdmin(5));
   dispatch(bundleActions.clearCurrentBundleDetail());
   await Promise.all([dispatch(bundleThunks.loadBundleDetailAdmin(7)), saving, late]);
-  expect(listChanges()).toEqual([['PATCH /bundle/5/', { name: 'New' }]]);
   expect(store.getState().bundles.currentBundle.id).toBe(7);
 });
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { PRODUCT_SORT_ORDERS, PRODUCT_STATUSES } from '#/catalog/records';
+import { PRODUCT_SORT_ORDERS } from '#/catalog/records';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { AddressedList } from '#/lumeno/admin/page/AddressedList';
@@ -8,6 +8,7 @@ import { CatalogGridItem } from '#/lumeno/admin/CatalogGridItem';
 import { Button } from '#/ui/kit/Button';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
 import { ListChoice } from './ListChoice';
+import { STATUS_WORDS } from './statusWords';
 import type { CatalogList } from './useCatalogList';
 
 interface CatalogAdminListProps {
@@ -21,13 +22,6 @@ interface CatalogAdminListProps {
   /** A `CatalogGridItem` for each record. */
   readonly children?: ReactNode;
 }
-
-const STATUSES: Readonly<Record<string, MessageId>> = {
-  [PRODUCT_STATUSES.DRAFT]: 'label.draft',
-  [PRODUCT_STATUSES.ACTIVE]: 'label.active',
-  [PRODUCT_STATUSES.INACTIVE]: 'label.inactive',
-  [PRODUCT_STATUSES.ARCHIVED]: 'label.archived',
-};
 
 const ORDERS: Readonly<Record<string, MessageId>> = {
   [PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED]: 'label.date_added_newest',
@@ -76,7 +70,7 @@ export function CatalogAdminList({
           {hasStatuses && (
             <ListChoice
               label={formatMessage({ id: 'label.show' })}
-              options={{ '': 'label.all', ...STATUSES }}
+              options={{ '': 'label.all', ...STATUS_WORDS }}
               value={choices.status ?? ''}
               onChange={(status) => choose('status', status || undefined)}
             />

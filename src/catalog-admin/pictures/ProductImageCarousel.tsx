@@ -70,17 +70,19 @@ export function ProductImageCarousel({
   const nameMove = formatMessage({ id: 'console.pictures.move' });
   return (
     <div className={styles.carousel}>
-      {ribbon && (
-        <Label ribbon tone="warning">
-          {ribbon}
-        </Label>
-      )}
       <div className={styles.large} aria-busy={isBusy || undefined}>
-        <Image
-          src={picture && (picture.image_480 || getImageSource(picture))}
-          alt=""
-          fallback={NO_PICTURE}
-        />
+        <div>
+          <Image
+            src={picture && (picture.image_480 || getImageSource(picture))}
+            alt=""
+            fallback={NO_PICTURE}
+          />
+          {ribbon && (
+            <Label ribbon tone="warning">
+              {ribbon}
+            </Label>
+          )}
+        </div>
         {isBusy && <Loader className={styles.loader} />}
       </div>
       {owner && picture && (

@@ -1,0 +1,72 @@
+import { PRODUCT_STATUSES, type BundleItem } from '#/catalog/records';
+import { selectEntityList } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import type { DropdownOption } from '#/ui/kit/dropdownTypes';
+import { SearchDropdown } from '#/ui/kit/SearchDropdown';
+import { bundleThunks } from '../../bundleCommands';
+import type { BundleContent } from '../../bundleItemCommands';
+import { productThunks } from '../../productCommands';
+import { findItemRecord } from './findItemRecord';
+
+interface BundleItemPickerProps {
+  /** What is chosen now. */
+  readonly item?: BundleItem;
+  /** It takes another bundle, and otherwise a product. */
+  readonly isBundle: boolean;
+  readonly disabled: boolean;
+  readonly onChoose: (content: BundleContent) => void;
+}
+
+type Options = readonly DropdownOption<number>[];
+
+const TYPING_PAUSE = 300;
+
+/** Finds a product or a bundle for a place in a bundle. A product stands for all its variants. */
+export function BundleItemPicker({ item, isBundle, disabled, onChoose }: BundleItemPickerProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const products = useAppSelector((state) => selectEntityList(state, 'products'));
+  const chosen = useAppSelector((state) => item && findItemRecord(state, item));
+
+  const choose = (id: number) => {
+    if (id === chosen?.id) return;
+    if (isBundle) return onChoose({ bundle: id });
+    const family = products.find((product) => product.id === id)?.product_family ?? null;
+    // Another variant of what is there already.
+    if (family && family === item?.product_family) return;
+    onChoose({ product: id });
+  };
+  return (
+    <SearchDropdown
+      fluid
+      aria-label={formatMessage({ id: isBundle ? 'label.bundle' : 'console.bundles.product' })}
+      placeholder={item ? '' : formatMessage({ id: 'console.bundles.search_item' })}
+      wait={TYPING_PAUSE}
+      hasFirstOptions
+      disabled={disabled}
+      value={chosen?.id ?? null}
+      chosenOptions={chosen && [{ value: chosen.id, text: chosen.name ?? '' }]}
+      onSearch={(words) => dispatch(isBundle ? searchBundles(words) : searchProducts(words))}
+      onChange={choose}
+    />
+  );
+}
+
+function searchProducts(words: string): Command<Promise<Options>> {
+  return async (dispatch) => {
+    const found = await dispatch(productThunks.searchProductsBundle(words));
+    return found
+      .filter(({ status }) => status === PRODUCT_STATUSES.ACTIVE)
+      .map(({ id, name = '' }) => ({ value: id, text: name }));
+  };
+}
+
+function searchBundles(words: string): Command<Promise<Options>> {
+  return async (dispatch) => {
+    const found = await dispatch(bundleThunks.searchProductBundles(words));
+    if (found === 'dropped') return [];
+    return found.map(({ id, name = '' }) => ({ value: id, text: name }));
+  };
+}
