@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
@@ -8,6 +9,7 @@ import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
 import { Form } from '#/ui/kit/Form';
 import { Input } from '#/ui/kit/Input';
+import { takeFocus } from '#/ui/takeFocus';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
 import styles from './customization.module.css';
@@ -66,6 +68,7 @@ function LinksFields({
     values,
     setValues,
   });
+  const [addedPlace, setAddedPlace] = useState<number>();
   const setLinks = (next: PrivacyLinks) => setFieldValue('links', next);
   const change = (index: number, fields: Partial<PrivacyLinks[number]>) =>
     setLinks(links.map((link, place) => (place === index ? { ...link, ...fields } : link)));
@@ -75,6 +78,7 @@ function LinksFields({
         <div key={index} className={styles.link}>
           <Field label={formatMessage({ id: 'console.customization.link_label' })} required>
             <Input
+              ref={index === addedPlace ? takeFocus : undefined}
               value={link.label}
               onChange={({ target }) => change(index, { label: target.value })}
             />
@@ -92,11 +96,21 @@ function LinksFields({
             negative
             icon="trash"
             aria-label={formatMessage({ id: 'ui.common.remove' }, { name: link.label || link.url })}
-            onClick={() => setLinks(links.toSpliced(index, 1))}
+            onClick={() => {
+              setAddedPlace(undefined);
+              setLinks(links.toSpliced(index, 1));
+            }}
           />
         </div>
       ))}
-      <Button basic icon="add" onClick={() => setLinks([...links, { label: '', url: '' }])}>
+      <Button
+        basic
+        icon="add"
+        onClick={() => {
+          setAddedPlace(links.length);
+          setLinks([...links, { label: '', url: '' }]);
+        }}
+      >
         {formatMessage({ id: 'console.customization.add_link' })}
       </Button>
       <SaveButton isDirty={dirty} canSave={isValid} isSaving={isSaving} />

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
-import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { SaveForm } from '#/lumeno/admin/page/SaveForm';
 import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
@@ -10,6 +9,7 @@ import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import { Toggle } from '#/ui/kit/Toggle';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { ColorField } from '../branding/ColorField';
 import { isColorValid } from '../branding/brandingValues';
 import { useFreshTenant } from '../saving/useFreshTenant';
@@ -57,6 +57,7 @@ export function HelpTipsSettings() {
     ],
     [],
   );
+  const columns = useTextColumns(COLUMNS);
   const { toggle } = tips;
   const cells = {
     content: ({ content }: ChatTipRow) => <span className={styles.content}>{content}</span>,
@@ -72,7 +73,7 @@ export function HelpTipsSettings() {
     <>
       <SaveForm
         isDirty={tips.isDirty}
-        canSave={tips.isReady && tips.color !== '' && isColorValid(tips.color)}
+        canSave={tips.rows !== undefined && tips.color !== '' && isColorValid(tips.color)}
         isSaving={tips.isSaving}
         onSave={() => void tips.save()}
         onReset={tips.reset}
@@ -96,17 +97,19 @@ export function HelpTipsSettings() {
             </Button>
           }
         >
-          <LoadFrame state={tips.state} onRetry={tips.reload} isEmpty={false}>
-            {null}
-          </LoadFrame>
-          <Table
-            aria-label={formatMessage({ id: 'console.tips.content' })}
-            data={tips.rows}
-            dataDisplay={useTextColumns(COLUMNS)}
-            cells={cells}
-            menu={menu}
-            uniqueIdAttribute="messageKey"
-          />
+          {tips.hasFailed && (
+            <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={tips.reload} />
+          )}
+          {(tips.rows || !tips.hasFailed) && (
+            <Table
+              aria-label={formatMessage({ id: 'console.tips.content' })}
+              data={tips.rows}
+              dataDisplay={columns}
+              cells={cells}
+              menu={menu}
+              uniqueIdAttribute="messageKey"
+            />
+          )}
         </Section>
       </SaveForm>
       {edited && (

@@ -8,6 +8,7 @@ import { useLoad } from '#/core/store/useLoad';
 import type { TenantLabel } from '#/core/tenant/records';
 import { intlThunks } from '#/i18n/intlCommands';
 import { useIntl } from '#/i18n/useIntl';
+import { refreshTenant } from '../branding/refreshBranding';
 import { chatTipThunks } from './chatTipCommands';
 import { listChatTips, readHelpSettings, type ChatTipRow, type TipSwitches } from './chatTipRows';
 import { readTipColor, saveTipSettings } from './saveTipSettings';
@@ -25,18 +26,14 @@ const NO_RECORDS: readonly TenantLabel[] = [];
 export function useChatTips() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
-  const { tenantInfo, updateTenant } = useAppSettings().tenant;
-  const {
-    state,
-    answer: records = NO_RECORDS,
-    setAnswer,
-    reload,
-  } = useLoad(
+  const { tenantInfo, isTenantLoading, updateTenant } = useAppSettings().tenant;
+  const { state, answer, setAnswer, reload } = useLoad(
     useCallback(
       () => dispatch(intlThunks.loadHelpMessagesLocalization({ preventShowError: true })),
       [dispatch],
     ),
   );
+  const records = answer ?? NO_RECORDS;
   const [changes, setChanges] = useState(NO_CHANGES);
   const [isSaving, setSaving] = useState(false);
 
@@ -79,15 +76,19 @@ export function useChatTips() {
     setSaving(false);
   };
 
+  const isReady = tenantInfo.id !== undefined;
   return {
-    state,
-    reload,
-    rows,
+    /** Without the company's own tips there are still ours. */
+    rows: isReady && (answer || state === 'failed') ? rows : undefined,
+    hasFailed: state === 'failed' || (!isReady && !isTenantLoading),
+    reload: () => {
+      reload();
+      // The record follows the store's.
+      if (!isReady) dispatch(refreshTenant()).catch(passOver);
+    },
     color,
     isDirty,
     isSaving,
-    /** The company's record is here. */
-    isReady: tenantInfo.id !== undefined,
     save,
     reset: () => setChanges(NO_CHANGES),
     setColor: (next: string) => setChanges((last) => ({ ...last, color: next })),

@@ -4,6 +4,7 @@ import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { isFileAccepted } from './acceptedKinds';
 import { FileUploadField, type FileUploadHandle } from './FileUploadField';
 import { ImageFileField } from './ImageFileField';
 
@@ -49,6 +50,17 @@ test('a file may be dropped; one of another kind is refused in plain words and c
   expect(screen.getByRole('alert').id).toBe(input.getAttribute('aria-describedby'));
   screen.getByText('Logo.PNG');
   expect(handleChange.mock.calls).toEqual([[logo]]);
+});
+
+test.each([
+  ['REPORT.XLSX', '', true],
+  ['data.csv', 'application/vnd.ms-excel', true],
+  ['data', 'text/csv', true],
+  ['letter.docx', 'application/vnd.openxmlformats-officedocument', false],
+  ['my-xls-tool.exe', '', false],
+  ['notes', '', false],
+])('a table is wanted: "%s" of type "%s" is taken: %s', (name, type, isTaken) => {
+  expect(isFileAccepted(new File([''], name, { type }), '.csv, .xls, .xlsx')).toBe(isTaken);
 });
 
 test('a file that misses its field does not replace the page', () => {

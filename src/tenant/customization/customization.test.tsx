@@ -1,0 +1,60 @@
+import { act, screen, waitFor } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer, type TestRequest } from '#/testing/TestServer';
+import { tenantThunks } from '../tenantCommands';
+import { readMenuValues, toMenuEntries } from './menuSwitches';
+import { TenantMenuConfiguration } from './TenantMenuConfiguration';
+
+const TENANT = '/tenants/v0.1/tenant/';
+const CONTACTS = {
+  disableDirectory_hideContacts: true,
+  disableDirectory_hideMyMessages: true,
+  disableDirectory_disableLinksToProfiles: true,
+};
+
+test.each([
+  ['a company that has chosen nothing', {}, { store: true, publicEmployeeNumber: false }],
+  ['values that are no switches', { store: 'no', casesMainMenu: 1 }, { store: true }],
+  ['hidden contacts', CONTACTS, CONTACTS],
+  [
+    'contacts that are hidden in part',
+    { ...CONTACTS, disableDirectory_hideMyMessages: false },
+    { disableDirectory_hideContacts: false },
+  ],
+])('the menu of %s', (_name, flags, expected) => {
+  const entries = toMenuEntries(readMenuValues(flags));
+  expect(entries).toHaveLength(10);
+  expect(Object.fromEntries(entries.map(({ key, value }) => [key, value]))).toMatchObject(expected);
+});
+
+test('a switch that a colleague has turned meanwhile stays, and a second press saves nothing twice', async () => {
+  let menu: object = { store: true, my_requests: true, customBranding: true };
+  const list = () => ({ results: [{ id: 4, name: 'Acme', ui_config: { displayMenu: menu } }] });
+  const saves: TestRequest[] = [];
+  const server = new TestServer({
+    [`GET ${TENANT}`]: list,
+    [`PATCH ${TENANT}4/`]: (request) => {
+      saves.push(request);
+      return { id: 4, name: 'Acme', ...request.data };
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(tenantThunks.getTenant());
+  renderWithStore(<TenantMenuConfiguration info="" />, { server, store });
+  menu = { ...menu, store: false };
+  await userEvent.click(screen.getByRole('switch', { name: 'Show My Requests' }));
+  const button = screen.getByRole('button', { name: 'Save' });
+  await act(async () => {
+    button.click();
+    button.click();
+  });
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+  expect(saves).toHaveLength(1);
+  expect(saves[0]?.data).toMatchObject({
+    ui_config: { displayMenu: { store: false, my_requests: false, customBranding: true } },
+  });
+  expect(screen.getByRole<HTMLInputElement>('switch', { name: 'Show Store' }).checked).toBe(false);
+});
