@@ -141,9 +141,8 @@ test('a session that was ended everywhere ends on this page too', async () => {
   const other = await page.context().newPage();
   await other.goto(`${stage.url}/logout`);
   await other.getByText('You are logged out').waitFor();
-  // A call that was still on its way may have led this page to the same words already.
-  await page.goto(`${stage.url}/app/home`);
-  await page.getByLabel('Password').waitFor();
+  // Nobody can read on here.
+  await page.getByText('You are logged out').waitFor();
 
   await signIn(page, stage.url, 'manager');
   stage.company.world.sessions.closeAllOf(people.manager.id);
@@ -165,20 +164,18 @@ test('whoever has to sign in again in the middle of something comes back to it',
   expect(await letter.inputValue()).toBe('The lift hums.');
 });
 
-test('a window whose session has ended goes on with the one that was begun in another', async () => {
+test('a window whose session has ended goes on where it was once another has signed in', async () => {
   await signIn(page, stage.url, 'manager');
   const old = await page.context().newPage();
   await old.goto(`${stage.url}/app/about-tellwyn`);
   const letter = old.getByRole('link', { name: 'Feedback & Help' });
   await letter.waitFor();
-  // It must not notice before the other one has signed in again.
-  await old.route('**/api/**', (route) => route.abort());
   stage.company.world.sessions.closeAllOf(people.manager.id);
   await page.reload();
+  await old.getByText('You are logged out').waitFor();
   await page.getByRole('link', { name: 'Login' }).click();
   await fillIn('manager', PASSWORD);
   await page.waitForURL('**/app/home');
-  await old.unroute('**/api/**');
 
   await letter.click();
   await old.getByRole('textbox', { name: 'Describe your issue or feedback' }).waitFor();

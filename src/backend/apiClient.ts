@@ -40,6 +40,14 @@ function handleFailure(failure: HttpFailure, _response: unknown, options: Comple
   tell(error);
 }
 
+/** The session has ended somewhere else: this window goes where a call would lead it that was refused for that. */
+export function leaveEndedSession(): void {
+  const exit = findExit(401, {});
+  if (!exit || appHistory.location.pathname === appRoutes.genPath('logout')) return;
+  rememberPlace(401);
+  appHistory.push(exit);
+}
+
 /** Whoever has signed out, or in anew, is not thrown out for a late answer to what was asked before. */
 function isOfEndedSession({ token, authorization }: CompletedCallOptions): boolean {
   return token === true && authorization !== APIcall.getAccessToken({ token });
@@ -48,7 +56,7 @@ function isOfEndedSession({ token, authorization }: CompletedCallOptions): boole
 /** Where a refusal sends the person; another host's refusal says nothing about our session. */
 function findExit(
   status: number | undefined,
-  { preventKickOut, isExternalAPI }: CompletedCallOptions,
+  { preventKickOut, isExternalAPI }: Pick<CompletedCallOptions, 'preventKickOut' | 'isExternalAPI'>,
 ): string | undefined {
   if (isExternalAPI) return undefined;
   const isStaying = preventKickOut === true || preventKickOut === status;

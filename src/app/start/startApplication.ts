@@ -2,6 +2,7 @@ import type { Store } from '@reduxjs/toolkit';
 import { appHistory } from '#/core/routes/appHistory';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { followOtherWindows } from './followOtherWindows';
 import { guardDoubleClicks } from './guardDoubleClicks';
 import { keepFocus } from './keepFocus';
 import { startInShell } from './startInShell';
@@ -14,6 +15,7 @@ type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: A
 export function startApplication(store: AppStore, drawApplication: () => void): void {
   startRouterSync(appHistory, store);
   followTenantColors(store);
+  followOtherWindows(store);
   keepFocus();
   guardDoubleClicks();
   for (const eventName of ['dragover', 'drop']) {
