@@ -103,7 +103,7 @@ test('two windows share a cart: it is ordered once, and what comes later begins 
   expect(readCarts('employee', 'CREATED')).toEqual([['Reed stool x 1']]);
 });
 
-test('the cart stays through a search and a reload, and goes back to the shelves with who leaves', async () => {
+test('the cart stays through a search and a reload, and goes back to the shelves with the last window that leaves', async () => {
   const page = await stage.enter('employee');
   await page.goto(`${stage.url}/app/shop`);
   await page.getByRole('searchbox', { name: 'Search' }).fill('lamp');
@@ -113,6 +113,12 @@ test('the cart stays through a search and a reload, and goes back to the shelves
   await shelves(page).getByRole('link', { name: 'Furniture' }).click();
   await page.reload();
   await page.getByRole('button', { name: 'Cart (1)' }).waitFor();
+
+  const other = await page.context().newPage();
+  await other.goto(`${stage.url}/app/shop`);
+  await other.getByRole('button', { name: 'Cart (1)' }).waitFor();
+  await other.getByRole('link', { name: 'Contacts' }).click();
+  await other.waitForTimeout(500);
   expect(readCarts('employee', 'CREATED')).toEqual([['Heron lamp x 1']]);
 
   await page.getByRole('link', { name: 'Contacts' }).click();

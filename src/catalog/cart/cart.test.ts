@@ -9,6 +9,7 @@ import { getCartItems, getCartTotal, getWaitingProducts } from './cartSelectors'
 import { cartThunks } from './cartCommands';
 import { cartFillThunks } from './cartFillCommands';
 import { prepareGearOrder } from './gearOrderCommands';
+import { showNewLines } from './showNewLines';
 
 const USER = 7;
 const CHAIR = 51;
@@ -311,4 +312,15 @@ test('what another window has ordered is neither ordered again nor added to', as
     [2, LAMP, 1],
   ]);
   expect(carts.map(({ status }) => status)).toEqual(['SUBMITTED', 'CREATED']);
+});
+
+test('what another window has put into the cart is shown before it is ordered', async () => {
+  const { openWindow } = openShop();
+  const [first, second] = [openWindow(), openWindow()];
+  await first.add(CHAIR);
+  expect(await first.dispatch(showNewLines())).toBe(false);
+  await second.add(LAMP);
+  expect(await first.dispatch(showNewLines())).toBe(true);
+  expect(getCartTotal(first.getState())).toBe(1250);
+  expect(await first.dispatch(showNewLines())).toBe(false);
 });

@@ -9,6 +9,8 @@ import { QvrModal } from '#/ui/modals/QvrModal';
 import { cartThunks } from '../cart/cartCommands';
 import { CartList } from '../cart/CartList';
 import { reviewCart } from '../cart/reviewCart';
+import { shoppingWindows } from '../cart/shoppingWindows';
+import { showNewLines } from '../cart/showNewLines';
 import { WaitingQuestions } from '../questions/WaitingQuestions';
 import { ShopModalCatalog } from './ShopModalCatalog';
 import { shopSearchThunks } from './shopSearchCommands';
@@ -47,11 +49,13 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
 
   const close = () => {
     onCloseModal();
-    dispatch(cartThunks.clearAllCartItems()).catch(passOver);
+    const clear = () => dispatch(cartThunks.clearAllCartItems());
+    shoppingWindows.whenEmpty(clear).catch(passOver);
   };
   const order = async () => {
     setOrdering(true);
     try {
+      if (await dispatch(showNewLines())) return;
       await onSubmit();
       onCloseModal();
     } catch {

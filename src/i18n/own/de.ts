@@ -54,6 +54,9 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.unsaved': 'Noch nicht gespeichert. Jetzt steht da: {text}',
   'ui.cart.add_failed': 'Der Artikel konnte nicht in den Warenkorb gelegt werden',
   'ui.cart.change_failed': 'Das konnte nicht geändert werden',
+  'ui.cart.changed': 'Dein Warenkorb hat sich geändert',
+  'ui.cart.changed_hint':
+    'Er wurde in einem anderen Fenster geändert. Sieh ihn durch, bevor du bestellst.',
   'ui.cart.order_failed': 'Deine Bestellung konnte nicht gesendet werden',
   'ui.cart.remove_failed': 'Das konnte nicht entfernt werden',
   'ui.chat.add_subscriber': 'Du fügst „{name}“ hinzu. Das lässt sich nicht rückgängig machen.',

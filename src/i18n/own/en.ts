@@ -55,6 +55,8 @@ export const OWN_EN = {
   'ui.cases.unsaved': 'Not saved yet. Now it says: {text}',
   'ui.cart.add_failed': 'Error adding cart item',
   'ui.cart.change_failed': 'This could not be changed',
+  'ui.cart.changed': 'Your cart has changed',
+  'ui.cart.changed_hint': 'It was changed in another window. Look it through before you order.',
   'ui.cart.order_failed': 'Your order could not be sent',
   'ui.cart.remove_failed': 'This could not be removed',
   'ui.chat.add_subscriber': 'You are about to add "{name}". This cannot be undone.',

@@ -5,6 +5,7 @@ import { cartThunks } from '#/catalog/cart/cartCommands';
 import { CartList } from '#/catalog/cart/CartList';
 import { getCartTotalQty } from '#/catalog/cart/cartSelectors';
 import { reviewCart } from '#/catalog/cart/reviewCart';
+import { showNewLines } from '#/catalog/cart/showNewLines';
 import { useSteadyCart } from '#/catalog/cart/useSteadyCart';
 import { WaitingQuestions } from '#/catalog/questions/WaitingQuestions';
 import { useLocation } from '#/core/routes/useLocation';
@@ -39,6 +40,7 @@ export function HeaderCartModal() {
   const order = async () => {
     setOrdering(true);
     try {
+      if (await dispatch(showNewLines())) return;
       const answer = await dispatch(cartThunks.submitOrder());
       if (!answer) return;
       close();
