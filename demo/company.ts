@@ -27,6 +27,7 @@ import { addNotificationPolicyRoutes } from './company/notificationPolicies';
 import { addPeopleRoutes } from './people/peopleRoutes';
 import { addPictureRoutes } from './company/pictures';
 import { addPlaceRoutes } from './people/placeRoutes';
+import { addProgrammeRoutes } from './onboarding/programmeRoutes';
 import { addSearchRoutes } from './people/search';
 import { addServiceDeskRoutes } from './desk/serviceDesk';
 import { addSettingRoutes } from './company/settings';
@@ -79,6 +80,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addCardRoutes,
   addAnnouncementRoutes,
   addSurveyRoutes,
+  addProgrammeRoutes,
   addServiceDeskRoutes,
   addDeskDepartmentRoutes,
   addDeskTeamRoutes,

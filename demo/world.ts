@@ -24,6 +24,8 @@ import { createOwnTexts, createSettings, type OwnText, type Setting } from './co
 import { Surveys } from './feed/surveys';
 import { Tasks } from './desk/tasks';
 import { createTenants, type Tenant } from './company/tenant';
+import { createProgramme } from './onboarding/createProgramme';
+import type { Programme } from './onboarding/Programme';
 import { createUserGroups, type UserGroup } from './people/userGroups';
 import { createUsers, type User } from './people/users';
 import { WorkflowRuns } from './workflows/workflowRuns';
@@ -54,6 +56,8 @@ export interface World {
   readonly announcements: Table<Announcement>;
   readonly delivery: Delivery;
   readonly surveys: Surveys;
+  /** What people do in their first weeks and in their last. */
+  readonly onboarding: Programme;
   /** Its departments, teams and categories. */
   readonly desk: Desk;
   /** What the service desk works on: cases, approvals, requests. */
@@ -133,6 +137,7 @@ export function createWorld(receive: ReceiveFrame): World {
     workflowRuns,
     shop,
     orders: new Orders({ cards, clock, conversations, shop, sockets, tasks }),
+    onboarding: createProgramme({ cards, clock, sockets, users }, { departments, locations }),
   };
 }
 

@@ -10,6 +10,7 @@ import {
   type AudienceGroup,
 } from './announcementHistory';
 import { checkNextStatus, findAudience } from './announcements';
+import { PLANNERS } from '../onboarding/programmeRoutes';
 import type { User } from '../people/users';
 
 const PATH = 'notification/v0.1/notification';
@@ -43,22 +44,21 @@ type Guard = (handler: (call: Call<User>) => unknown) => (call: Call<User>) => u
 
 function addCounts(world: World, forWriters: Guard): void {
   const { routes } = world;
-  routes.get(
-    'qvruser/v0.1/users/user_count',
-    forWriters(({ address: { searchParams: query } }) => {
-      const read = (name: string) => {
-        const value = query.get(name);
-        return value === '' ? null : value === null || value === '-1' ? undefined : Number(value);
-      };
-      const group = {
-        location: read('location'),
-        department: read('department'),
-        job_role: read('job_role'),
-        include_remote: query.get('include_remote') === 'true',
-      };
-      return countActive(group, world);
-    }),
-  );
+  routes.get('qvruser/v0.1/users/user_count', (call) => {
+    requireGroup(call, 'ANNOUNCER', ...PLANNERS);
+    const { searchParams: query } = call.address;
+    const read = (name: string) => {
+      const value = query.get(name);
+      return value === '' ? null : value === null || value === '-1' ? undefined : Number(value);
+    };
+    const group = {
+      location: read('location'),
+      department: read('department'),
+      job_role: read('job_role'),
+      include_remote: query.get('include_remote') === 'true',
+    };
+    return countActive(group, world);
+  });
   // A second and a half for each, as the post office says.
   routes.get(
     `${PATH}/announcements_proocessing_time`,

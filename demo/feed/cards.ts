@@ -42,7 +42,7 @@ export type Card = {
 const HIDDEN_STATES = new Set(['DELETED', 'SNOOZED']);
 
 export function addCardRoutes(world: World): void {
-  const { cards, clock, conversations, routes, sockets, tasks, users } = world;
+  const { cards, clock, conversations, onboarding, routes, sockets, tasks, users } = world;
   const find = (user: User, id: unknown) => {
     const card = cards.get(toText(id));
     return orNotFound(card?.recipient === user.id && card.state !== 'DELETED' ? card : undefined);
@@ -108,6 +108,7 @@ export function addCardRoutes(world: World): void {
   routes.post('todo/v0.1/progress/:id/change_state', ({ body, params, user }) => {
     const state = toText(body.state);
     const { object_id: id } = orNotFound(findByObject(user, 'TODO', params.id));
+    onboarding.changeState(id, state);
     // Whoever has handed it on sees that it is done.
     for (const card of cards.all()) {
       const isShown = !HIDDEN_STATES.has(card.state);

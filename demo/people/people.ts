@@ -68,9 +68,12 @@ const colleagues: readonly Person[] = [
     'FAQ_ADMIN',
   ]),
   person(117, 'Yuki', 'Tanabe', 'Furniture Designer', 'design', 'TYO-1', 102),
-  person(118, 'Anke', "'t Hooft", 'Illustrator', 'design', 'BER-2', 102),
-  person(119, 'Mateo', 'Ibarra', 'Design Researcher', 'design', 'TOR-1', 102),
-  person(120, 'Þóra', 'Jónsdóttir', 'Materials Designer', 'design', 'BER-2', 102),
+  { ...person(118, 'Anke', "'t Hooft", 'Illustrator', 'design', 'BER-2', 102), daysHere: 62 },
+  { ...person(119, 'Mateo', 'Ibarra', 'Design Researcher', 'design', 'TOR-1', 102), daysHere: 33 },
+  {
+    ...person(120, 'Þóra', 'Jónsdóttir', 'Materials Designer', 'design', 'BER-2', 102),
+    daysHere: 45,
+  },
   person(121, 'Deniz', 'Aydın', 'Software Engineer', 'engineering', 'BER-2', 115),
   person(122, 'Beatriz', 'Fonseca', 'Workshop Manager', 'workshop', 'LIS-0', 113, ['MANAGER']),
   person(123, 'Oluwaseun', 'Adeyemi', 'Software Engineer', 'engineering', 'NBO-1', 115),
@@ -104,7 +107,9 @@ const colleagues: readonly Person[] = [
   person(139, 'João', 'Batista', 'Carpenter', 'workshop', 'LIS-0', 122),
   person(140, 'Inês', 'Moreira', 'Upholsterer', 'workshop', 'LIS-0', 122),
   person(141, 'Pavel', 'Novotný', 'Finisher', 'workshop', 'LIS-0', 122),
-  person(142, 'Aisha', 'Bello', 'Logistics Planner', 'operations', 'LIS-1', 113),
+  person(142, 'Aisha', 'Bello', 'Logistics Planner', 'operations', 'LIS-1', 113, [
+    'ONBOARD_SCHEDULER',
+  ]),
   person(143, 'Matti', 'Virtanen', 'Facilities Manager', 'operations', 'BER-1', 113, [
     'SITE_MANAGER',
     'SERVICE_LEAD',
