@@ -55,7 +55,7 @@ admin.storefrontDesigner                       ○ ○ ○ ○ ○ ● ○ ○ �
 admin.bundle                                   ○ ○ ○ ○ ○ ● ○ ○ ○ ○ ●
 admin.roleBundle                               ○ ○ ○ ○ ○ ● ○ ○ ○ ○ ●
 admin.adminActivities.onboardingActivities     · · · · · · ● · · · ●
-admin.adminActivities.offboarding              ○ ○ ○ ○ ○ ○ ● ○ ○ ○ ●
+admin.adminActivities.offboarding              · · · · · · ● · · · ●
 admin.serviceDepartment                        ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
 admin.serviceTeams                             ○ ○ ○ ● ○ ○ ○ ○ ○ ○ ●
 admin.users_v2                                 · · · · · · · · · · ●
@@ -107,16 +107,21 @@ function judge(role: string, places: readonly RouteKey[]): string[] {
 
   return places.map((place) => {
     const path = appRoutes.genPath(place, { page: 1 } as never);
-    const isOpen = !isGuarded(path) || canOpenPath(user, path);
+    const guard = findGuard(path);
+    const isOpen = !guard || canOpenPath(user, guard);
     if (offered.includes(place)) return isOpen ? '●' : 'offered, but refused';
     return isOpen ? '○' : '·';
   });
 }
 
-function isGuarded(path: string): boolean {
+/** The path whose role groups count there; nothing for a page that is open to everybody. */
+function findGuard(path: string): string | undefined {
   const row = PAGES.find((one) => matchPath(path, getRowPath(one) ?? '/', one.exact));
-  if (!row?.redirect) return Boolean(row?.isPermissionsProtected);
-  return isGuarded(appRoutes.genPath(row.redirect.key, row.redirect.params as never));
+  if (row?.redirect) {
+    return findGuard(appRoutes.genPath(row.redirect.key, row.redirect.params as never));
+  }
+  if (!row?.isPermissionsProtected) return undefined;
+  return row.guardedAs ? appRoutes.genPath(row.guardedAs) : path;
 }
 
 const COMPANY = {

@@ -89,7 +89,7 @@ test.each([
 });
 
 test('What leads into the console knows those of its pages that are built', () => {
-  const areas = Object.keys(ROUTE_PERMISSIONS).filter((key) => /^admin\.\w+$/.test(key));
+  const areas = Object.keys(ROUTE_PERMISSIONS).filter((key) => key.startsWith('admin.'));
   const asked = [...areas, 'admin.reports.survey'] as RouteKey[];
   expect(CONSOLE_ENTRANCES).toEqual(asked.filter((key) => isBuiltIn(ADMIN_PAGES, key)));
 });

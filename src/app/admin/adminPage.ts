@@ -14,6 +14,7 @@ export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
   'admin.bundle',
   'admin.faqsV2',
   'admin.globalSettings',
+  'admin.adminActivities.onboardingActivities',
   'admin.roleBundle',
   'admin.serviceDepartment',
   'admin.serviceTeams',

@@ -255,11 +255,23 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       import('#/people/groups/list/UserGroupsPage').then((module) => module.UserGroupsPage),
     ),
   },
-  tabs('admin.adminActivities.offboarding', 'admin.adminActivities.offboarding.templates', [
-    open('admin.adminActivities.offboarding.templates'),
-    open('admin.adminActivities.offboarding.schedule'),
-    open('admin.adminActivities.offboarding.performance'),
-  ]),
+  tabs(
+    'admin.adminActivities.offboarding',
+    'admin.adminActivities.offboarding.templates',
+    [
+      open('admin.adminActivities.offboarding.templates'),
+      open('admin.adminActivities.offboarding.schedule'),
+      open('admin.adminActivities.offboarding.performance'),
+    ],
+    {
+      guardedAs: 'admin.adminActivities.onboardingActivities',
+      page: lazyPage(() =>
+        import('#/onboarding/frame/OffboardingActivitiesFrame').then(
+          (module) => module.OffboardingActivitiesFrame,
+        ),
+      ),
+    },
+  ),
   tabs(
     'admin.adminActivities.onboardingActivities',
     'admin.adminActivities.onboardingActivities.templates',
@@ -268,6 +280,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       open('admin.adminActivities.onboardingActivities.schedule'),
       open('admin.adminActivities.onboardingActivities.performance'),
     ],
+    {
+      page: lazyPage(() =>
+        import('#/onboarding/frame/OnboardingActivitiesFrame').then(
+          (module) => module.OnboardingActivitiesFrame,
+        ),
+      ),
+    },
   ),
   leadOn('admin.serviceDepartment', 'admin.serviceDepartment.list'),
   open('admin.serviceDepartment.list', {

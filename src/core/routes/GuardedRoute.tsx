@@ -31,6 +31,7 @@ export function GuardedRoute({
   isLoginRequired = false,
   isAnonsOnly = false,
   isPermissionsProtected = false,
+  guardedAs,
   ...extra
 }: GuardedRouteProps) {
   const router = useRouter();
@@ -40,7 +41,7 @@ export function GuardedRoute({
     const params = typeCastParams(location.pathname, match?.params ?? {});
     return { match, params, location, history: router.history };
   }, [location, path, exact, router.history]);
-  const flags = { isLoginRequired, isAnonsOnly, isPermissionsProtected };
+  const flags = { isLoginRequired, isAnonsOnly, isPermissionsProtected, guardedAs };
   const isOpen = useRouteGuard(component, path, flags);
   if (!isOpen || !routeProps.match) return null;
 
@@ -58,6 +59,7 @@ export function GuardedRoute({
  */
 function useRouteGuard(component: RouteView, path: string, flags: GuardFlags): boolean {
   const { history } = useRouter();
+  const { guardedAs } = flags;
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
   const hasUser = useAppSelector((state) => getCurrentUser(state) !== undefined);
@@ -81,7 +83,7 @@ function useRouteGuard(component: RouteView, path: string, flags: GuardFlags): b
   }
 
   useLayoutEffect(() => {
-    dispatch(leaveRoute(current.verdict, history));
-  }, [current, dispatch, history]);
+    dispatch(leaveRoute(current.verdict, history, guardedAs));
+  }, [current, dispatch, guardedAs, history]);
   return current.verdict === 'open';
 }

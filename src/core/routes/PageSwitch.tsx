@@ -43,6 +43,7 @@ function drawRow(row: PageRow) {
       isLoginRequired={row.isLoginRequired}
       isAnonsOnly={row.isAnonsOnly}
       isPermissionsProtected={row.isPermissionsProtected}
+      guardedAs={row.guardedAs}
       {...props}
     >
       {pages && <PageSwitch pages={pages} />}

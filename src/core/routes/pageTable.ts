@@ -9,6 +9,8 @@ export interface GuardFlags {
   readonly isAnonsOnly?: boolean;
   /** Open only to the role groups that the page needs. */
   readonly isPermissionsProtected?: boolean;
+  /** The page whose role groups count here, where the page's own address names none. */
+  readonly guardedAs?: RouteKey;
 }
 
 /** One page of an ordered table: the first row whose path matches is drawn, or followed. */

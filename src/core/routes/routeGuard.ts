@@ -11,6 +11,7 @@ import { genLandingPath } from './genLandingPath';
 import { cutLogin, getReturnPath } from './getReturnPath';
 import type { GuardFlags } from './pageTable';
 import { canOpenPath, getAdminLandingPath } from './routePermissions';
+import type { RouteKey } from './routeTable';
 
 /** What a guard found: only "open" shows the page. "hidden" leads away from it on the way back, all others always. */
 export type GuardVerdict = 'open' | 'hidden' | 'signedOut' | 'inactive' | 'refused';
@@ -18,7 +19,7 @@ export type GuardVerdict = 'open' | 'hidden' | 'signedOut' | 'inactive' | 'refus
 export function judgeRoute(
   state: RootState,
   pathname: string,
-  { isLoginRequired, isAnonsOnly, isPermissionsProtected }: GuardFlags,
+  { isLoginRequired, isAnonsOnly, isPermissionsProtected, guardedAs }: GuardFlags,
 ): GuardVerdict {
   const user = getCurrentUser(state);
   if (isAnonsOnly) return user?.is_active ? 'hidden' : 'open';
@@ -26,15 +27,19 @@ export function judgeRoute(
     if (!appStorage.get('SESSION')?.accessToken) return 'signedOut';
     if (user?.is_active === false) return 'inactive';
   }
-  return isPermissionsProtected && !canOpenPath(user, pathname) ? 'refused' : 'open';
+  const path = guardedAs ? appRoutes.genPath(guardedAs) : pathname;
+  return isPermissionsProtected && !canOpenPath(user, path) ? 'refused' : 'open';
 }
 
-/** Takes the person where the verdict leads. */
-export function leaveRoute(verdict: GuardVerdict, history: History): Command {
+/** Takes the person where the verdict leads. `guardedAs` is that of the page's row. */
+export function leaveRoute(verdict: GuardVerdict, history: History, guardedAs?: RouteKey): Command {
   return (dispatch, getState) => {
     if (verdict === 'signedOut') dispatch(askToSignIn(history));
     if (verdict === 'inactive') dispatch(dropInactiveSession(history));
-    if (verdict === 'refused') dispatch(checkRoutePermissions(history));
+    if (verdict === 'refused') {
+      const path = guardedAs && appRoutes.genPath(guardedAs);
+      dispatch(checkRoutePermissions(history, path));
+    }
     // Somebody has gone back to the sign-in that lies behind them.
     if (verdict === 'hidden' && history.action === 'POP')
       history.replace(genLandingPath(getState()));

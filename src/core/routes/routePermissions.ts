@@ -85,10 +85,16 @@ export function getAdminLandingPath(state: RootState): string {
 export function findAdminPage(user: User): RouteKey | undefined {
   const dashboard = 'admin.interactionsDashboard';
   if (user.is_admin && isBuilt(dashboard)) return dashboard;
-  const landing = getChildKeys('admin').find((key) => {
+  const isOpen = (key: RouteKey) => {
     const permission = ROUTE_PERMISSIONS[key];
-    return permission && isPermitted(user, permission) && isBuilt(key);
-  });
+    return Boolean(permission && isPermitted(user, permission) && isBuilt(key));
+  };
+  // Some people have only a page further down.
+  const landing =
+    getChildKeys('admin').find(isOpen) ??
+    (Object.keys(ROUTE_PERMISSIONS) as RouteKey[]).find(
+      (key) => key.startsWith('admin.') && isOpen(key),
+    );
   return landing ?? (isBuilt(dashboard) ? dashboard : undefined);
 }
 

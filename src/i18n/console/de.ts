@@ -16,9 +16,13 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.activities.due_never':
     'Fehler: Mit einem Fälligkeitsdatum können Tage und Stunden nicht beide null sein',
   'console.activities.mentor': 'Mentor',
+  'console.activities.offboarding': 'Aktivitäten beim Ausscheiden',
+  'console.activities.performance': 'Fortschritt',
   'console.activities.profile': 'Link zum Profil',
+  'console.activities.schedule': 'Zeitplan',
   'console.activities.select_category': 'Kategorie wählen',
   'console.activities.standard': 'Standard',
+  'console.activities.templates': 'Vorlagen',
   'console.activities.web_link': 'Weblink',
   'console.answer.add_video': 'Video hinzufügen',
   'console.answer.address_hint': 'Die ganze Adresse, etwa https://…',

@@ -18,9 +18,13 @@ export const CONSOLE_EN = {
   'console.activities.due_never':
     "Error, day and hour can't be equal to zero if enable due date is active",
   'console.activities.mentor': 'Mentor',
+  'console.activities.offboarding': 'Offboarding Activities',
+  'console.activities.performance': 'Performance',
   'console.activities.profile': 'Link to Profile',
+  'console.activities.schedule': 'Schedule',
   'console.activities.select_category': 'Select a Category',
   'console.activities.standard': 'Standard',
+  'console.activities.templates': 'Activity Templates',
   'console.activities.web_link': 'Web Link',
   'console.answer.add_video': 'Add Video',
   'console.answer.address_hint': 'The whole address, such as https://…',
