@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { appUIActions } from '#/core/appUI/appUIActions';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { loadPage } from '#/core/routes/loadPage';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
@@ -17,10 +18,13 @@ const WORKFLOW = 'workflowEID';
 /** An article to teach from. */
 const ARTICLE = { table: undefined, sys_id: undefined, title: undefined };
 const REQUEST_ID = /^\d+$/;
+/** Written in five groups, as a UUID is. Other signs would name other workflows in the filter that looks for it. */
+const EID = /^[\da-z]+(?:-[\da-z]+){4}$/i;
 
 /**
  * Opens what the address names: a request, or a workflow to begin. A workflow that has begun is named by its request
- * from then on, so that a reload doesn't begin another. Gives back how to take both out of the address.
+ * from then on, so that a reload doesn't begin another. What a link names inside an open workflow comes after it. Gives
+ * back how to take what has been opened out of the address.
  */
 export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => void {
   const dispatch = useAppDispatch();
@@ -31,6 +35,9 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
     isLaunching,
     requestID: openID,
   } = useAppSelector(({ appUI }) => appUI.workflowModal);
+
+  /** What has opened something, or is open. The address may name what comes next. */
+  const used = useRef<NamedWorkflow>(undefined);
 
   const rename = (names: Readonly<Record<string, number | string | undefined>>) => {
     const { pathname, search, hash } = history.location;
@@ -51,11 +58,17 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
     await dispatch(begin(teachThunks)).catch(passOver);
   };
   const start = useEffectEvent(() => {
-    if (isOpen || !named) return;
+    if (!named || named === used.current) return;
     const { requestID, eid, inc, article } = named;
+    if (isOpen) {
+      const isFollowed = !isSame(named, used.current) && requestID !== `${openID}`;
+      if (!isFollowed) used.current = named;
+      return;
+    }
+    used.current = named;
     if (typeof requestID === 'string' && REQUEST_ID.test(requestID)) {
       dispatch(appUIActions.openWorkflowModal(Number(requestID)));
-    } else if (!isLaunching && typeof eid === 'string' && isEID(eid)) {
+    } else if (!isLaunching && typeof eid === 'string' && EID.test(eid)) {
       dispatch(workflowStartThunks.createWorkflowRequestID(eid)).then(
         (id) => rename({ [REQUEST]: id }),
         () => {
@@ -63,7 +76,7 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
           dispatch(appUIActions.closeWorkflowModal());
         },
       );
-    } else if (!isLaunching && requestID === undefined && typeof inc === 'string' && inc) {
+    } else if (!isLaunching && requestID === undefined && isCaseNumber(inc)) {
       void teach((thunks) => thunks.checkCaseAndTeachTellwyn(inc));
     } else if (!isLaunching && requestID === undefined && article) {
       void teach((thunks) => thunks.checkKBAndTeachTellwyn(article.id, article.title));
@@ -75,7 +88,7 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
   });
   useEffect(() => {
     if (hasUser) start();
-  }, [hasUser, named]);
+  }, [hasUser, named, isOpen]);
   const isArticleNamed = () => readQueryText(history.location.search).table === 'kb_knowledge';
   // The article stays in the address while somebody teaches from it: its answer leads there.
   const nameRequest = useEffectEvent((id: number) => {
@@ -84,10 +97,18 @@ export function useAddressedWorkflow(named: NamedWorkflow | undefined): () => vo
   useEffect(() => {
     if (openID !== null) nameRequest(openID);
   }, [openID]);
-  return () => rename({ inc: undefined, ...(isArticleNamed() && ARTICLE) });
+  return () => {
+    if (!named || named === used.current) {
+      rename({ inc: undefined, ...(isArticleNamed() && ARTICLE) });
+    }
+  };
 }
 
-/** Written in five groups, as a UUID is. */
-function isEID(text: string): boolean {
-  return text.match(/-+/g)?.length === 4;
+function isSame(one: NamedWorkflow, other: NamedWorkflow | undefined): boolean {
+  return areValuesEqual({ ...one, key: '' }, { ...other, key: '' });
+}
+
+/** Of whatever kind, but "&" would begin another condition of the filter that looks for it. */
+function isCaseNumber(inc: NamedWorkflow['inc']): inc is string {
+  return typeof inc === 'string' && inc !== '' && !inc.includes('&');
 }
