@@ -50,3 +50,21 @@ test('a new file is written whole, and behind it there is room to write on', () 
   ]);
   expect(Editor.string(editor, [0, 2])).toBe('');
 });
+
+test('behind a pasted picture people write on below it, and a pasted video has the address of one', () => {
+  const editor = createAnswerEditor();
+  editor.children = readAnswer([{ phrase: 'Look' }]);
+  const paste = (type: 'image' | 'embedVideo', src: string) => {
+    Transforms.select(editor, Editor.end(editor, []));
+    editor.insertFragment([{ type, src, children: [{ text: '' }] }]);
+  };
+  paste('image', 'https://a.test/desk.png');
+  editor.insertText('There');
+  expect(() => paste('embedVideo', 'x')).toThrow('another editor');
+  const lines = writeAnswer(editor.children as LineElement[]).flat();
+  expect(lines.map(({ phrase, url }) => url ?? phrase)).toEqual([
+    'Look',
+    'https://a.test/desk.png',
+    'There',
+  ]);
+});

@@ -147,7 +147,10 @@ function takeOnlyOwnNodes(editor: Editor): void {
   editor.insertFragment = (fragment, options) => {
     if (!fragment.every(isOwnNode)) throw new Error('This was copied from another editor.');
     leaveMedia(editor);
-    insertFragment(fragment, options);
+    Editor.withoutNormalizing(editor, () => {
+      insertFragment(fragment, options);
+      leaveMedia(editor);
+    });
   };
   editor.insertFragmentData = (data) => {
     try {
@@ -175,6 +178,7 @@ function isOwnNode(node: unknown): boolean {
   return (
     fields !== undefined &&
     fields.every((name) => typeof record[name] === 'string') &&
+    (record.type !== 'embedVideo' || findVideoPage(record.src as string) !== undefined) &&
     Array.isArray(record.children) &&
     record.children.every(isOwnNode)
   );
