@@ -219,16 +219,18 @@ test('a link from an e-mail answers a survey once', async () => {
   ]);
 });
 
-test('an article opens from a card, and goes with its page', async () => {
-  const text = 'Read [Passwords, old and new](snow.KB 0c2d).';
+test('an article opens from a card, leads to another, and goes with its page', async () => {
+  const text = 'Read [How to wake a tired laptop](snow.KB 0a1b).';
   const card = findCard('Laptop fan is louder than the workshop');
   stage.company.world.cards.put({ ...card, content: [{ text }] });
   await page.reload();
-  const link = getFeed().getByRole('link', { name: 'Passwords, old and new' });
-  const article = page.getByRole('dialog', { name: 'Passwords, old and new' });
+  const link = getFeed().getByRole('link', { name: 'How to wake a tired laptop' });
+  const article = page.getByRole('dialog', { name: 'How to wake a tired laptop' });
   await link.click();
-  await article.getByRole('button', { name: 'Close' }).click();
-  await article.waitFor({ state: 'detached' });
+  await article.frameLocator('iframe').getByText('Passwords, old and new').click();
+  await page.getByRole('dialog', { name: 'Passwords, old and new' }).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   await page.getByRole('link', { name: 'Contacts' }).click();
   await page.getByRole('link', { name: 'Home' }).click();

@@ -63,7 +63,7 @@ function listTexts(): readonly ArticleText[] {
       html: `<p>Most laptops only want a little attention.</p>
 <ol><li>Close what you are not using.</li><li>Restart it. Yes, really.</li><li>Put it where air can reach it.</li></ol>
 <p><img src="/sys_attachment.do?sys_id=view" alt="A quiet view over the hills" width="480"></p>
-<p>Still slow? See <a href="/kb_view.do?sys_kb_id=0c2d">Passwords, old and new</a>, which has nothing to do with it, and then ask us.</p>`,
+<p>Still slow? See <a href="/kb_view.do?sys_kb_id=0c2d"><b>Passwords, old and new</b></a>, which has nothing to do with it, and then ask us.</p>`,
     },
     {
       id: '0c2d',

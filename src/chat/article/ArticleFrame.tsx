@@ -22,7 +22,7 @@ export function ArticleFrame({ title, html, text }: ArticleFrameProps) {
 
   const handleClick = (event: MouseEvent) => {
     event.preventDefault();
-    const element = event.target as Element;
+    const element = findPressed(event.target as Element);
     const link = readArticleLink(
       element.getAttribute('href'),
       element.getAttribute('data-linked-resource-id'),
@@ -53,6 +53,11 @@ export function ArticleFrame({ title, html, text }: ArticleFrameProps) {
         )}
     </>
   );
+}
+
+/** Words in a link may be bold. A picture in one leads nowhere. */
+function findPressed(target: Element): Element {
+  return (target.matches('img, svg *') ? null : target.closest('[href]')) ?? target;
 }
 
 function findPlace({ ownerDocument: page }: Element, id: string): Element | null {
