@@ -31,7 +31,7 @@ export class ReferenceCatalog {
     let id = FIRST_PRODUCT;
     this.products = new Table(
       REFERENCE_GOODS.flatMap(([place, goods], index) => {
-        const created = clock.ago({ days: 90 - index * 2 });
+        const created = clock.ago({ days: 20 + index * 2 });
         const variants = goods.comesIn?.variants ?? [[]];
         const names = goods.comesIn?.options ?? [];
         const family = goods.comesIn ? FIRST_FAMILY + this.families.size : null;

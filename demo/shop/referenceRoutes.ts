@@ -19,6 +19,8 @@ const COPYING = 1500;
 export function addReferenceRoutes(world: World): void {
   const { routes, shop } = world;
   const { reference } = shop;
+  /** Eids of what is being copied. */
+  const underWay = new Set<string>();
   const get = (path: string, answer: (call: Call<User>) => unknown) =>
     routes.get(`${ROOT}/${path}`, (call) => {
       requireGroup(call, ...KEEPERS);
@@ -45,7 +47,8 @@ export function addReferenceRoutes(world: World): void {
 
   get('product', ({ address }) => {
     const query = address.searchParams;
-    const owned = new Set(shop.products.all().map(({ sys_dpc_parent: link }) => link?.eid));
+    const links = shop.products.all().map(({ sys_dpc_parent: link }) => link?.eid);
+    const owned = new Set([...links, ...underWay]);
     const offered = reference.products
       .all()
       .filter(({ eid }) => query.get('inc_owned') === '1' || !owned.has(eid));
@@ -69,8 +72,10 @@ export function addReferenceRoutes(world: World): void {
       .filter(({ eid }) => Array.isArray(products) && products.includes(eid));
     const chosen = Array.isArray(fields) ? fields.map(String) : undefined;
     const eids = Array.isArray(unlinked) ? unlinked : [];
+    for (const { eid } of wanted) underWay.add(eid);
     setTimeout(() => {
       for (const model of wanted) {
+        underWay.delete(model.eid);
         const copy = chosen ? fillFrom(world, model, chosen, eids) : copyProduct(world, model);
         if (!copy) continue;
         const body = JSON.stringify({ product_id: copy.id });

@@ -31,11 +31,36 @@ const LOCATION: PageRow = {
 export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin', { page: AdminLanding }),
   leadOn('admin.dpc', 'admin.dpc.list', FIRST_PAGE),
-  guarded('admin.dpc.list'),
-  {
-    key: 'admin.dpc.detail',
-    pages: [guarded('admin.dpc.detail'), guarded('admin.dpc.detail.family')],
-  },
+  guarded('admin.dpc.list', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/reference/AdminDPCList').then((module) => module.AdminDPCList),
+    ),
+  }),
+  frame(
+    'admin.dpc.detail',
+    [
+      guarded('admin.dpc.detail', {
+        page: lazyPage(() =>
+          import('#/catalog-admin/reference/ReferenceSpecifications').then(
+            (module) => module.ReferenceSpecifications,
+          ),
+        ),
+      }),
+      guarded('admin.dpc.detail.family', {
+        page: lazyPage(() =>
+          import('#/catalog-admin/reference/ReferenceFamily').then(
+            (module) => module.ReferenceFamily,
+          ),
+        ),
+      }),
+      NOTHING_HERE,
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/catalog-admin/reference/AdminDPCDetail').then((module) => module.AdminDPCDetail),
+      ),
+    },
+  ),
   leadOn('admin.knowledgeArticles', 'admin.knowledgeArticles.table'),
   guarded('admin.knowledgeArticles.table', {
     page: lazyPage(() =>

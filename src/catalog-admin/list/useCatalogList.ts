@@ -63,7 +63,7 @@ export function useCatalogList<Row>({
   const { state, answer, reload } = useLoad(
     useCallback(
       () =>
-        dispatch(load({ page, limit, term, order, status, isOwnedIncluded: incOwned === 'true' })),
+        dispatch(load({ page, limit, term, order, status, isOwnedIncluded: Boolean(incOwned) })),
       [dispatch, load, page, limit, term, order, status, incOwned],
     ),
   );

@@ -750,7 +750,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.reference.added': 'Hinzugefügt: {date}',
   'console.reference.children': 'Varianten',
   'console.reference.copy':
-    '{count, plural, =0 {In den Katalog kopieren} other {In den Katalog kopieren (#)}}',
+    '{count, plural, =0 {In den Katalog kopieren} one {In den Katalog kopieren (#)} other {In den Katalog kopieren (#)}}',
   'console.reference.copy_one': 'In den Katalog kopieren',
   'console.reference.copy_question':
     '{count, plural, one {Möchtest du wirklich ein Produkt kopieren?} other {Möchtest du wirklich # Produkte kopieren?}}',

@@ -757,9 +757,11 @@ export const CONSOLE_EN = {
   'console.questions.type': 'Type:',
   'console.reference.added': 'Added: {date}',
   'console.reference.children': 'Child Products',
-  'console.reference.copy': '{count, plural, =0 {Copy To Catalog} other {Copy (#) To Catalog}}',
+  'console.reference.copy':
+    '{count, plural, =0 {Copy To Catalog} one {Copy (#) To Catalog} other {Copy (#) To Catalog}}',
   'console.reference.copy_one': 'Copy to Catalog',
-  'console.reference.copy_question': 'Are you sure you want to copy {count} products?',
+  'console.reference.copy_question':
+    '{count, plural, one {Are you sure you want to copy # product?} other {Are you sure you want to copy # products?}}',
   'console.reference.date_added': 'Date added from Reference Catalog',
   'console.reference.family': 'Product Family ({count} Products)',
   'console.reference.include_owned': 'Include items I have',
