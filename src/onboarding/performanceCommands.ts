@@ -124,6 +124,13 @@ export const performanceThunks = {
       }
     },
 
+  /** For whoever has shown them: other pages would take the templates for those of their own list. */
+  closePerformanceDetail: (): Command => (dispatch) => {
+    detailLoads.drop();
+    dispatch(onboardActivityActions.loadPerformanceDetailFail());
+    dispatch(onboardActivityActions.loadTemplateActivityListSuccess([]));
+  },
+
   /** How many activities are still to come; nothing for somebody without a summary. */
   loadScheduledActivitiesForOneUser:
     (userID: number, type: string): Command<Promise<number | undefined>> =>

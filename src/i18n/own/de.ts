@@ -239,6 +239,10 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.termination': 'Austritt',
   'ui.profile.termination_started': 'Der Austritt von {name} wurde eingeleitet',
   'ui.profile.us_phone_short': 'Es müssen mehr als 9 Ziffern sein',
+  'ui.progress.details': 'Aktivitäten im Einzelnen',
+  'ui.progress.nobody': 'In deinem Team ist im Moment niemand neu.',
+  'ui.progress.profile': 'Profil von {name}',
+  'ui.progress.profile_after_s': 'Profil von {name}',
   'ui.reset_password.back': 'Zurück',
   'ui.reset_password.captcha_failed':
     'Die Prüfung, ob du ein Mensch bist, konnte nicht geladen werden.',

@@ -52,6 +52,7 @@ const LISTS = [
   'app.approvalsFeed',
   'app.requests',
   'app.directory',
+  'app.newHireProgress',
   'app.messages.scoped',
   'app.messages.direct',
 ] as const;

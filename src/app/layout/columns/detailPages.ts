@@ -93,6 +93,25 @@ const FOUND_EQUIPMENT = {
   ],
 };
 
+/** What a new colleague has to do: of the one whom the address names, or of the first. */
+const NEW_HIRE_PROGRESS = {
+  isPermissionsProtected: true,
+  page: lazyPage(() =>
+    import('#/onboarding/progress/NewHireProgressUserRoute').then(
+      (module) => module.NewHireProgressUserRoute,
+    ),
+  ),
+  pages: [
+    {
+      page: lazyPage(() =>
+        import('#/onboarding/progress/NewHireProgressDetail').then(
+          (module) => module.NewHireProgressDetail,
+        ),
+      ),
+    },
+  ],
+};
+
 /**
  * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
  * and `pages` for what the page draws inside itself.
@@ -109,7 +128,13 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
       import('#/feed/detail/TodoCardDetail').then((module) => module.TodoCardDetail),
     ),
   }),
-  item('app.toDo.onboardingActivitiesEscalate'),
+  item('app.toDo.onboardingActivitiesEscalate', {
+    page: lazyPage(() =>
+      import('#/onboarding/progress/OnboardingActivitiesEscalate').then(
+        (module) => module.OnboardingActivitiesEscalate,
+      ),
+    ),
+  }),
   overview('app.directory', DIRECTORY_PROFILE),
   item('app.directory.detail', DIRECTORY_PROFILE),
   overview('app.messages.direct', { page: DirectChatPage }),
@@ -158,8 +183,8 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
       ),
     ),
   }),
-  overview('app.newHireProgress'),
-  item('app.newHireProgress.detail'),
+  overview('app.newHireProgress', NEW_HIRE_PROGRESS),
+  item('app.newHireProgress.detail', NEW_HIRE_PROGRESS),
   overview('app.casesFeed'),
   item('app.casesFeed.detail', { ...CASE_DETAIL, exact: false }),
   item('app.casesFeed.detail.info', CASE_DETAIL),

@@ -108,6 +108,11 @@ export const LIST_PAGES: readonly PageRow[] = [
     key: 'app.newHireProgress',
     path: withItem('app.newHireProgress', 'userID'),
     isPermissionsProtected: true,
+    page: lazyPage(() =>
+      import('#/onboarding/progress/NewHireProgressList').then(
+        (module) => module.NewHireProgressList,
+      ),
+    ),
   },
   {
     key: 'app.aboutTellwyn',
