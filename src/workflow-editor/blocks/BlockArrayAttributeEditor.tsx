@@ -42,7 +42,7 @@ export function BlockArrayAttributeEditor({
           // oxlint-disable-next-line react/no-array-index-key -- the place is all that they have
           <div key={place} className={styles.item}>
             <div className={styles.itemHead}>
-              <Header as="h4" size="small">
+              <Header as="h5" size="small">
                 {path}
               </Header>
               <Button

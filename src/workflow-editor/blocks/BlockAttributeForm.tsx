@@ -57,7 +57,7 @@ export const BlockAttributeForm = memo(function BlockAttributeForm({
       destroyOnUnmount={false}
       validate={validateRequiredFields}
     >
-      <Header as="h3" size="small">
+      <Header as="h4" size="small">
         {formatMessage({ id: 'console.workflow.block' }, { label: definition.label })}
       </Header>
       <div className={styles.fields}>

@@ -1,4 +1,5 @@
 import {
+  useDeferredValue,
   useLayoutEffect,
   useRef,
   useState,
@@ -20,6 +21,8 @@ interface DragListProps {
   readonly onOrderChange?: (order: readonly number[]) => void;
 }
 
+/** So many fill the screen. The others follow when that is there. */
+const FIRST = 8;
 const GRIP = '[data-grip]';
 /** Where a press means something else. */
 const CONTROLS =
@@ -35,6 +38,7 @@ const STEPS: Readonly<Record<string, -1 | 1 | undefined>> = { ArrowUp: -1, Arrow
 export function DragList({ children, isItemLocked = () => false, onOrderChange }: DragListProps) {
   const { formatMessage } = useIntl();
   const [told, setTold] = useState<number>();
+  const hasAll = useDeferredValue(true, false);
   const movedGrip = useRef<Element>(null);
 
   const move = (from: number, to: number) => {
@@ -76,7 +80,7 @@ export function DragList({ children, isItemLocked = () => false, onOrderChange }
   return (
     <>
       <div ref={list} className={classNames(styles.list, drag && styles.dragging)}>
-        {children.map((child, place) => (
+        {(hasAll ? children : children.slice(0, FIRST)).map((child, place) => (
           // oxlint-disable-next-line jsx-a11y/no-static-element-interactions -- for the keyboard there is the grip
           <div
             key={child.key}
