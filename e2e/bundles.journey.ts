@@ -108,3 +108,32 @@ test('two managers in one bundle see what is left, and a product that nothing re
   await page.getByRole('button', { name: 'Move up: Quiet headphones' }).click();
   await seeItems(page, names.slice(1));
 });
+
+test('the list is as somebody left it for a bundle, whose job roles and order change by keyboard', async () => {
+  const page = await stage.enter('catalogManager');
+  const { control, world } = stage.company;
+  await page.goto(`${stage.url}/admin/role-bundle/list/9?orderBy=name`);
+  await page.getByRole('searchbox').fill('studio');
+  await page.getByRole('link', { name: 'A desk in the studio' }).waitFor();
+  await page.getByRole('link', { name: 'A place in the workshop' }).waitFor({ state: 'detached' });
+  await page.getByRole('link', { name: 'A desk in the studio' }).click();
+
+  // The second role is chosen while the first one is still being saved.
+  const answer = control.hold('POST rbac/v0.1/entity_permissions');
+  await page.getByLabel('Job Roles').click();
+  await page.getByRole('option', { name: 'Engineer' }).click();
+  await page.getByRole('option', { name: 'Office' }).click();
+  answer();
+  const rules = () => world.shop.permissions.listRules('qvrbundle', 907).length;
+  await expect.poll(rules).toBe(3);
+
+  await page.getByRole('button', { name: 'Move down: Mouse' }).focus();
+  for (const place of [3, 4]) {
+    await page.keyboard.press('Enter');
+    const moved = page.getByRole('group', { name: `Item ${place}` });
+    await moved.getByRole('button', { name: 'Move down: Mouse', disabled: false }).waitFor();
+  }
+  await page.goBack();
+  await page.getByRole('link', { name: 'A desk in the studio' }).waitFor();
+  expect(await page.getByRole('searchbox').inputValue()).toBe('studio');
+});

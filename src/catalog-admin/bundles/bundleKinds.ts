@@ -8,6 +8,8 @@ interface KindWords {
   readonly list: Extract<RouteKey, 'admin.bundle.list' | 'admin.roleBundle.list'>;
   readonly create: Extract<RouteKey, 'admin.bundle.new' | 'admin.roleBundle.new'>;
   readonly title: MessageId;
+  /** What one of them is called. */
+  readonly one: MessageId;
   readonly newTitle: MessageId;
   readonly name: MessageId;
   readonly items: MessageId;
@@ -22,6 +24,7 @@ export const KIND_WORDS: Readonly<Record<BundleKind, KindWords>> = {
     list: 'admin.bundle.list',
     create: 'admin.bundle.new',
     title: 'label.admin_title_bundles',
+    one: 'label.bundle',
     newTitle: 'label.admin_title_new_bundle',
     name: 'label.bundle_title',
     items: 'console.bundles.items',
@@ -32,6 +35,7 @@ export const KIND_WORDS: Readonly<Record<BundleKind, KindWords>> = {
     list: 'admin.roleBundle.list',
     create: 'admin.roleBundle.new',
     title: 'label.admin_title_role_bundles',
+    one: 'label.role_bundle',
     newTitle: 'label.admin_title_new_role_bundle',
     name: 'label.role_bundle_title',
     items: 'label.role_bundle_items',

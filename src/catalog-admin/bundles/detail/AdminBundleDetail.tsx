@@ -106,7 +106,7 @@ function BundleRecord({ kind, bundleID, bundle }: BundleRecordProps) {
   };
   return (
     <ConsolePage
-      title={bundle?.name ?? ''}
+      title={bundle?.name ?? formatMessage({ id: words.one })}
       sub={formatMessage({ id: words.title })}
       backTo={appRoutes.genPath(words.list, { page: 1 })}
       actions={
@@ -171,10 +171,11 @@ interface BundlePicturesProps {
 function BundlePictures({ kind, bundle }: BundlePicturesProps) {
   const { formatMessage } = useIntl();
   const { id: bundleID, images = [], items, status = '' } = bundle;
-  const pictures = useItemPictures(items);
+  const hasOwn = kind === BUNDLE_KINDS.BUNDLE && images.length > 0;
+  const pictures = useItemPictures(hasOwn ? undefined : items);
   const word = STATUS_WORDS[status];
   const ribbon = word && formatMessage({ id: word });
-  return kind === BUNDLE_KINDS.BUNDLE && images.length > 0 ? (
+  return hasOwn ? (
     <ProductImageCarousel images={images} owner={{ bundleID }} limit={1} ribbon={ribbon} />
   ) : (
     <ProductImageCarousel images={pictures} ribbon={ribbon} />

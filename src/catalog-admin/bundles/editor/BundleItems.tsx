@@ -10,6 +10,7 @@ import { BUNDLE_KINDS, type BundleKind } from '../../records';
 import { KIND_WORDS } from '../bundleKinds';
 import { BundleItemEditor, NewBundleItem } from './BundleItemEditor';
 import styles from './editor.module.css';
+import { useFocusBack } from './useFocusBack';
 
 interface BundleItemsProps {
   readonly kind: BundleKind;
@@ -41,6 +42,7 @@ export function BundleItems({
   const isAddingBundle = useAppSelector(({ bundles }) => hasBundles && bundles.addNewBundle);
   const isAdding = isAddingProduct || isAddingBundle;
   const words = KIND_WORDS[kind];
+  const list = useFocusBack();
 
   const move = (place: number, step: 1 | -1) => {
     const [item, neighbour] = [items[place], items[place + step]];
@@ -52,19 +54,21 @@ export function BundleItems({
       title={`${formatMessage({ id: words.items })}: ${items.length}`}
       titlePost={<AddButtons hasBundles={hasBundles} />}
     >
-      {items.map((item, place) => (
-        <BundleItemEditor
-          key={item.id}
-          item={item}
-          place={place}
-          size={items.length}
-          disabled={isBusy}
-          onChoose={(content) => onReplace(item, content)}
-          onMove={(step) => move(place, step)}
-          onMakeFirst={() => onMakeFirst(item)}
-          onDelete={() => onDelete(item)}
-        />
-      ))}
+      <div ref={list}>
+        {items.map((item, place) => (
+          <BundleItemEditor
+            key={item.id}
+            item={item}
+            place={place}
+            size={items.length}
+            disabled={isBusy}
+            onChoose={(content) => onReplace(item, content)}
+            onMove={(step) => move(place, step)}
+            onMakeFirst={() => onMakeFirst(item)}
+            onDelete={() => onDelete(item)}
+          />
+        ))}
+      </div>
       {items.length === 0 && !isAdding && (
         <NoticeMessage
           icon="cube"

@@ -4,17 +4,21 @@ import { selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
-import { useIntl } from '#/i18n/useIntl';
 import { formatMessage as say } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { bundlePermissionThunks } from '../../bundlePermissionCommands';
 import { getJobRolePermissionsOfBundle } from '../../bundlePermissionSelectors';
+import { useTurns } from '../../useTurns';
+import { useFocusBack } from './useFocusBack';
 
 /** To whom a bundle is offered. For one that is there already, each choice counts at once. */
 export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const takeTurn = useTurns();
+  const part = useFocusBack();
   const roles = useAppSelector((state) => selectEntityList(state, 'jobRoles'));
   const permitted = useAppSelector((state) => getJobRolePermissionsOfBundle(state, bundleID));
   const waiting = useAppSelector(({ bundles }) => bundles.temporaryPermissions);
@@ -24,36 +28,55 @@ export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
   const choose = (roleIds: readonly number[]) => {
     if (bundleID === undefined) {
       dispatch(bundleActions.setBundleJobRoleTemporaryPermissions(roleIds));
-    } else {
-      const change = { bundleID, newValues: roleIds };
-      const isAdded = roleIds.length > chosen.length;
-      dispatch(
-        isAdded ? bundlePermissionThunks.addBundlePermission(change) : hideBundle(change),
-      ).catch(passOver);
+      return;
     }
+    const added = roleIds.find((id) => !chosen.includes(id));
+    const removed = chosen.find((id) => !roleIds.includes(id));
+    // The list is still open while a choice is being saved, and takes the next one.
+    takeTurn(async () => {
+      if (added !== undefined) await dispatch(showBundle(bundleID, added));
+      else if (removed !== undefined) await dispatch(hideBundle(bundleID, removed));
+    }).catch(passOver);
   };
   return (
     <Field label={formatMessage({ id: 'label.job_roles' })}>
-      <Dropdown
-        multiple
-        search
-        options={roles.map(({ id, name }) => ({ value: id, text: name }))}
-        value={chosen}
-        loading={isBusy}
-        disabled={isBusy}
-        onRetry={() => void dispatch(bundlePermissionThunks.loadBundleJobRoles()).catch(passOver)}
-        onChange={choose}
-      />
+      <div ref={part}>
+        <Dropdown
+          multiple
+          search
+          fluid
+          options={roles.map(({ id, name }) => ({ value: id, text: name }))}
+          value={chosen}
+          loading={isBusy}
+          disabled={isBusy}
+          onRetry={() => void dispatch(bundlePermissionThunks.loadBundleJobRoles()).catch(passOver)}
+          onChange={choose}
+        />
+      </div>
     </Field>
   );
 }
 
-function hideBundle(
-  change: Parameters<typeof bundlePermissionThunks.removeBundlePermission>[0],
-): Command<Promise<void>> {
-  return async (dispatch) => {
+function showBundle(bundleID: number, roleId: number): Command<Promise<void>> {
+  return (dispatch, getState) => {
+    const newValues = [...listPermitted(getState(), bundleID), roleId];
+    return dispatch(bundlePermissionThunks.addBundlePermission({ bundleID, newValues }));
+  };
+}
+
+function hideBundle(bundleID: number, roleId: number): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const newValues = listPermitted(getState(), bundleID).filter((id) => id !== roleId);
+    const change = { bundleID, newValues };
     if (await dispatch(bundlePermissionThunks.removeBundlePermission(change))) return;
     const message = say({ id: 'console.bundles.role_kept' });
     dispatch(toastActions.error({ title: say({ id: 'label.error' }), message }));
   };
+}
+
+function listPermitted(
+  state: Parameters<typeof getJobRolePermissionsOfBundle>[0],
+  bundleID: number,
+): readonly number[] {
+  return Object.values(getJobRolePermissionsOfBundle(state, bundleID)).map(({ id }) => id);
 }

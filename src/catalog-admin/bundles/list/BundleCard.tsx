@@ -21,8 +21,9 @@ const RIBBONS: Readonly<Record<string, MessageId>> = {
 export function BundleCard({ bundle }: { readonly bundle: Bundle }) {
   const { formatMessage } = useIntl();
   const { description, images = [], role_bundle: isRoleBundle, selects, status } = bundle;
-  const itemPictures = useItemPictures(bundle.items);
-  const [picture, ...others] = isRoleBundle || images.length === 0 ? itemPictures : images;
+  const showsItems = isRoleBundle || images.length === 0;
+  const itemPictures = useItemPictures(showsItems ? bundle.items : undefined);
+  const [picture, ...others] = showsItems ? itemPictures : images;
   const ribbon = RIBBONS[status ?? ''];
   const mode = SELECTION_MODES[selects ?? ''];
   const created = bundle.sys_date_created && formatLocalizedDate(bundle.sys_date_created);
