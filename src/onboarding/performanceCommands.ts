@@ -1,7 +1,4 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { fetchList } from '#/backend/http/fetchList';
-import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -13,6 +10,14 @@ import { countProgress } from './countProgress';
 import { onboardProgressManagerViewActions } from './managerViewActions';
 import { onboardProgressManagerViewThunks } from './managerViewCommands';
 import { onboardActivityActions } from './onboardActivityActions';
+import {
+  archiveProgressSummary,
+  escapeTerm,
+  fetchActivities,
+  fetchScheduledEntry,
+  fetchSummaries,
+  fetchTemplatesOf,
+} from './progressRequests';
 import {
   NEW_HIRE,
   PROGRESS_STATES,
@@ -90,12 +95,10 @@ export const performanceThunks = {
 
   archiveOnePerformanceSummary:
     (summaryID: number, { header: title, message }: SuccessTexts): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       dispatch(onboardActivityActions.deletePerformanceStart(summaryID));
       try {
-        const path = 'qvrTodo.progressSummary.instance.changeStatus';
-        const url = apiEndpoints.genPath(path, { progressSummaryID: summaryID });
-        await APIcall.post({ url, data: { status: 'ARCHIVED' }, token: true });
+        await dispatch(archiveProgressSummary(summaryID));
       } catch (error) {
         dispatch(onboardActivityActions.deletePerformanceFail());
         throw error;
@@ -130,36 +133,7 @@ export const performanceThunks = {
     dispatch(onboardActivityActions.loadPerformanceDetailFail());
     dispatch(onboardActivityActions.loadTemplateActivityListSuccess([]));
   },
-
-  /** How many activities are still to come; nothing for somebody without a summary. */
-  loadScheduledActivitiesForOneUser:
-    (userID: number, type: string): Command<Promise<number | undefined>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const { results } = await fetchList<ProgressSummary>(APIcall, {
-        url: apiEndpoints.genPath('qvrTodo.progressSummary'),
-        query: { qvr_filters: `user__EQ=${userID}&type__EQ=${type}` },
-        token: true,
-        preventShowError: true,
-      });
-      return results[0]?.scheduled_state_count;
-    },
 };
-
-/** The filter language knows no other way to write an "&" that people type. */
-export function escapeTerm(term: string): string {
-  return term.replaceAll('&', '%26');
-}
-
-function fetchSummaries(query: Query): Command<Promise<ListAnswer<ProgressSummary>>> {
-  return async (dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('qvrTodo.progressSummary');
-    const call = { url, query, token: true, preventShowError: true };
-    const page = await fetchList<ProgressSummary>(APIcall, call);
-    const ids = page.results.map(({ user }) => user);
-    await dispatch(userLoadThunks.getListUsersByID(ids, false, true));
-    return page;
-  };
-}
 
 interface Detail {
   readonly activities: readonly ActivityProgress[];
@@ -167,32 +141,15 @@ interface Detail {
 }
 
 function fetchDetail(userID: number, type: string): Command<Promise<Detail>> {
-  return async (dispatch, getState, { APIcall }) => {
-    const { results } = await fetchList<ActivityProgress>(APIcall, {
-      url: apiEndpoints.genPath('qvrTodo.progress'),
-      query: {
-        qvr_filters: `user__EQ=${userID}&todo.activity_recipient__EQ=${type}`,
-        limit: 500,
-      },
-      token: true,
-      preventShowError: true,
-    });
-    if (isSummaryOutdated(getState(), userID, results)) {
+  return async (dispatch, getState) => {
+    const activities = await dispatch(fetchActivities(userID, type));
+    if (isSummaryOutdated(getState(), userID, activities)) {
       dispatch(onboardProgressManagerViewThunks.getOnboardProgressManagerView());
     }
-    const templates = await fetchWholeList<ActivityTemplate>(APIcall, {
-      url: apiEndpoints.genPath('qvrTodo.template'),
-      query: { qvr_filters: `id__IN=${results.map(({ todo }) => todo).join(',')}` },
-      token: true,
-      preventShowError: true,
-    });
-    await dispatch(loadPeople(userID, type, results));
-    const count = await dispatch(performanceThunks.loadScheduledActivitiesForOneUser(userID, type));
-    const scheduled = { count: count ?? 0, id: 'scheduled', state: PROGRESS_STATES.SCHEDULED };
-    return {
-      activities: [...results, scheduled as ActivityProgress],
-      templates: templates === 'dropped' ? [] : templates,
-    };
+    const templates = await dispatch(fetchTemplatesOf(activities));
+    await dispatch(loadPeople(userID, type, activities));
+    const scheduled = await dispatch(fetchScheduledEntry(userID, type));
+    return { activities: [...activities, scheduled], templates };
   };
 }
 

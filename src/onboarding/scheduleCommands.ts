@@ -7,8 +7,9 @@ import { formActions } from '#/core/forms/formActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { onboardActivityActions } from './onboardActivityActions';
-import { escapeTerm, type ListPage, type SuccessTexts } from './performanceCommands';
+import type { ListPage, SuccessTexts } from './performanceCommands';
 import { placementThunks } from './placementCommands';
+import { escapeTerm } from './progressRequests';
 import { recipientGroupThunks } from './recipientGroupCommands';
 import type {
   ActivitySchedule,
