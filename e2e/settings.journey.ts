@@ -4,6 +4,11 @@ import { findFaults, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
+const PICTURE = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAYAAAD0In+KAAAAD0lEQVR4nGNk+M9QDwAEgwGAsPs5yAAAAABJRU5ErkJggg==',
+  'base64',
+);
+
 const openTab = (page: Page, tab: string) => page.goto(`${stage.url}/admin/global-settings/${tab}`);
 const getSection = (page: Page, title: string) =>
   page.locator('section').filter({ has: page.getByRole('heading', { name: title, exact: true }) });
@@ -136,4 +141,40 @@ test('each part of the customization keeps what was chosen when it is refused, a
   await page.goto(`${stage.url}/app/about-tellwyn`);
   const cookies = page.getByRole('link', { name: 'Cookies' });
   expect(await cookies.getAttribute('href')).toBe('http://aldermoor.example/cookies');
+});
+
+test('links get a description and one picture, and the company a file; other kinds are refused', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  const countUploads = (path: string) =>
+    control.requests.filter((request) => request.method === 'POST' && request.path === path).length;
+  const upload = async (name: string, mimeType: string) => {
+    await page.locator('input[type=file]').setInputFiles({ name, mimeType, buffer: PICTURE });
+    await page.getByRole('button', { name: 'Upload' }).click();
+  };
+  await openTab(page, 'link-metadata');
+  const file = { name: 'chair.svg', mimeType: 'image/svg+xml', buffer: PICTURE };
+  await page.locator('input[type=file]').setInputFiles(file);
+  await page.getByText('This file type is not supported for the Tenant Image').waitFor();
+  for (const name of ['chair.png', 'TABLE.PNG']) {
+    await upload(name, 'image/png');
+    await expect
+      .poll(() => countUploads('images/v0.1/tenant_images'))
+      .toBe(name === 'chair.png' ? 1 : 2);
+    await page.getByRole('button', { name: 'Remove' }).waitFor();
+  }
+  const listPictures = () => world.tenantImages.all().filter(({ type }) => type === 'meta');
+  expect(listPictures()).toHaveLength(1);
+  expect(await findFaults(page)).toEqual([]);
+  await page.getByRole('button', { name: 'Remove' }).click();
+  await page.getByText('There is no picture yet.').waitFor();
+  expect(listPictures()).toEqual([]);
+  await page.getByLabel('Description').fill('Chairs for a hundred years');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect.poll(() => getTenant().description).toBe('Chairs for a hundred years');
+
+  await openTab(page, 'files');
+  await upload('STOCK.XLSX', '');
+  await page.getByText('The file has been uploaded').waitFor();
+  expect(countUploads('tenant_files/v0.1')).toBe(1);
 });

@@ -7,8 +7,8 @@ import { Message } from '#/ui/kit/Message';
 import { Toggle } from '#/ui/kit/Toggle';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
-import styles from './customization.module.css';
 import { SaveButton } from '../saving/SaveButton';
+import styles from './customization.module.css';
 
 interface SoundsFormProps {
   readonly soundsEnabled: boolean;

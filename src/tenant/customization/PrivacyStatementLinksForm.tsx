@@ -12,8 +12,8 @@ import { Input } from '#/ui/kit/Input';
 import { takeFocus } from '#/ui/takeFocus';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
-import styles from './customization.module.css';
 import { SaveButton } from '../saving/SaveButton';
+import styles from './customization.module.css';
 
 type PrivacyLinks = NonNullable<StoredUiConfig['privacystatementsettings']>;
 type LinksValues = { readonly links: PrivacyLinks };

@@ -8,8 +8,8 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import type { TenantLabelChange } from '../records';
 import { tenantThunks } from '../tenantCommands';
-import { CustomLabelField } from './CustomLabelField';
 import { StoreSaveButton } from '../saving/StoreSaveButton';
+import { CustomLabelField } from './CustomLabelField';
 
 const FORM = 'TenantLabelConfiguration';
 const LABELS = Object.values(TENANT_CUSTOM_LABELS);

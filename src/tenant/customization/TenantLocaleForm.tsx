@@ -17,6 +17,7 @@ import { Loader } from '#/ui/kit/Loader';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
 import { SaveButton } from '../saving/SaveButton';
+import styles from './customization.module.css';
 
 interface LocaleFormProps {
   /** The one that is saved. */
@@ -63,7 +64,7 @@ function LocaleFields({
   const today = useToday(values.locale);
   return (
     <Form onSubmit={handleSubmit}>
-      <Dimmer active={isLoading} inverted veil={<Loader />}>
+      <Dimmer active={isLoading} inverted veil={<Loader />} className={styles.locale}>
         <Fields layout="equal">
           <Field label={formatMessage({ id: 'label.country' })}>
             <Dropdown

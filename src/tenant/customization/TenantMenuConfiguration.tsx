@@ -9,9 +9,9 @@ import { FormField } from '#/ui/fields/FormField';
 import { Message } from '#/ui/kit/Message';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
+import { StoreSaveButton } from '../saving/StoreSaveButton';
 import styles from './customization.module.css';
 import { MENU_SWITCHES, readMenuValues, toMenuEntries, type MenuValues } from './menuSwitches';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 
 const FORM = 'TenantMenuConfiguration';
 

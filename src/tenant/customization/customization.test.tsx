@@ -38,7 +38,7 @@ test('a switch that a colleague has turned meanwhile stays, and a second press s
     [`GET ${TENANT}`]: list,
     [`PATCH ${TENANT}4/`]: (request) => {
       saves.push(request);
-      return { id: 4, name: 'Acme', ...request.data };
+      return Object.assign({ id: 4, name: 'Acme' }, request.data);
     },
   });
   const store = createAppStore({ APIcall: server });

@@ -14,6 +14,11 @@ const writeTip = (isActive: boolean, text: string) =>
 /** A company that has switched on only one of our tips for special occasions, and has three of its own. */
 async function openTips(trouble: Record<string, TestAnswer> = {}) {
   const company = {
+    records: [
+      { id: 1, key: 'a', text: writeTip(false, 'Ask the porter') },
+      { id: 2, key: 'b', text: 'no JSON' },
+      { id: 3, key: 'c', text: writeTip(true, 'Lunch is at noon') },
+    ],
     tenant: {
       id: 4,
       name: 'Acme',
@@ -21,17 +26,12 @@ async function openTips(trouble: Record<string, TestAnswer> = {}) {
       ui_config: { helpSettings: { chat: true, unknown: true }, locale: 'en' },
     } as object,
   };
-  const records = [
-    { id: 1, key: 'a', text: writeTip(false, 'Ask the porter') },
-    { id: 2, key: 'b', text: 'no JSON' },
-    { id: 3, key: 'c', text: writeTip(true, 'Lunch is at noon') },
-  ];
   const server = new TestServer({
     [`GET ${TENANT}`]: () => ({ results: [company.tenant] }),
     [`PATCH ${TENANT}4/`]: ({ data }) => (company.tenant = data ?? {}),
-    [`GET ${TIPS}`]: { results: records },
-    [`PATCH ${TIPS}1/`]: ({ data }) => ({ ...records[0], ...data }),
-    [`PATCH ${TIPS}3/`]: ({ data }) => ({ ...records[2], ...data }),
+    [`GET ${TIPS}`]: () => ({ results: company.records }),
+    [`PATCH ${TIPS}1/`]: ({ data }) => Object.assign({}, company.records[0], data),
+    [`PATCH ${TIPS}3/`]: ({ data }) => Object.assign({}, company.records[2], data),
     ...trouble,
   });
   const { store } = renderWithStore(
@@ -71,6 +71,11 @@ test('tips that are on come first, and a save is laid over what a colleague has 
     ['Show: Ask the porter', false],
   ]);
   company.tenant = { ...company.tenant, name: 'Acme & Sons' };
+  company.records = company.records.with(2, {
+    id: 3,
+    key: 'c',
+    text: writeTip(true, 'Lunch is at one'),
+  });
   await toggle(/always here/);
   await toggle(/Ask the porter/);
   expect(readRows()[0]).toEqual(['Show: Ask the porter', true]);
@@ -83,7 +88,7 @@ test('tips that are on come first, and a save is laid over what a colleague has 
   });
   expect(tips.map(({ path, data }) => [path, data])).toEqual([
     [`${TIPS}1/`, { text: writeTip(true, 'Ask the porter') }],
-    [`${TIPS}3/`, { text: writeTip(true, 'Lunch is at noon') }],
+    [`${TIPS}3/`, { text: writeTip(true, 'Lunch is at one') }],
   ]);
   expect(store.getState().tenant.entity.value?.name).toBe('Acme & Sons');
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Save' }).disabled).toBe(true);

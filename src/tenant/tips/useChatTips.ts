@@ -27,12 +27,11 @@ export function useChatTips() {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { tenantInfo, isTenantLoading, updateTenant } = useAppSettings().tenant;
-  const { state, answer, setAnswer, reload } = useLoad(
-    useCallback(
-      () => dispatch(intlThunks.loadHelpMessagesLocalization({ preventShowError: true })),
-      [dispatch],
-    ),
+  const load = useCallback(
+    () => dispatch(intlThunks.loadHelpMessagesLocalization({ preventShowError: true })),
+    [dispatch],
   );
+  const { state, answer, setAnswer, reload } = useLoad(load);
   const records = answer ?? NO_RECORDS;
   const [changes, setChanges] = useState(NO_CHANGES);
   const [isSaving, setSaving] = useState(false);
@@ -58,12 +57,18 @@ export function useChatTips() {
         : [...all, record],
     );
 
-  /** The company's record first, then each of its own tips. What fails can be saved again. */
+  /**
+   * The company's record first, then each of its own tips, in the words that a colleague may have given it meanwhile. What
+   * fails can be saved again.
+   */
   const save = async () => {
     setSaving(true);
     const isSaved = await dispatch(saveTipSettings(tenantInfo, changes, updateTenant));
+    const fresh = await load().catch(() => records);
+    if (fresh === 'dropped') return;
+    setAnswer(fresh);
     try {
-      for (const { rawData, texts = [], isActive } of rows) {
+      for (const { rawData, texts = [], isActive } of listChatTips(fresh, {}, switches, intl)) {
         if (!rawData) continue;
         keepRecord(
           await dispatch(chatTipThunks.patchLocalizationText(rawData.id, { isActive, texts })),
