@@ -92,52 +92,54 @@ export function ProductPermissionGroupForm({
             onClick={onRemove}
           />
         </div>
-        {isForNobody && <p>{formatMessage({ id: 'console.visibility.nobody_hint' })}</p>}
-        {family && (
-          <VariantChoice
-            family={family}
-            chosenIds={group.productIDs}
-            disabled={isSaving}
-            onToggle={(id) => {
-              onToggle(id);
-              onChange();
-            }}
-          />
-        )}
-        <AddLocationsField
-          nodes={locations.map((node) => ({
-            ...node,
-            isFixed: locations.length === 1 && isZone(node),
-          }))}
-          placeholder={placeholder}
-          noRootPreselect={false}
-          onChange={changeLocations}
-        />
-        <AddDepartmentsField
-          nodes={departments}
-          placeholder={placeholder}
-          onChange={(next) => {
-            setDepartments(next);
-            onChange();
-          }}
-        />
-        <Field label={formatMessage({ id: 'label.job_roles' })}>
-          <Dropdown
-            multiple
-            search
-            placeholder={formatMessage({ id: 'console.visibility.select_any' })}
-            options={roles.flatMap(({ text, value }) => (value === null ? [] : { text, value }))}
-            chosenOptions={jobRoles.map((value) => ({
-              value,
-              text: roles.find((role) => role.value === value)?.text ?? String(value),
+        {/* Chosen meanwhile, it would be lost with the answer. */}
+        <div className={styles.fields} inert={isSaving} aria-busy={isSaving || undefined}>
+          {isForNobody && <p>{formatMessage({ id: 'console.visibility.nobody_hint' })}</p>}
+          {family && (
+            <VariantChoice
+              family={family}
+              chosenIds={group.productIDs}
+              onToggle={(id) => {
+                onToggle(id);
+                onChange();
+              }}
+            />
+          )}
+          <AddLocationsField
+            nodes={locations.map((node) => ({
+              ...node,
+              isFixed: locations.length === 1 && isZone(node),
             }))}
-            value={jobRoles}
-            onChange={(ids) => {
-              setJobRoles(ids);
+            placeholder={placeholder}
+            noRootPreselect={false}
+            onChange={changeLocations}
+          />
+          <AddDepartmentsField
+            nodes={departments}
+            placeholder={placeholder}
+            onChange={(next) => {
+              setDepartments(next);
               onChange();
             }}
           />
-        </Field>
+          <Field label={formatMessage({ id: 'label.job_roles' })}>
+            <Dropdown
+              multiple
+              search
+              placeholder={formatMessage({ id: 'console.visibility.select_any' })}
+              options={roles.flatMap(({ text, value }) => (value === null ? [] : { text, value }))}
+              chosenOptions={jobRoles.map((value) => ({
+                value,
+                text: roles.find((role) => role.value === value)?.text ?? String(value),
+              }))}
+              value={jobRoles}
+              onChange={(ids) => {
+                setJobRoles(ids);
+                onChange();
+              }}
+            />
+          </Field>
+        </div>
         <Button
           type="submit"
           primary

@@ -8,12 +8,11 @@ import { getOptionValue, listFamilyOptions } from '../storefront/familyOptions';
 interface VariantChoiceProps {
   readonly family: ProductFamily;
   readonly chosenIds: readonly number[];
-  readonly disabled: boolean;
   readonly onToggle: (productId: number) => void;
 }
 
 /** Which variants of a product a group of people sees. */
-export function VariantChoice({ family, chosenIds, disabled, onToggle }: VariantChoiceProps) {
+export function VariantChoice({ family, chosenIds, onToggle }: VariantChoiceProps) {
   const { formatMessage } = useIntl();
   const options = listFamilyOptions(family);
   const missing = formatMessage({ id: 'console.visibility.no_value' });
@@ -41,7 +40,6 @@ export function VariantChoice({ family, chosenIds, disabled, onToggle }: Variant
               <Checkbox
                 aria-label={values.map(({ name, value }) => `${name}: ${value}`).join(', ')}
                 checked={chosenIds.includes(variant.id)}
-                disabled={disabled}
                 onChange={() => onToggle(variant.id)}
               />
             </td>
