@@ -11,7 +11,7 @@ import { Header } from '#/ui/kit/Header';
 import { Input } from '#/ui/kit/Input';
 import { TextArea } from '#/ui/kit/TextArea';
 import styles from './ScheduleSyncForm.module.css';
-import { isTimeWithin } from './timeOfDay';
+import { isTimeWithin, writeTime } from './timeOfDay';
 import { WeekDayButtons } from './WeekDayButtons';
 
 /** What the form hands over. The list of places has the name that its owner gave it. */
@@ -98,10 +98,14 @@ export function ScheduleSyncSettingsForm({
     },
   });
   const { values, setFieldValue } = form;
-  const isClosed = isLoading || form.isSubmitting || !isOn(values);
+  const isClosed = isLoading || !isOn(values);
   const scheduleLabel = formatMessage({ id: 'console.sync.schedule' });
   return (
-    <Form className={styles.form} onSubmit={form.handleSubmit}>
+    <Form
+      className={styles.form}
+      data-unsaved={form.dirty || undefined}
+      onSubmit={form.handleSubmit}
+    >
       <Header as="h3">{formatMessage({ id: 'console.sync.settings' })}</Header>
       {!isAlwaysEnabled && (
         <Checkbox
@@ -130,7 +134,7 @@ export function ScheduleSyncSettingsForm({
           <WeekDayButtons
             label={scheduleLabel}
             chosen={values.weekDays}
-            disabled={isClosed}
+            disabled={isClosed || form.isSubmitting}
             onChange={(days) => setFieldValue('weekDays', days)}
           />
           {scheduleSyncDescription && <p className={styles.hint}>{scheduleSyncDescription}</p>}
@@ -143,7 +147,7 @@ export function ScheduleSyncSettingsForm({
             !isInTime(values.timeDay) &&
             formatMessage(
               { id: 'console.sync.time_limits' },
-              { earliest: minHourLimit ?? '', latest: maxHourLimit ?? '' },
+              { earliest: writeTime(minHourLimit), latest: writeTime(maxHourLimit) },
             )
           }
         >
@@ -153,6 +157,8 @@ export function ScheduleSyncSettingsForm({
             min={minHourLimit}
             max={maxHourLimit}
             disabled={isClosed}
+            // Whoever saves with Enter keeps the focus.
+            readOnly={form.isSubmitting}
             value={values.timeDay}
             onChange={({ target }) => setFieldValue('timeDay', target.value)}
           />

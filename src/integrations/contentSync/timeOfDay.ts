@@ -20,3 +20,8 @@ export function isTimeWithin(time: string, earliest = '00:00', latest = '23:59')
     ? earliest <= time && time <= latest
     : earliest <= time || time <= latest;
 }
+
+/** As the browser's own inputs show it: "9:30 PM". */
+export function writeTime(time = ''): string {
+  return time && new DateTools(time, TIME_FORMAT).getDate().format('LT');
+}

@@ -1,14 +1,16 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { DateTools } from '#/core/dates/DateTools';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { vtnSyncActions } from '#/integrations/vtnSyncActions';
 import { vtnSyncThunks } from '#/integrations/vtnSyncCommands';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import styles from './LastVtnSync.module.css';
 
 /** How the newest import of the library stands, and a button for the next one. */
@@ -16,9 +18,9 @@ export function LastVtnSync() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { isSyncLoading, lastJob } = useAppSelector(({ integration }) => integration.vtnSync);
-  useEffect(() => {
-    dispatch(vtnSyncThunks.loadLastVtnJob()).catch(passOver);
-  }, [dispatch]);
+  const { state, reload } = useLoad(
+    useCallback(() => dispatch(vtnSyncThunks.loadLastVtnJob()), [dispatch]),
+  );
 
   const { status, sys_date_updated: updated } = lastJob ?? {};
   const date = updated ? DateTools.getUTCDateWithHours(updated) : '';
@@ -29,9 +31,11 @@ export function LastVtnSync() {
   return (
     <div className={styles.results}>
       <Header as="h3">{formatMessage({ id: 'console.sync.results' })}</Header>
-      {facts.length > 0 ? (
-        <FactList facts={facts} />
-      ) : (
+      {facts.length > 0 && <FactList facts={facts} />}
+      {state === 'failed' && (
+        <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={reload} />
+      )}
+      {facts.length === 0 && state !== 'failed' && (
         <p className={styles.never}>{formatMessage({ id: 'console.sync.never' })}</p>
       )}
       <Button basic icon="refresh" loading={isSyncLoading} onClick={() => void dispatch(sync())}>

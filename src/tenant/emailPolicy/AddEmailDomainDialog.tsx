@@ -1,3 +1,4 @@
+import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
@@ -31,7 +32,7 @@ export function AddEmailDomainDialog({ domains, onClose }: AddEmailDomainDialogP
       submitLabel={formatMessage({ id: 'label.Submit' })}
       onSubmit={async ({ domain }) => {
         const { id } = await dispatch(emailPolicyThunks.addDomain(String(domain).trim()));
-        void dispatch(emailPolicyThunks.selectDomain(id));
+        void dispatch(choose(id));
       }}
       onClose={onClose}
     >
@@ -43,4 +44,14 @@ export function AddEmailDomainDialog({ domains, onClose }: AddEmailDomainDialogP
       />
     </StoreFormDialog>
   );
+}
+
+function choose(domainID: number): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(emailPolicyThunks.selectDomain(domainID));
+    // It is there all the same, and the list doesn't know it yet.
+    if (getState().emailPolicies.selectEmailDomain.failed) {
+      await dispatch(emailPolicyThunks.getDomains());
+    }
+  };
 }

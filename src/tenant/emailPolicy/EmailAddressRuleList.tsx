@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useFieldList } from '#/core/forms/useFieldList';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { useFocusAfter } from '#/lumeno/admin/page/useFocusAfter';
 import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
 import styles from './EmailPolicySettings.module.css';
@@ -11,6 +12,7 @@ export function EmailAddressRuleList({ isPristine }: { readonly isPristine: bool
   const isSaving = useAppSelector(
     ({ emailPolicies }) => emailPolicies.updateAddressPolicy.isLoading,
   );
+  useFocusAfter(isSaving);
   const { items, insert, remove } = useFieldList<string>('addressRules');
   const [hasAdded, setAdded] = useState(false);
   return (
@@ -39,7 +41,7 @@ export function EmailAddressRuleList({ isPristine }: { readonly isPristine: bool
           />
         </div>
       ))}
-      <div className={styles.buttons}>
+      <div className={styles.buttons} data-unsaved={!isPristine || undefined}>
         <Button type="submit" primary loading={isSaving} disabled={isPristine && !isSaving}>
           {formatMessage({ id: 'label.save' })}
         </Button>

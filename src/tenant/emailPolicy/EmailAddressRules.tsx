@@ -10,14 +10,14 @@ import { emailPolicyThunks } from './emailPolicyCommands';
 import styles from './EmailPolicySettings.module.css';
 import { EMAIL_RULE_TAGS, findRuleProblem } from './emailRules';
 
-const FORM = 'EmailAddressRulesForm';
+export const RULES_FORM = 'EmailAddressRulesForm';
 
 /** The patterns of the part before the "@". The server tries them from the top. */
 export function EmailAddressRules() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { failed, rules } = useAppSelector(({ emailPolicies }) => emailPolicies.addressPolicies);
-  const isDirty = useAppSelector((state) => !isFormPristine(state, FORM));
+  const isDirty = useAppSelector((state) => !isFormPristine(state, RULES_FORM));
 
   const check = ({ addressRules }: { readonly addressRules?: unknown }) => {
     const problems = readRules(addressRules).map(findRuleProblem);
@@ -43,7 +43,7 @@ export function EmailAddressRules() {
       )}
       {rules && (
         <ErrorForm
-          form={FORM}
+          form={RULES_FORM}
           initialValues={{ addressRules: rules }}
           enableReinitialize
           validate={check}

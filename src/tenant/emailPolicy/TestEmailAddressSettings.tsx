@@ -1,15 +1,19 @@
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { isFormPristine } from '#/core/forms/formSelectors';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
+import { useFocusAfter } from '#/lumeno/admin/page/useFocusAfter';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
 import { Form } from '#/ui/kit/Form';
 import { Input } from '#/ui/kit/Input';
 import { Toggle } from '#/ui/kit/Toggle';
+import { RULES_FORM } from './EmailAddressRules';
 import { emailPolicyThunks } from './emailPolicyCommands';
 import styles from './EmailPolicySettings.module.css';
 import { isTestAddress } from './emailRules';
@@ -27,6 +31,9 @@ export function TestEmailAddressSettings() {
     validate: ({ email }) => (isTestAddress(email) ? {} : { email: true }),
     onSubmit: ({ email }) => dispatch(store(emailPolicyThunks.setTestEmail(email))),
   });
+  useFocusAfter(isLoading);
+  // One question is enough, and the rules ask it, too.
+  const mayAsk = useAppSelector((state) => isFormPristine(state, RULES_FORM));
   const caption = formatMessage({ id: 'console.email_policy.test_email' });
   return (
     <Section
@@ -74,6 +81,7 @@ export function TestEmailAddressSettings() {
           {formatMessage({ id: 'label.save' })}
         </Button>
       </Form>
+      <LeaveQuestion isDirty={form.dirty && mayAsk} />
       <p className={styles.hint}>{formatMessage({ id: 'console.email_policy.test_warning' })}</p>
     </Section>
   );

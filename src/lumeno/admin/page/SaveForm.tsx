@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
@@ -7,6 +7,7 @@ import { Message } from '#/ui/kit/Message';
 import { LeaveQuestion } from '../LeaveQuestion';
 import { PageBar } from './PageBar';
 import styles from './SaveForm.module.css';
+import { useFocusAfter } from './useFocusAfter';
 
 /** A second button that saves: "Save Draft" beside "Publish". */
 export interface OtherSave {
@@ -126,19 +127,4 @@ export function SaveForm({
       {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} question={leaveQuestion} />}
     </Form>
   );
-}
-
-/** Whoever saved with Enter goes on typing where they were. */
-function useFocusAfter(isBusy: boolean): void {
-  const focused = useRef<Element>(null);
-  // The browser takes the focus from fields that can't be used, but only after this.
-  useLayoutEffect(() => {
-    if (isBusy) focused.current = document.activeElement;
-  }, [isBusy]);
-  useEffect(() => {
-    if (isBusy || !focused.current) return;
-    const isLost = document.activeElement === document.body;
-    if (isLost && focused.current instanceof HTMLElement) focused.current.focus();
-    focused.current = null;
-  }, [isBusy]);
 }
