@@ -9,7 +9,7 @@ interface EditorModalFormProps extends Omit<StoreFormOptions, 'onSubmit'> {
 /** The fields of an `EditorModal`, with their values in the store. Enter is what its main button is. */
 export function EditorModalForm({ children, ...options }: EditorModalFormProps) {
   return (
-    <FormScope {...options} tellsWhenLeft isInDialog>
+    <FormScope {...options} tellsWhenLeft isOneOfMany>
       {() => children}
     </FormScope>
   );

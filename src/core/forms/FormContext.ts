@@ -9,8 +9,8 @@ interface FormContextValue {
   readonly initialValues: FormValues;
   /** Its fields don't wait for a failed submit to say what is wrong. */
   readonly tellsWhenLeft?: boolean;
-  /** Behind it may stand another form. */
-  readonly isInDialog?: boolean;
+  /** Behind it or beside it may stand fields of the same names. */
+  readonly isOneOfMany?: boolean;
 }
 
 export const FormContext = createContext<FormContextValue | undefined>(undefined);

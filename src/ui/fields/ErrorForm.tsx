@@ -8,6 +8,8 @@ export interface ErrorFormProps extends StoreFormOptions {
   /** For a button that stands outside: `<Button type="submit" form={id}>`. */
   readonly id?: string;
   readonly className?: string;
+  /** Beside it may stand fields of the same names. */
+  readonly isOneOfMany?: boolean;
   /** Draws nothing; the fields stay bound. */
   readonly hidden?: boolean;
   readonly children?: ReactNode;

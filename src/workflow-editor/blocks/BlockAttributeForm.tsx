@@ -52,6 +52,7 @@ export const BlockAttributeForm = memo(function BlockAttributeForm({
     <ErrorForm
       key={taskId}
       form={`TaskEditor.${id}`}
+      isOneOfMany
       subject={taskId}
       initialValues={blockData}
       destroyOnUnmount={false}

@@ -56,7 +56,7 @@ export function StoreFormDialog({
     <FormScope
       {...{ form, subject, initialValues, enableReinitialize, validate }}
       tellsWhenLeft
-      isInDialog
+      isOneOfMany
       onSubmit={submitValues}
     >
       {(submit) => (
