@@ -3,8 +3,10 @@ import { readFailure } from '#/backend/http/describeFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
+import { isRunning, joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { BLANK_TASK_BLOB } from './blankTaskBlob';
 import { leadTo, linkThunks } from './linkCommands';
 import { isAddress, recordCall } from './recordCall';
@@ -21,8 +23,23 @@ interface Chain {
 
 const openedChain = new NewestLoad();
 
+/** Work on the order of a workflow's tasks, which ends with a load of them. */
+const toWorkName = (workflowId: number) => `order of workflow ${workflowId}`;
+
 /** The tasks of a workflow, one after the other. */
 export const chainThunks = {
+  /** For a page that comes up. Where the tasks are being put in order, it waits for that. */
+  openTasks:
+    (workflowId: number): Command<Promise<'dropped' | void>> =>
+    async (dispatch, getState) => {
+      const work = toWorkName(workflowId);
+      if (isRunning(work)) {
+        await waitUntilDone(work);
+        if (isOpen(getState(), workflowId)) return undefined;
+      }
+      return dispatch(chainThunks.getTasks(workflowId));
+    },
+
   /** Rejects when it has failed; the reason also stands in the store, where the page finds it. */
   getTasks:
     (workflowId: number, onLoaded?: () => void): Command<Promise<'dropped' | void>> =>
@@ -57,27 +74,9 @@ export const chainThunks = {
   saveTasksRearrangement:
     (onDone?: () => void): Command<Promise<void>> =>
     async (dispatch, getState) => {
-      const { items, workflow } = getState().editor.tasks;
-      const [first] = items ?? [];
-      const last = items?.at(-1);
-      if (!items || !workflow || !first || !last) return;
-      dispatch(workflowEditorActions.startSavingTasks());
-      const link = (...args: Parameters<typeof linkThunks.linkTaskToNext>) =>
-        dispatch(linkThunks.linkTaskToNext(...args));
-      let failure: unknown;
-      try {
-        await link(workflow, first.url);
-        await link(last, null);
-        const links = items.slice(1).map(({ url }, place) => link(items[place]!, url));
-        await Promise.all(links);
-      } catch (error) {
-        failure = error;
-        dispatch(tellFailure('console.workflow.order_failed', error));
-      }
-      // The page says itself when this fails.
-      await dispatch(chainThunks.getTasks(workflow.id, failure ? undefined : onDone)).catch(
-        passOver,
-      );
+      const { workflow } = getState().editor.tasks;
+      if (!workflow) return;
+      await joinRunning(toWorkName(workflow.id), () => dispatch(saveOrder(onDone)));
     },
 
   /**
@@ -95,7 +94,7 @@ export const chainThunks = {
         const work = dispatch(createFirstTask(name, workflow));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
-        void dispatch(moveNewTask(workflow));
+        void joinRunning(toWorkName(workflow.id), () => dispatch(moveNewTask(workflow.id)));
         return task;
       } catch (error) {
         dispatch(workflowEditorActions.addTaskFailure(readFailure(error)));
@@ -123,7 +122,7 @@ export const chainThunks = {
         dispatch(workflowEditorActions.removeTaskFailure(readFailure(error)));
         throw error;
       }
-      void dispatch(chainThunks.getTasks(workflow.id)).catch(passOver);
+      void dispatch(reload(workflow.id));
     },
 };
 
@@ -176,15 +175,65 @@ function createFirstTask(name: string, workflow: EditedWorkflow): Command<Promis
   };
 }
 
-function moveNewTask({ id }: EditedWorkflow): Command<Promise<void>> {
-  return async (dispatch) => {
+/** Brings the task that was put first to the end. */
+function moveNewTask(id: number): Command<Promise<void>> {
+  return async (dispatch, getState) => {
     try {
-      if ((await dispatch(chainThunks.getTasks(id))) === 'dropped') return;
+      const outcome = isOpen(getState(), id) ? await dispatch(chainThunks.getTasks(id)) : 'dropped';
+      if (outcome !== 'dropped') {
+        dispatch(chainThunks.newTaskArrangement());
+        await dispatch(saveOrder());
+        return;
+      }
+      // Another workflow is open by now. This one is finished all the same.
+      const { workflow, tasks } = await dispatch(fetchChain(id));
+      await dispatch(linkInOrder(workflow, [...tasks.slice(1), ...tasks.slice(0, 1)]));
     } catch (error) {
       passOver(error);
+    }
+  };
+}
+
+function saveOrder(onDone?: () => void): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { items, workflow } = getState().editor.tasks;
+    if (!items || !workflow) return;
+    dispatch(workflowEditorActions.startSavingTasks());
+    try {
+      await dispatch(linkInOrder(workflow, items));
+    } catch (error) {
+      dispatch(tellFailure('console.workflow.order_failed', error));
+      await dispatch(reload(workflow.id));
       return;
     }
-    dispatch(chainThunks.newTaskArrangement());
-    await dispatch(chainThunks.saveTasksRearrangement());
+    await dispatch(reload(workflow.id, onDone));
   };
+}
+
+function linkInOrder(
+  workflow: EditedWorkflow,
+  tasks: readonly EditedTask[],
+): Command<Promise<void>> {
+  return async (dispatch) => {
+    const { linkTaskToNext } = linkThunks;
+    const [first] = tasks;
+    const last = tasks.at(-1);
+    if (!first || !last) return;
+    await dispatch(linkTaskToNext(workflow, first.url));
+    await dispatch(linkTaskToNext(last, null));
+    const links = tasks.slice(0, -1).map((task, place) => ({ task, next: tasks[place + 1]!.url }));
+    await Promise.all(links.map(({ task, next }) => dispatch(linkTaskToNext(task, next))));
+  };
+}
+
+/** Shows what has changed, unless people look at another workflow by now. A failure stands on the page. */
+function reload(workflowId: number, onLoaded?: () => void): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (!isOpen(getState(), workflowId)) return;
+    await dispatch(chainThunks.getTasks(workflowId, onLoaded)).catch(passOver);
+  };
+}
+
+function isOpen({ editor }: RootState, workflowId: number): boolean {
+  return editor.tasks.workflow?.id === workflowId;
 }

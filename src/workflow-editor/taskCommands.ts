@@ -40,11 +40,7 @@ export const taskThunks = {
     (dispatch, getState) => {
       const forms = Object.keys(getState().form).filter((form) => form.startsWith('TaskEditor.'));
       dispatch(workflowEditorActions.selectCurrentEditingTask(taskId));
-      for (const form of forms) {
-        // An error that nobody sees any more would hold back every save.
-        dispatch(formActions.setSyncErrors(form, {}));
-        dispatch(formActions.destroy(form));
-      }
+      for (const form of forms) dispatch(forgetForm(form));
       dispatch(formActions.destroy('ConditionForm'));
       dispatch(workflowEditorActions.loadConditionsSetSuccess({}));
       dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver);
@@ -69,6 +65,14 @@ export const taskThunks = {
         dispatch(workflowEditorActions.loadConditionsSetFail());
         throw error;
       }
+    },
+
+  removeBlock:
+    (taskId: number, blockIndex: number): Command =>
+    (dispatch, getState) => {
+      const block = getState().editor.currentEditingTask?.frontend_blob?.blocks?.[blockIndex];
+      dispatch(workflowEditorActions.removeBlock(taskId, blockIndex));
+      if (block) dispatch(forgetForm(`TaskEditor.${block.id}`));
     },
 
   /** Saves the blocks and the frame. */
@@ -156,6 +160,14 @@ export const taskThunks = {
       }
     },
 };
+
+/** An error that nobody sees any more would hold back every save. */
+function forgetForm(form: string): Command {
+  return (dispatch) => {
+    dispatch(formActions.setSyncErrors(form, {}));
+    dispatch(formActions.destroy(form));
+  };
+}
 
 interface TaskChanges {
   readonly attributes?: TaskAttributes;

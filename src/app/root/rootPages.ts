@@ -95,7 +95,18 @@ export const ROOT_PAGES: readonly PageRow[] = [
       import('#/sign-in/tenantSelect/TenantSelectPage').then((module) => module.TenantSelectPage),
     ),
   },
-  { key: 'editor', isLoginRequired: true, isPermissionsProtected: true },
+  {
+    key: 'editor',
+    isLoginRequired: true,
+    isPermissionsProtected: true,
+    page: lazyPage(async () => {
+      const [{ EditorPageContainer }] = await Promise.all([
+        import('#/app/editor/EditorPageContainer'),
+        openConsoleTexts(),
+      ]);
+      return EditorPageContainer;
+    }),
+  },
   {
     key: 'resetPassword',
     isAnonsOnly: true,

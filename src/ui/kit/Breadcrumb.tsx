@@ -18,7 +18,7 @@ export function Breadcrumb({
   return (
     <nav className="ui breadcrumb" aria-label={label}>
       {items.map((item, index) => (
-        <Fragment key={item.text}>
+        <Fragment key={`${index} ${item.text}`}>
           {index > 0 && <Icon name="chevron right" />}
           {item.render ? (
             cloneElement(item.render, { children: item.text })

@@ -1,0 +1,39 @@
+import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { FormField } from '#/ui/fields/FormField';
+import { ConditionEntriesEditor } from './ConditionEntriesEditor';
+import styles from './conditions.module.css';
+import { selectConditionSetForForm } from './selectConditionSetForForm';
+
+/** Decides where people go after a task. What was typed stays there until another task is opened. */
+export function ConditionForm({ taskId }: { readonly taskId: number }) {
+  const { formatMessage } = useIntl();
+  const initialValues = useAppSelector(selectConditionSetForForm);
+  const isBusy = useAppSelector(({ editor }) => editor.tasks.isLoading);
+  return (
+    <ErrorForm
+      form="ConditionForm"
+      subject={taskId}
+      initialValues={initialValues}
+      enableReinitialize="merge"
+      destroyOnUnmount={false}
+    >
+      {/* What is typed while a save runs would be lost with its answer. */}
+      <div className={styles.form} inert={isBusy}>
+        <div className={styles.fields}>
+          <FormField name="name" label={formatMessage({ id: 'console.common.name' })} />
+          <FormField
+            name="failure_workflow_task"
+            label={formatMessage({ id: 'console.workflow.failure_task' })}
+          />
+          <FormField
+            name="failure_workflow"
+            label={formatMessage({ id: 'console.workflow.failure_workflow' })}
+          />
+        </div>
+        <ConditionEntriesEditor />
+      </div>
+    </ErrorForm>
+  );
+}

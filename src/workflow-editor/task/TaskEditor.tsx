@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import { isFormPristine } from '#/core/forms/formSelectors';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { usePageTitle } from '#/core/routes/pageTitles';
+import { useHistory } from '#/core/routes/routerContext';
+import { passOver } from '#/core/store/passOver';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
+import { PageBar } from '#/lumeno/admin/page/PageBar';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import { Icon } from '#/ui/kit/Icon';
+import { Tabs } from '#/ui/kit/Tabs';
+import { TaskNameModal } from '../blocks/TaskNameModal';
+import { conditionThunks } from '../conditionCommands';
+import { ConditionForm } from '../conditions/ConditionForm';
+import { EditorSaveButton } from '../EditorSaveButton';
+import type { EditedTask } from '../records';
+import { taskThunks } from '../taskCommands';
+import { BlockTab } from './BlockTab';
+import styles from './task.module.css';
+
+interface TaskEditorProps {
+  readonly task: EditedTask;
+  readonly workflowID: number;
+}
+
+type Tab = 'Block' | 'Conditions';
+
+/** One task: its blocks and its data on one side, and what follows it on the other. */
+export function TaskEditor({ task, workflowID }: TaskEditorProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const history = useHistory();
+  const { saveStatus, tasks } = useAppSelector(({ editor }) => editor);
+  const areConditionsSaved = useAppSelector((state) => isFormPristine(state, 'ConditionForm'));
+  const [activeItem, setActiveItem] = useState<Tab>('Block');
+  usePageTitle(task.name);
+
+  const { id, post_condition_group: group, related_workflow_condition: address } = task;
+  const hasConditions = Boolean(group ?? address);
+  const isOnBlocks = activeItem === 'Block';
+  const isSaving = saveStatus.taskFormSaveInProgress || tasks.isLoading;
+
+  const save = async () => {
+    try {
+      await dispatch(isOnBlocks ? taskThunks.saveTask(id) : conditionThunks.saveConditions(id));
+    } catch (error) {
+      // Of a refused call people have heard from the client.
+      if (isHttpFailure(error)) return;
+      dispatch(tellFailure('console.workflow.save_failed', error));
+    }
+  };
+  const createConditions = () =>
+    dispatch(conditionThunks.createFinalCondition(id)).then(
+      () => setActiveItem('Conditions'),
+      passOver,
+    );
+  const items = [
+    {
+      key: 'Block',
+      title: formatMessage({ id: 'console.workflow.block_tab' }),
+      content: <BlockTab task={task} />,
+    },
+    hasConditions
+      ? {
+          key: 'Conditions',
+          title: formatMessage({ id: 'console.workflow.conditions' }),
+          content: <ConditionForm taskId={id} />,
+        }
+      : {
+          key: 'create',
+          disabled: tasks.isLoading,
+          title: (
+            <>
+              <Icon name="add" /> {formatMessage({ id: 'console.workflow.create_conditions' })}
+            </>
+          ),
+        },
+  ];
+  return (
+    <div className={styles.page}>
+      <LeaveQuestion
+        isDirty={saveStatus.taskFormIsChanged || !areConditionsSaved}
+        question={formatMessage({ id: 'console.workflow.leave_question' })}
+      />
+      <div className={styles.head}>
+        <h2 className="only-heard">{task.name}</h2>
+        <Dropdown
+          search
+          aria-label={formatMessage({ id: 'console.workflow.task' })}
+          placeholder={formatMessage({ id: 'console.workflow.select_task' })}
+          options={(tasks.items ?? [task]).map((one) => ({ value: one.id, text: one.name }))}
+          value={id}
+          onChange={(workflowTaskID) =>
+            history.push(appRoutes.genPath('editor.workflowTask', { workflowID, workflowTaskID }))
+          }
+        />
+        <TaskNameModal />
+      </div>
+      <Tabs
+        active={activeItem}
+        items={items}
+        onChange={(key) => {
+          if (key === 'create') void createConditions();
+          else setActiveItem(key as Tab);
+        }}
+      />
+      <PageBar className={styles.bar}>
+        <EditorSaveButton
+          erroed={saveStatus.taskFormHasErrors}
+          saved={isOnBlocks ? !saveStatus.taskFormIsChanged : areConditionsSaved}
+          loading={isSaving}
+          text={formatMessage({
+            id: isOnBlocks ? 'console.workflow.save_blocks' : 'console.workflow.save_conditions',
+          })}
+          onSaveFunc={() => void save()}
+        />
+      </PageBar>
+    </div>
+  );
+}
