@@ -286,7 +286,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     [
       open('admin.adminActivities.offboarding.templates'),
       open('admin.adminActivities.offboarding.schedule'),
-      open('admin.adminActivities.offboarding.performance'),
+      open('admin.adminActivities.offboarding.performance', {
+        page: lazyPage(() =>
+          import('#/onboarding/performance/OffboardingPerformancePage').then(
+            (module) => module.OffboardingPerformancePage,
+          ),
+        ),
+      }),
     ],
     {
       guardedAs: 'admin.adminActivities.onboardingActivities',
@@ -303,7 +309,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     [
       open('admin.adminActivities.onboardingActivities.templates'),
       open('admin.adminActivities.onboardingActivities.schedule'),
-      open('admin.adminActivities.onboardingActivities.performance'),
+      open('admin.adminActivities.onboardingActivities.performance', {
+        page: lazyPage(() =>
+          import('#/onboarding/performance/OnboardingPerformancePage').then(
+            (module) => module.OnboardingPerformancePage,
+          ),
+        ),
+      }),
     ],
     {
       page: lazyPage(() =>

@@ -1,0 +1,19 @@
+import type { RouteViewProps } from '#/core/routes/routeView';
+import { USER_GROUP_NAMES } from '#/core/users/records';
+import { OffboardingPerformanceDetail } from './OffboardingPerformanceDetail';
+import { OffboardingPerformanceList } from './OffboardingPerformanceList';
+import { readRole } from './readRole';
+import { UnknownRole } from './UnknownRole';
+
+/** How far everybody is with offboarding, or one person, where the address names one. */
+export function OffboardingPerformancePage({
+  params: { userID },
+  location,
+}: RouteViewProps<'admin.adminActivities.offboarding.performance'>) {
+  if (!userID) return <OffboardingPerformanceList location={location} />;
+  const type = readRole(location);
+  if (!type || !Object.hasOwn(USER_GROUP_NAMES, type)) return <UnknownRole type={type} />;
+  return (
+    <OffboardingPerformanceDetail key={`${userID} ${type}`} userID={Number(userID)} type={type} />
+  );
+}
