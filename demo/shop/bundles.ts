@@ -4,11 +4,6 @@ import type { StockItem } from './stock';
 
 export type StockBundle = Omit<Required<Bundle>, 'items'> & {
   readonly items: readonly StockBundleItem[];
-  readonly cost: string | null;
-  readonly price: string | null;
-  readonly recurring_price: string | null;
-  readonly recurring_price_time_period: string | null;
-  readonly sys_date_created: string;
 };
 
 export type StockBundleItem = Required<BundleItem>;
