@@ -5,6 +5,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
+import { fitShape } from '#/core/utilities/fitShape';
 import type { ScheduleSyncValues } from '#/integrations/contentSync/ScheduleSyncSettingsForm';
 import { toLocalTime, toUtcTime } from '#/integrations/contentSync/timeOfDay';
 
@@ -41,7 +42,11 @@ function loadSchedule(): Command<Promise<VtnSyncSchedule>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.scheduledVtnSync');
     const call = { url, token: true, preventShowError: true };
-    return (await fetchList<VtnSyncSchedule>(APIcall, call)).results[0] ?? NO_SCHEDULE;
+    const [found] = (await fetchList<VtnSyncSchedule>(APIcall, call)).results;
+    return {
+      ...NO_SCHEDULE,
+      ...fitShape(found, { days_of_week: ['text'], scheduled_time: 'text' }),
+    };
   };
 }
 

@@ -1,3 +1,4 @@
+import { formActions } from '#/core/forms/formActions';
 import { isFormPristine } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -49,6 +50,8 @@ export function EmailAddressRules() {
           validate={check}
           onSubmit={({ addressRules }) => {
             const typed = readRules(addressRules).map((rule) => rule.trim());
+            // Otherwise blanks around a rule would pass for a change that is never saved.
+            dispatch(formActions.change(RULES_FORM, 'addressRules', typed));
             return dispatch(emailPolicyThunks.updatePolicy(typed.filter(Boolean)));
           }}
         >

@@ -21,7 +21,9 @@ test('a test address that can not be stored leaves the old one', async () => {
   const server = new TestServer({ [`GET ${url}`]: { value: 'old@acme.org' }, [`PUT ${url}`]: 500 });
   const store = createAppStore({ APIcall: server });
   await store.dispatch(emailPolicyThunks.getTestEmail());
-  await expect(store.dispatch(emailPolicyThunks.setTestEmail('new@acme.org'))).rejects.toThrow('500');
+  await expect(store.dispatch(emailPolicyThunks.setTestEmail('new@acme.org'))).rejects.toThrow(
+    '500',
+  );
   expect(store.getState().emailPolicies.testEmail).toMatchObject({
     isLoading: false,
     testEmail: 'old@acme.org',

@@ -7,6 +7,7 @@ import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { joinRunning } from '#/core/store/runningWork';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { fitShape } from '#/core/utilities/fitShape';
 import { isConfigOn } from '../isConfigOn';
 import type { TenantConfigValue, TenantDomain } from '../records';
 import { emailPolicyActions } from './emailPolicyActions';
@@ -29,7 +30,7 @@ export const emailPolicyThunks = {
       try {
         // Whoever comes back to the page meanwhile must not make a second record.
         const policy = await joinRunning('address policy', () => openPolicy(APIcall));
-        dispatch(emailPolicyActions.getAddressPoliciesSuccess(policy.id, policy.address_rules));
+        dispatch(emailPolicyActions.getAddressPoliciesSuccess(policy.id, readRules(policy)));
       } catch (error) {
         dispatch(emailPolicyActions.getAddressPoliciesFail());
         passOver(error);
@@ -48,8 +49,8 @@ export const emailPolicyThunks = {
           data: { address_rules: addressRules },
           token: true,
         });
-        const { address_rules: stored } = readRecord(answer, 'address_rules');
-        dispatch(emailPolicyActions.updateAddressPolicySuccess(stored));
+        const stored = readRecord(answer, 'address_rules');
+        dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(stored)));
       } catch (error) {
         dispatch(emailPolicyActions.updateAddressPolicyFail());
         throw error;
@@ -130,6 +131,10 @@ async function openPolicy(APIcall: ApiClient): Promise<AddressPolicy> {
     policy ??
     readRecord(await APIcall.post<AddressPolicy>({ ...call, data: { address_rules: [] } }))
   );
+}
+
+function readRules(policy: AddressPolicy): readonly string[] {
+  return fitShape(policy.address_rules, ['text']) ?? [];
 }
 
 function fetchTenantDomains(APIcall: ApiClient, options: { preventShowError?: boolean } = {}) {

@@ -52,7 +52,7 @@ export function NotificationPolicies() {
   const isEmailOff = switches.EMAIL?.isOff ?? false;
   const isSmsOff = switches.SMS?.isOff ?? false;
   const cells = useMemo(() => {
-    const translate = (texts: Readonly<Record<string, MessageId>>, word: string) => {
+    const translate = (texts: Readonly<Record<string, MessageId>>, word = '') => {
       const id = texts[word];
       return id ? formatMessage({ id }) : word;
     };
@@ -60,7 +60,7 @@ export function NotificationPolicies() {
     return {
       name: ({ feature, name, description }: NotificationPolicy) => (
         <div className={styles.policy}>
-          <Label size="small">{translate(FEATURES, feature)}</Label>
+          {feature && <Label size="small">{translate(FEATURES, feature)}</Label>}
           <strong>{name}</strong>
           <span>{description}</span>
         </div>

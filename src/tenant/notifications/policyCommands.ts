@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
+import { fitShape } from '#/core/utilities/fitShape';
 import { isConfigOn } from '../isConfigOn';
 import type { TenantConfigValue } from '../records';
 import { type PolicyFilters, writePolicyQuery } from './policyFilters';
@@ -11,6 +12,14 @@ import {
   type NotificationPolicy,
   type NotificationPolicyEntry,
 } from './records';
+
+const ENTRY = {
+  audience: 'text',
+  description: 'text',
+  feature: 'text',
+  title: 'text',
+  policy: { id: 'id', method_order_and_condition: [{ type: 'text' }] },
+} as const;
 
 /** Which notifications go out on which channels. What could not be saved people hear from the client. */
 export const notificationPolicyThunks = {
@@ -23,9 +32,11 @@ export const notificationPolicyThunks = {
         token: true,
         preventShowError: true,
       });
-      return readRows(answer).map(({ policy, title, ...rest }) => {
-        const conditions = policy.method_order_and_condition;
-        return { ...rest, id: policy.id, name: title, conditions, listedFor: conditions };
+      const entries = fitShape(readRows(answer), [ENTRY]) ?? [];
+      return entries.flatMap(({ policy, title = '', ...rest }) => {
+        if (policy?.id === undefined) return [];
+        const { id, method_order_and_condition: conditions = [] } = policy;
+        return { ...rest, id, name: title, conditions, listedFor: conditions };
       });
     },
 

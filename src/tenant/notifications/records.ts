@@ -8,23 +8,23 @@ export interface ChannelCondition {
 
 /** A kind of notification, and where it goes. */
 export interface NotificationPolicyEntry {
-  readonly policy: {
-    readonly id: number;
-    readonly method_order_and_condition: readonly ChannelCondition[];
+  readonly policy?: {
+    readonly id?: number;
+    readonly method_order_and_condition?: readonly ChannelCondition[];
   };
-  readonly audience: string;
-  readonly description: string;
-  readonly feature: string;
-  readonly title: string;
+  readonly audience?: string;
+  readonly description?: string;
+  readonly feature?: string;
+  readonly title?: string;
 }
 
 /** The same as a row of the table. */
 export interface NotificationPolicy {
   readonly id: number;
   readonly name: string;
-  readonly feature: string;
-  readonly audience: string;
-  readonly description: string;
+  readonly feature?: string;
+  readonly audience?: string;
+  readonly description?: string;
   readonly conditions: readonly ChannelCondition[];
   /** What the filter goes by: whoever switches a channel off still sees the row, and can switch it on again. */
   readonly listedFor: readonly ChannelCondition[];
