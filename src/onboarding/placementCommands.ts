@@ -1,8 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { fetchList } from '#/backend/http/fetchList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { findOrCreateInterval } from './findOrCreateInterval';
 import { onboardActivityActions } from './onboardActivityActions';
 import type {
   ActivityTemplate,
@@ -125,24 +125,8 @@ export const placementThunks = {
     },
 };
 
-/** All schedules share one record for each number of days. */
-function findOrCreateScheduleInterval(
-  kind: TimingKind,
-  count: number | string,
-): Command<Promise<ScheduleInterval>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const days = kind === 'day_before' ? -Number(count) : count;
-    const common = {
-      url: apiEndpoints.genPath('qvrTodo.scheduleInterval'),
-      token: true,
-      preventShowError: true,
-    };
-    const query = { qvr_filters: `days__EQ=${days}` };
-    const { results } = await fetchList<ScheduleInterval>(APIcall, { ...common, query });
-    if (results[0]) return results[0];
-    const data = { days: Number(days), name: days };
-    return readRecord(await APIcall.post<ScheduleInterval>({ ...common, data }));
-  };
+function findOrCreateScheduleInterval(kind: TimingKind, count: number | string) {
+  return findOrCreateInterval(kind === 'day_before' ? -Number(count) : count);
 }
 
 function findEntry(state: RootState, intervalID: number, templateID: number) {
