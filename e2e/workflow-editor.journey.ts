@@ -1,0 +1,156 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { people } from '../demo/people/people';
+import { findFaults, setStage } from './browser';
+
+const stage = setStage({ companyFor: 'journey' });
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const getDialog = (page: Page) => page.getByRole('dialog');
+
+async function choose(page: Page, field: string, option: string) {
+  await page.getByRole('combobox', { name: field }).last().click();
+  await page.getByRole('option', { name: option }).click();
+}
+
+async function addTask(page: Page, name: string) {
+  await press(page, 'Add Workflow Task');
+  await getDialog(page).getByLabel('Name').fill(name);
+  await page.keyboard.press('Enter');
+}
+
+async function addBlock(page: Page, type: string, template: string) {
+  await press(page, 'Add Block');
+  await getDialog(page).getByRole('combobox').fill(type);
+  await page.getByRole('option', { name: type, exact: true }).click();
+  await getDialog(page).getByRole('button', { name: 'Add' }).click();
+  await page.getByRole('heading', { name: `${type} Block` }).waitFor();
+  await choose(page, 'Select a Template', template);
+}
+
+async function openTask(page: Page, name: string) {
+  await page.getByRole('combobox', { name: 'Task' }).click();
+  await page.getByRole('option', { name }).click();
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+}
+
+async function save(page: Page, what: string) {
+  await press(page, `Save ${what}`);
+  await page.getByRole('button', { name: 'Saved' }).waitFor();
+}
+
+/** A task with one text, and a button to go on. */
+async function writeTask(page: Page, words: string, next: string) {
+  await page.getByText('Show Footer').click();
+  await page.getByLabel('Next').fill(next);
+  await addBlock(page, 'Text', 'text_1');
+  await page.getByLabel('text', { exact: true }).fill(words);
+}
+
+const getTaskNames = (page: Page) =>
+  page.getByRole('listitem').getByRole('heading').allInnerTexts();
+
+test('a new workflow asks for a city, and shows one of its three tasks only to those who come from there', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/editor`);
+  await press(page, 'Create new workflow');
+  await page.getByLabel('Workflow Name').fill('Lost and found');
+  await page.keyboard.press('Enter');
+  await page.getByText('This workflow has no tasks yet.').waitFor();
+  for (const name of ['Where', 'In Kyoto', 'Thanks']) {
+    await addTask(page, name);
+    await getDialog(page).waitFor({ state: 'detached' });
+    await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe(name);
+  }
+  expect(await getTaskNames(page)).toEqual(['Where', 'In Kyoto', 'Thanks']);
+
+  await page.getByRole('link', { name: 'Edit Where' }).click();
+  await press(page, 'Add attribute');
+  await choose(page, 'Model', 'temp_data');
+  await choose(page, 'Object', 'temp_data');
+  await getDialog(page).getByLabel('Attribute', { exact: true }).fill('city');
+  await getDialog(page).getByText('Write').click();
+  await getDialog(page).getByRole('button', { name: 'Add' }).click();
+  await page.getByLabel('temp_data:city').waitFor();
+  await writeTask(page, 'Where have you lost it?', 'Go on');
+  await addBlock(page, 'Field', 'field_1');
+  await page.getByLabel('labelText').fill('City');
+  await choose(page, 'inputType', 'text');
+  await choose(page, 'Map to attribute', 'temp_data:city');
+  expect(await findFaults(page)).toEqual([]);
+  await save(page, 'Blocks');
+
+  await openTask(page, 'In Kyoto');
+  await writeTask(page, 'Ask at the temple.', 'Done');
+  await save(page, 'Blocks');
+  await page.getByRole('tab', { name: 'Conditions' }).click();
+  await page.getByRole('button', { name: /^Condition \[0\]/ }).click();
+  const last = await page.getByLabel('Success Workflow Task').inputValue();
+
+  await openTask(page, 'Thanks');
+  await writeTask(page, 'We look for it.', 'Done');
+  await save(page, 'Blocks');
+
+  await openTask(page, 'Where');
+  await page.getByRole('tab', { name: 'Conditions' }).click();
+  await page.getByRole('button', { name: /^Condition \[0\]/ }).click();
+  await page.getByRole('textbox', { name: 'Conditions' }).fill('city__EQ=Kyoto');
+  await press(page, 'Add Conditions');
+  await page.getByLabel('Success Workflow Task').last().fill(last);
+  await save(page, 'Conditions');
+
+  const employee = await stage.enter('employee');
+  const workflow = employee.getByRole('dialog', { name: 'Guided workflow' });
+  const { eid } = stage.company.world.workflowRuns.book.findByName('Lost and found')!;
+  for (const [city, words] of [
+    ['Kyoto', 'Ask at the temple.'],
+    ['Lisbon', 'We look for it.'],
+  ] as const) {
+    await employee.goto(`${stage.url}/app/home?workflowEID=${eid}`);
+    await workflow.getByText('Where have you lost it?').waitFor();
+    await workflow.getByLabel('City').fill(city);
+    await workflow.getByRole('button', { name: 'Go on' }).click();
+    await workflow.getByText(words).waitFor();
+  }
+});
+
+test('whatever is refused while a task is added, the workflow opens and plays as before', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  const { workflowRuns: runs } = world;
+  const play = () => {
+    let run = runs.begin({ workflow: 94, assigned_to: people.employee.id });
+    const seen: (string | undefined)[] = [];
+    while (run.state === 'ACTIVE' && seen.length < 30) {
+      run = runs.goOn(run, world);
+      seen.push(runs.book.tasks.get(run.task)?.name);
+    }
+    return seen.filter((name) => name && !name.startsWith('New'));
+  };
+  const known = play();
+  expect(known).toEqual(['Who comes', 'A tour', 'Lunch', 'All set']);
+
+  const calls = [
+    'POST workflow/v0.1/workflowtask',
+    'POST workflow/v0.1/workflowconditionset',
+    'POST workflow/v0.1/condition',
+    'PATCH workflow/v0.1/workflowtask/:id',
+    'PATCH workflow/v0.1/condition/:id',
+    'GET workflow/v0.1/workflow/:id',
+    'GET workflow/v0.1/workflowtask/:id',
+    'DELETE workflow/v0.1/condition/:id',
+    'DELETE workflow/v0.1/workflowconditionset/:id',
+  ];
+  for (const [index, call] of calls.entries()) {
+    await page.goto(`${stage.url}/editor/94`);
+    await page.getByRole('heading', { name: 'All set' }).waitFor();
+    control.trouble(call, { status: 500, times: 1 });
+    await addTask(page, `New ${index}`);
+    await page.getByRole('alert').first().waitFor();
+    await expect.poll(() => page.locator('[aria-busy=true]').count()).toBe(0);
+    expect([call, ...play()]).toEqual([call, ...known]);
+  }
+  await page.goto(`${stage.url}/editor/94`);
+  await addTask(page, 'New at last');
+  await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe('New at last');
+});
