@@ -9,11 +9,11 @@ const stage = setStage();
 const PATIENT = { timeout: 10_000 };
 const HOME = '/app/home';
 const BRANDING = '/admin/global-settings/tenant-branding';
-const QUESTIONS = '/admin/faqsV2/list/1';
+const BUNDLES = '/admin/bundle/list/1';
 
 test.each<[PersonKey, Readonly<Record<string, string>>]>([
-  ['admin', { '/admin': QUESTIONS, '/admin/global-settings': BRANDING }],
-  ['catalogManager', { '/admin': HOME, [BRANDING]: HOME }],
+  ['admin', { '/admin': BUNDLES, '/admin/global-settings': BRANDING }],
+  ['catalogManager', { '/admin': BUNDLES, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {
   const page = await stage.enter(key);
