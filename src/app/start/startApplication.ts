@@ -1,4 +1,5 @@
 import type { Store } from '@reduxjs/toolkit';
+import { unsavedWork } from '#/core/forms/unsavedWork';
 import { appHistory } from '#/core/routes/appHistory';
 import type { AppDispatch } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
@@ -16,6 +17,7 @@ export function startApplication(store: AppStore, drawApplication: () => void): 
   startRouterSync(appHistory, store);
   followTenantColors(store);
   followOtherWindows(store);
+  unsavedWork.guard(store);
   keepFocus();
   guardDoubleClicks();
   for (const eventName of ['dragover', 'drop']) {

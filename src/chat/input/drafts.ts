@@ -1,4 +1,6 @@
 import { useSyncExternalStore } from 'react';
+import { unsavedWork } from '#/core/forms/unsavedWork';
+import { getCurrentUserId } from '#/core/users/currentUser';
 import type { Attachment } from './readAttachment';
 import { NOTHING_SENT, type SentTexts } from './sentTexts';
 
@@ -15,6 +17,13 @@ const EMPTY: Draft = { text: '', isBusy: false, sent: NOTHING_SENT };
 
 const drafts = new Map<string, Draft>();
 const listeners = new Set<() => void>();
+
+unsavedWork.addCheck((state) =>
+  [...drafts].some(([key, { text, attachment }]) => {
+    const isOwn = key.startsWith(`${getCurrentUserId(state)} `);
+    return isOwn && (text.trim() !== '' || attachment !== undefined);
+  }),
+);
 
 /** Drafts outlive the inputs in which they are written: a look at another conversation loses nothing. */
 export const draftStore = {

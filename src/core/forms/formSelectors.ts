@@ -48,6 +48,11 @@ export function isRecordPristine({ values, initialValues }: FormRecord): boolean
   return areValuesEqual(values, initialValues);
 }
 
+/** Also tells of choices, and of the earlier steps of a form, whose fields are no longer on the page. */
+export function isChangedByPerson(form: FormRecord): boolean {
+  return !isRecordPristine(form) && Object.values(form.fields).some(({ isChanged }) => isChanged);
+}
+
 /** Errors may stand deep inside lists; empty holders count for nothing. */
 export function hasErrors(errors: unknown): boolean {
   if (typeof errors !== 'object' || errors === null) return Boolean(errors);

@@ -27,6 +27,9 @@ export const interruptedForms = {
     return () => void drawn.delete(form);
   },
 
+  /** Whether somebody has typed into one of those that are drawn now. */
+  hasOthers: (): boolean => [...drawn].some(isChanged),
+
   /** Keeps what somebody has typed whom the server sends away in the middle of it. */
   keep(state: RootState): void {
     const userID = getCurrentUserId(state);
@@ -34,7 +37,7 @@ export const interruptedForms = {
     const path = appHistory.location.pathname;
     const stored = Object.entries(state.form).map(([form, record]) => ({ ...record, form }));
     for (const record of [...stored, ...drawn]) {
-      if (areValuesEqual(record.values, record.initialValues)) continue;
+      if (!isChanged(record)) continue;
       interrupted.set(record.form, { ...record, userID, path });
     }
   },
@@ -57,3 +60,7 @@ export const interruptedForms = {
     return form.values;
   },
 };
+
+function isChanged({ values, initialValues }: DrawnForm): boolean {
+  return !areValuesEqual(values, initialValues);
+}

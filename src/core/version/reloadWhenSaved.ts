@@ -1,5 +1,4 @@
-import type { FormRecord } from '#/core/forms/formRecord';
-import { isRecordPristine } from '#/core/forms/formSelectors';
+import { isChangedByPerson } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { hasUnsavedInput } from './unsavedInput';
 
@@ -17,9 +16,4 @@ export function reloadWhenSaved(): Command<() => void> {
     reload();
     return () => clearTimeout(timer);
   };
-}
-
-/** Also tells of choices, and of the earlier steps of a form, whose fields are no longer on the page. */
-function isChangedByPerson(form: FormRecord): boolean {
-  return !isRecordPristine(form) && Object.values(form.fields).some(({ isChanged }) => isChanged);
 }
