@@ -64,6 +64,7 @@ export function OnboardingPerformanceList({ location }: Pick<RouteViewProps, 'lo
       count={answer && count}
       roles={ONBOARDING_ROLES}
       role={role}
+      isSearchLimited
     >
       <PerformanceTable rows={rows} genPath={genPath} onArchive={archive} />
     </PerformanceList>

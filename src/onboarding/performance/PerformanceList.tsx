@@ -16,12 +16,21 @@ interface PerformanceListProps {
   /** Whose activities can be listed, and whose are. */
   readonly roles: Readonly<Record<string, MessageId>>;
   readonly role: string;
+  /** The search finds people of one role only, so the choice of another ends it. */
+  readonly isSearchLimited?: boolean;
   /** The table. */
   readonly children: ReactNode;
 }
 
 /** The frame of both lists of progress: whom they show, in which order, and a search by name. */
-export function PerformanceList({ address, roles, role, children, ...rest }: PerformanceListProps) {
+export function PerformanceList({
+  address,
+  roles,
+  role,
+  isSearchLimited = false,
+  children,
+  ...rest
+}: PerformanceListProps) {
   const { formatMessage } = useIntl();
   return (
     <AddressedList
@@ -36,7 +45,9 @@ export function PerformanceList({ address, roles, role, children, ...rest }: Per
             label={formatMessage({ id: 'label.show' })}
             options={roles}
             value={role}
-            onChange={(show) => address.change({ show })}
+            onChange={(show) =>
+              address.change({ show, ...(isSearchLimited && { searchTerm: undefined }) })
+            }
           />
           <ListChoice
             label={formatMessage({ id: 'label.sort_by' })}

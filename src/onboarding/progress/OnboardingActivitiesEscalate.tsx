@@ -55,6 +55,7 @@ export function OnboardingActivitiesEscalate({
           {user && (
             <List>
               <ListItem
+                isCard
                 to={appRoutes.genPath('app.directory.detail', { userID })}
                 image={<SmallPicture user={user} />}
                 name={formatMessage(
