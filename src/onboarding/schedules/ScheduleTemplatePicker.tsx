@@ -1,0 +1,94 @@
+import { Link } from '#/core/routes/Link';
+import type { LoadState } from '#/core/store/loadState';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { Button } from '#/ui/kit/Button';
+import { Header } from '#/ui/kit/Header';
+import { List } from '#/ui/kit/List';
+import { Loader } from '#/ui/kit/Loader';
+import { NextPageMarker } from '#/ui/movement/NextPageMarker';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { TemplateItem } from '../activities/TemplateItem';
+import type { ActivityTemplate } from '../records';
+import styles from './schedules.module.css';
+
+interface ScheduleTemplatePickerProps {
+  readonly templates: readonly ActivityTemplate[];
+  readonly state: LoadState;
+  readonly onRetry: () => void;
+  /** Further templates: the address of the next page, which is loaded when the end is in sight. */
+  readonly next?: string | null;
+  readonly isLoadingNext?: boolean;
+  readonly onNext?: () => void;
+  /** Asks when people get it. */
+  readonly onAdd: (template: ActivityTemplate) => void;
+  /** Nothing can be added yet. */
+  readonly disabled?: boolean;
+  /** The page of a template; none where there isn't one. */
+  readonly genPath?: (template: ActivityTemplate) => string;
+}
+
+/** What a schedule can be made of: stands beside it. */
+export function ScheduleTemplatePicker({
+  templates,
+  state,
+  onRetry,
+  next,
+  isLoadingNext = false,
+  onNext,
+  onAdd,
+  disabled,
+  genPath,
+}: ScheduleTemplatePickerProps) {
+  const { formatMessage } = useIntl();
+  const title = formatMessage({ id: 'console.schedules.templates' });
+  return (
+    <section className={styles.picker} aria-label={title}>
+      <Header as="h3">{title}</Header>
+      <div className={styles.templates}>
+        <LoadFrame
+          state={state}
+          onRetry={onRetry}
+          isEmpty={templates.length === 0}
+          empty={
+            <NoticeMessage content={formatMessage({ id: 'console.schedules.no_templates' })} />
+          }
+        >
+          <List aria-label={title}>
+            {templates.map((template) => (
+              <TemplateItem
+                key={template.id}
+                template={template}
+                headerAction={
+                  <Button
+                    primary
+                    circular
+                    size="small"
+                    icon="add"
+                    disabled={disabled}
+                    aria-label={formatMessage(
+                      { id: 'console.schedules.add_template' },
+                      { name: template.title },
+                    )}
+                    onClick={() => onAdd(template)}
+                  />
+                }
+                action={
+                  genPath && (
+                    <Button basic size="small" render={<Link to={genPath(template)} />}>
+                      {formatMessage({ id: 'label.view' })}
+                    </Button>
+                  )
+                }
+              />
+            ))}
+          </List>
+          {isLoadingNext && <Loader>{formatMessage({ id: 'label.loading_more' })}</Loader>}
+          {next && onNext && (
+            <NextPageMarker key={next} isReady={!isLoadingNext} onReach={onNext} />
+          )}
+        </LoadFrame>
+      </div>
+    </section>
+  );
+}
