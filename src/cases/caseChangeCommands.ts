@@ -1,5 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { appHistory } from '#/core/routes/appHistory';
@@ -11,6 +12,7 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { formatMessage } from '#/i18n/formatMessage';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { caseActions } from './caseActions';
+import { caseFeedThunks } from './caseFeedCommands';
 import { TASK_STATUSES, type Task, type TaskNote } from './records';
 import {
   createTask,
@@ -185,13 +187,23 @@ export const caseChangeThunks = {
       if (!taskId) throw new Error('No taskId');
       dispatch(caseActions.postCaseNoteStart(taskId));
       try {
-        const { body } = await APIcall.post<TaskNote>({
-          url: apiEndpoints.genPath('task.taskNotes'),
-          data: { author: getCurrentUserId(getState()), notes, task: taskId },
-          token: true,
+        const author = getCurrentUserId(getState());
+        const data = { author, notes, task: taskId };
+        const note = await createOnce({
+          data,
+          create: async () => {
+            const url = apiEndpoints.genPath('task.taskNotes');
+            return (await APIcall.post<TaskNote>({ url, data, token: true })).body;
+          },
+          find: async (isNew) => {
+            const { task_notes: stored } = await dispatch(caseFeedThunks.loadTask(taskId));
+            return stored?.find(
+              (one) => isNew(one) && one.author === author && one.notes === notes,
+            );
+          },
         });
-        dispatch(caseActions.postCaseNoteSuccess(taskId, body));
-        return body;
+        dispatch(caseActions.postCaseNoteSuccess(taskId, note));
+        return note;
       } catch (error) {
         dispatch(caseActions.postCaseNoteFailure(taskId, describeFailure(error)));
         throw error;

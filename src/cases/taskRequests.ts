@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { EndpointKey } from '#/backend/endpoints/endpointTable';
+import { createOnce } from '#/backend/http/createOnce';
+import { fetchList } from '#/backend/http/fetchList';
 import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { Task } from './records';
@@ -31,10 +33,27 @@ export function patchTask(taskPK: number, data: object): Command<Promise<Task>> 
   };
 }
 
-export function createTask(data: object): Command<Promise<Task>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+export function createTask(data: Partial<Task>): Command<Promise<Task>> {
+  return (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('task.tasks');
-    return (await APIcall.post<Task>({ url, data, token: true })).body;
+    return createOnce({
+      data,
+      create: async () => (await APIcall.post<Task>({ url, data, token: true })).body,
+      find: async (isNew) => {
+        const query = {
+          ...WITH_PURCHASES,
+          order_by: '-sys_date_created',
+          ...(data.author && { qvr_filters: `author__EQ=${data.author}` }),
+        };
+        const { results } = await fetchList<Task>(APIcall, { url, query, token: true });
+        return results.find(
+          (task) =>
+            isNew(task) &&
+            task.title === data.title &&
+            (task.parent ?? null) === (data.parent ?? null),
+        );
+      },
+    });
   };
 }
 

@@ -1,8 +1,10 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { faqAdminActions } from './faqAdminActions';
+import { faqIntentLookupQuery } from './faqLookupCommands';
 import { requireFaqEid } from './faqLoadCommands';
 import { fetchFaq, saveInTurn } from './faqTraffic';
 import { faqWizardActions } from './faqWizardActions';
@@ -119,32 +121,50 @@ export const faqChangeThunks = {
       name: string,
       { applicationName = 'FAQs', categoryEid, departmentEid }: NewFaq = {},
     ): Command<Promise<string>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       dispatch(faqAdminActions.createFaqStart());
       const attributes = [
         { name: 'service_department', value: departmentEid },
         { name: 'category', value: categoryEid },
       ];
+      const data = {
+        name,
+        description: '',
+        application_name: applicationName,
+        attributes: attributes.filter(({ value }) => value),
+        answers: [{ condition: '', lines: [{ phrase: 'Response sample' }] }],
+      };
       try {
-        const { body } = await APIcall.post<Faq>({
-          url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
-          data: {
-            name,
-            description: '',
-            application_name: applicationName,
-            attributes: attributes.filter(({ value }) => value),
-            answers: [{ condition: '', lines: [{ phrase: 'Response sample' }] }],
-          },
-          token: true,
-          preventShowError: true,
-          preventKickOut: 403,
-        });
-        return body.eid;
+        return (await dispatch(createFaq(data))).eid;
       } finally {
         dispatch(faqAdminActions.createFaqEnd());
       }
     },
 };
+
+/** Once, though the answer was lost. Whoever creates it tells of a failure. */
+export function createFaq(data: { readonly name?: string }): Command<Promise<Faq>> {
+  return (dispatch, _getState, { APIcall }) =>
+    createOnce({
+      data,
+      create: async () => {
+        const { body } = await APIcall.post<Faq>({
+          url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
+          data,
+          token: true,
+          preventShowError: true,
+          preventKickOut: 403,
+        });
+        return body;
+      },
+      find: async (isNew) => {
+        const { results } = await faqIntentLookupQuery(APIcall, {});
+        const listed = results.find((one) => isNew(one) && one.name === data.name);
+        const faq = listed && (await dispatch(fetchFaq(listed.eid)));
+        return faq === 'dropped' ? undefined : faq;
+      },
+    });
+}
 
 /** Sends some fields of a question; all others stay as colleagues have them by now. */
 export function putFaqFields(

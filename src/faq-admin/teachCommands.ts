@@ -16,6 +16,7 @@ import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { attachPendingFiles } from './attachPendingFiles';
 import { answersFromLines } from './answerLines';
 import { faqAdminActions } from './faqAdminActions';
+import { createFaq } from './faqChangeCommands';
 import { NO_FAQ_CHOSEN } from './faqLineCommands';
 import { faqLoadThunks } from './faqLoadCommands';
 import { DEPARTMENT_ATTRIBUTES } from './faqLookupCommands';
@@ -335,16 +336,19 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
     );
     const requestID = getState().workflowState.sessionId.workflowRequestID;
     const made = unfinished.get(requestID);
-    const request = {
-      url: made
-        ? apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID: made.eid })
-        : apiEndpoints.genPath('qvrTellwyn.faqs.general'),
-      data: made ? mergeOverStoredFaq(newObj, made) : newObj,
-      token: true,
-      preventShowError: true,
-      preventKickOut: 403 as const,
+    const complete = async (stored: Faq) => {
+      const { application_name, name } = newObj;
+      const { body: faq } = await APIcall.put<Faq>({
+        url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID: stored.eid }),
+        // Nobody knows it yet, and people may have gone back to rename it.
+        data: { ...mergeOverStoredFaq(newObj, stored), name, application_name },
+        token: true,
+        preventShowError: true,
+        preventKickOut: 403,
+      });
+      return faq;
     };
-    const { body } = await (made ? APIcall.put<Faq>(request) : APIcall.post<Faq>(request));
+    const body = await (made ? complete(made) : dispatch(createFaq(newObj)));
     unfinished.set(requestID, body);
     const faq = await dispatch(attachPendingFiles(body, fileToUpload));
     unfinished.delete(requestID);

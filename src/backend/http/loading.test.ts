@@ -4,7 +4,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { TestServer } from '#/testing/TestServer';
+import { createOnce } from './createOnce';
 import { fetchWholeList } from './fetchWholeList';
+import { createHttpFailure } from './httpFailure';
 import { pollJob } from './pollJob';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -114,4 +116,32 @@ test('nobody asks for a job any more after the page was left or the person has s
   await vi.advanceTimersByTimeAsync(3000);
   expect(await jobOfPerson).toBe('dropped');
   expect(server.requests).toHaveLength(2);
+});
+
+test('what was created although the answer got lost is not created again', async () => {
+  const stored = [{ id: 1, title: 'Lamp', sys_date_created: '2020-01-01T00:00:00Z' }];
+  let isCut = true;
+  const data = { title: 'Lamp' };
+  const create = () =>
+    createOnce({
+      data,
+      create: async () => {
+        const row = { ...data, id: stored.length + 1, sys_date_created: new Date().toISOString() };
+        if (isCut) throw createHttpFailure('No answer', { url: URL });
+        stored.push(row);
+        return row;
+      },
+      find: async (isNew) => stored.find((row) => isNew(row) && row.title === data.title),
+    });
+  await expect(create()).rejects.toThrow('No answer');
+  isCut = false;
+  // It had not arrived.
+  expect(await create()).toMatchObject({ id: 2 });
+  expect(await create()).toMatchObject({ id: 3 });
+
+  isCut = true;
+  await expect(create()).rejects.toThrow('No answer');
+  stored.push({ id: 9, title: 'Lamp', sys_date_created: new Date().toISOString() });
+  stored.splice(1, 2);
+  expect(await create()).toMatchObject({ id: 9 });
 });

@@ -67,7 +67,7 @@ export const announcementLoadThunks = {
   dropOneAnnouncement: () => single.drop(),
 };
 
-function fetchAnnouncement(id: AnnouncementId): Command<Promise<Announcement>> {
+export function fetchAnnouncement(id: AnnouncementId): Command<Promise<Announcement>> {
   return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const record = readRecord(await APIcall.get<Announcement>({ url, ...QUIETLY }));

@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
@@ -21,7 +23,7 @@ import {
 import { hasToldGroups, isAnnouncementBusy, selectAnnouncement } from './announcementSelectors';
 import { groupThunks } from './groupCommands';
 import { hasOtherAudience } from './hasOtherAudience';
-import { announcementLoadThunks } from './loadCommands';
+import { announcementLoadThunks, fetchAnnouncement } from './loadCommands';
 import {
   ANNOUNCEMENT_STATUSES,
   NEW_ANNOUNCEMENT,
@@ -80,7 +82,16 @@ function create(
     };
     const url = apiEndpoints.genPath('qvrNotification.getAll');
     const hasSessionEnded = watchSession();
-    const { body: created } = await APIcall.post<Announcement>({ url, data, token: true });
+    const created = await createOnce({
+      data,
+      create: async () => (await APIcall.post<Announcement>({ url, data, token: true })).body,
+      find: async (isNew) => {
+        const query = { order_by: '-sys_date_created' };
+        const { results } = await fetchList<Announcement>(APIcall, { url, query, token: true });
+        const found = results.find((one) => isNew(one) && one.name === values.subject);
+        return found && dispatch(fetchAnnouncement(found.id));
+      },
+    });
     if (hasSessionEnded()) return null;
     dispatch(announcementActions.loadOneAnnouncementSuccess(created));
     dispatch(refillForm(NEW_ANNOUNCEMENT, form, created, status));

@@ -1,0 +1,51 @@
+import { watchSession } from '#/core/store/sessionEnd';
+import { isHttpFailure } from './httpFailure';
+
+interface Unanswered {
+  readonly began: number;
+  readonly hasSessionEnded: () => boolean;
+}
+
+/** What is known to be on its way, or there, by what was sent. */
+const unanswered = new Map<string, Unanswered>();
+
+/** Clocks differ. */
+const TOLERANCE = 300_000;
+
+type IsNew = (row: { readonly sys_date_created?: string }) => boolean;
+
+interface Creation<Row> {
+  /** What is sent. The same again is a second try. */
+  readonly data: object;
+  readonly create: () => Promise<Row>;
+  /** Looks among the newest records for the one that was sent, which `isNew` tells from older ones of its name. */
+  readonly find: (isNew: IsNew) => Promise<Row | undefined>;
+}
+
+/**
+ * Creates something once, though the connection breaks before the server has answered: nobody knows then whether it is
+ * there, and the next press looks for it first.
+ */
+export async function createOnce<Row>({ data, create, find }: Creation<Row>): Promise<Row> {
+  const key = JSON.stringify(data);
+  const earlier = unanswered.get(key);
+  const began = Date.now();
+  if (earlier && !earlier.hasSessionEnded()) {
+    const since = earlier.began - TOLERANCE;
+    const found = await find(({ sys_date_created: date = '' }) => Date.parse(date) >= since);
+    if (found) {
+      unanswered.delete(key);
+      return found;
+    }
+  }
+  try {
+    const row = await create();
+    unanswered.delete(key);
+    return row;
+  } catch (error) {
+    if (isHttpFailure(error) && !error.response) {
+      unanswered.set(key, { began, hasSessionEnded: watchSession(), ...earlier });
+    }
+    throw error;
+  }
+}
