@@ -1,9 +1,9 @@
-import { sortBy } from 'es-toolkit/array';
 import type { Command } from '#/core/store/command';
 import { takeStart } from '#/core/utilities/takeStart';
 import { formatMessage } from '#/i18n/formatMessage';
 import { openConsoleTexts } from '#/i18n/languages';
 import type { Faq, FaqAnswer } from './records';
+import { sortLines } from './sortLines';
 
 /** Somebody else has changed an answer while it was being edited. Saving it once more puts the own one in its place. */
 export class AnswerChangedError extends Error {}
@@ -44,7 +44,7 @@ export function requireUnchanged(
 }
 
 function quote(answers: readonly FaqAnswer[]): string {
-  const lines = answers.flatMap((answer) => sortBy(answer.lines ?? [], ['order']));
+  const lines = answers.flatMap((answer) => sortLines(answer));
   const text = lines.flatMap(({ phrase }) => phrase || []).join(' ');
   const start = takeStart(text, QUOTED);
   return start === text ? text : `${start}…`;
@@ -57,7 +57,7 @@ function hasChanged(opened: FaqAnswer, stored: FaqAnswer): boolean {
 
 /** What it says, to whom and when. Addresses of files change by themselves. */
 function describeVersion(answer: FaqAnswer): string {
-  const lines = sortBy(answer.lines ?? [], ['order']).map(({ eid, phrase }) => [eid, phrase ?? '']);
+  const lines = sortLines(answer).map(({ eid, phrase }) => [eid, phrase ?? '']);
   return JSON.stringify([
     answer.condition ?? '',
     answer.else_condition ?? false,

@@ -158,6 +158,32 @@ test('a new answer whose file is refused goes from the server, and stays with wh
   expect(listed()?.answers).toMatchObject([{ lines: [{ phrase: '' }] }]);
 });
 
+test("a copy of the platform's answer can be changed, and says the same in the same order", async () => {
+  const lines = [
+    { eid: 'b', order: 200, phrase: 'second', is_protected: true },
+    { eid: 'a', order: 1, phrase: 'first', is_protected: true },
+  ];
+  const answer = makeAnswer({ is_protected: true, lines });
+  const { sent, store } = open(
+    { eid: 'copy', answers: [answer] },
+    {
+      [`POST ${FAQS}copy/answers/`]: { eid: 'new' },
+      [`POST ${FAQS}copy/answers/new/`]: { eid: 'new' },
+    },
+  );
+  await store.dispatch(faqThunks.copyFaqAnswer('copy', answer.eid));
+  const own = { is_protected: false };
+  expect(sent('POST').map(({ data }) => data)).toMatchObject([
+    own,
+    {
+      lines: [
+        { ...own, phrase: 'first' },
+        { ...own, phrase: 'second' },
+      ],
+    },
+  ]);
+});
+
 test('an answer whose new file is refused stays what it was, with the files it had', async () => {
   const mine = makeAnswer({ condition: ODD, end_date: '2031-01-01' });
   const url = `${FAQS}half/answers/${mine.eid}/`;

@@ -1,4 +1,3 @@
-import { sortBy } from 'es-toolkit/array';
 import { omit } from 'es-toolkit/object';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
@@ -12,6 +11,7 @@ import { findListedFaq } from './faqChangeCommands';
 import { faqLoadThunks } from './faqLoadCommands';
 import { fetchFaq, saveInTurn } from './faqTraffic';
 import type { Faq, FaqAnswer } from './records';
+import { sortLines } from './sortLines';
 
 /** New answers that are being saved, by question: a second press makes no second answer. */
 const runningSaves = new Map<string, Promise<string>>();
@@ -72,16 +72,18 @@ export const faqAnswerThunks = {
       }
     },
 
-  /** The copy is for everybody, and has files of its own. */
+  /** The copy is for everybody, has files of its own, and can be changed, too, where the platform wrote the answer. */
   copyFaqAnswer:
     (faqEid: string, answerEid: string): Command<Promise<void>> =>
     async (dispatch, getState) => {
       const source = findAnswer(findListedFaq(getState(), faqEid), answerEid);
-      const lines = (source.lines ?? []).map((line, index) => ({
+      const lines = sortLines(source).map((line, index) => ({
         ...omit(line, ['eid']),
+        is_protected: false,
         order: 100 + index,
       }));
-      const copy = { ...omit(source, ['eid', 'order']), lines: [], condition: '' };
+      const own = { is_protected: false, lines: [], condition: '' };
+      const copy = { ...omit(source, ['eid', 'order']), ...own };
       const created = await dispatch(faqAnswerThunks.addFaqAnswer(faqEid, copy));
       await dispatch(
         fillCreated(faqEid, created, lines, {
@@ -248,9 +250,7 @@ function putBack(faqEid: string, before: FaqAnswer, stored: FaqAnswer): Command<
   const { condition, eid = '', else_condition: isElse = false } = before;
   const { end_date: end = null, start_date: start = null } = before;
   const isThere = (lineEid?: string | null) => stored.lines?.some((line) => line.eid === lineEid);
-  const lines = sortBy(before.lines ?? [], ['order']).map((line) =>
-    isThere(line.eid) ? line : omit(line, ['eid']),
-  );
+  const lines = sortLines(before).map((line) => (isThere(line.eid) ? line : omit(line, ['eid'])));
   return storeAnswer(faqEid, eid, lines, {
     condition: condition ?? '',
     else_condition: isElse,

@@ -1,9 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { sortBy } from 'es-toolkit/array';
 import type { RootState } from '#/core/store/rootState';
 import type { Faq } from '../records';
 import { readShownCondition } from './conditionText';
 import type { AudienceCondition, AudienceHolder } from './records';
+import { sortLines } from '../sortLines';
 
 /** One line of an answer, as editors hold it: with what its answer is like. */
 export interface FaqResponseLine extends AudienceHolder {
@@ -30,7 +30,7 @@ export function toFaqResponseLines(
   const lines = answers.flatMap((answer) => {
     // The lines of an answer share its audience.
     const locationdeptrole = readAudience(answer.condition);
-    return sortBy(answer.lines ?? [], ['order']).map((line): FaqResponseLine => ({
+    return sortLines(answer).map((line): FaqResponseLine => ({
       active: line.active,
       answerEID: answer.eid,
       eid: line.eid,

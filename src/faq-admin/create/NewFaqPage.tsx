@@ -52,6 +52,9 @@ function SearchedFaq({ params, history, location }: NewFaqProps) {
   const { state, answer, reload } = useLoad(
     useCallback(async () => {
       if (!term) return undefined;
+      // Whoever has looked at one of them comes back to the same list.
+      const last = dispatch((_, getState) => getState().adminFaqs.topCandidateFaqsMatches);
+      if (last.name === term) return { found: last, term };
       const load = faqLookupThunks.loadTopCandidateFaqsMatches({ input_text: term });
       const found = await dispatch(load);
       return found === 'dropped' ? found : { found, term };

@@ -14,6 +14,7 @@ import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
 import type { Faq } from '../records';
+import { sortLines } from '../sortLines';
 import { FaqExpirationMarker } from './FaqExpirationMarker';
 import styles from './FaqList.module.css';
 import { FaqSwitch, type FaqSwitchProps } from './FaqSwitch';
@@ -184,7 +185,7 @@ function WorkStatus({ value: status }: { readonly value: Faq['work_status'] }) {
 function FaqLines({ faq: { answers } }: { readonly faq: Faq }) {
   const lines = (answers ?? [])
     .filter(({ active }) => active)
-    .flatMap((answer) => answer.lines ?? [])
+    .flatMap(sortLines)
     .filter(({ phrase }) => phrase);
   if (lines.length === 0) return null;
   return (

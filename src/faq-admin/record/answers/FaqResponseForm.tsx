@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { answerLinesFromEditor } from '../../answers/answerLinesFromEditor';
 import { AudienceConditionPicker } from '../../audience/AudienceConditionPicker';
 import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
@@ -18,6 +18,7 @@ import { AnswerChangedError } from '../../answerVersions';
 import { getDatesForm, getEditedConditionText } from '../../editedAnswer';
 import { faqAdminActions } from '../../faqAdminActions';
 import type { Faq, FaqAnswer } from '../../records';
+import { sortLines } from '../../sortLines';
 import { AnswerDates } from './AnswerDates';
 import { createAudienceSelector, hasAudience } from './audienceNames';
 import styles from './FaqResponse.module.css';
@@ -62,6 +63,7 @@ export function FaqResponseForm({
   const isArticle = useAppSelector((state) => isFoundAsArticle(state, faq));
   const areDatesRight = useAppSelector((state) => isFormValid(state, getDatesForm(eid)));
 
+  const storedLines = useMemo(() => sortLines(opened), [opened]);
   /** Nothing while the text says what is stored. It may hold whole files: never compare it. */
   const [text, setText] = useState(interrupted?.text);
   const [isElse, setElse] = useState(interrupted?.isElse ?? opened.else_condition ?? false);
@@ -95,7 +97,7 @@ export function FaqResponseForm({
     setFailure(undefined);
     setSaving(true);
     try {
-      const lines = text && answerLinesFromEditor(text.value, opened.lines ?? []);
+      const lines = text && answerLinesFromEditor(text.value, storedLines);
       onDone(await dispatch(saveResponse(faq, opened, lines, isElse)));
     } catch (error) {
       setFailure({
@@ -116,7 +118,7 @@ export function FaqResponseForm({
         <div className={styles.text}>
           {editor ? (
             <editor.FaqResponseEditor
-              lines={opened.lines ?? []}
+              lines={storedLines}
               edited={interrupted?.text}
               getEditorState={setText}
               onReadFile={(isOnItsWay) => countFiles((count) => count + (isOnItsWay ? 1 : -1))}

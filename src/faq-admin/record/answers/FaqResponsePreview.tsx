@@ -1,8 +1,8 @@
-import { sortBy } from 'es-toolkit/array';
 import { useMemo } from 'react';
 import { ConversationFeed } from '#/chat/message/ConversationFeed';
 import type { Message } from '#/chat/records';
 import type { FaqAnswer } from '../../records';
+import { sortLines } from '../../sortLines';
 
 interface FaqResponsePreviewProps {
   readonly faqEid: string;
@@ -15,7 +15,7 @@ const AGENT = { id: 0, isTellwyn: true };
 export function FaqResponsePreview({ faqEid, answer }: FaqResponsePreviewProps) {
   const messages = useMemo(
     () =>
-      sortBy(answer.lines ?? [], ['order'])
+      sortLines(answer)
         .filter(({ active }) => active !== false)
         .map(({ eid, phrase, url }, place): Message => ({
           id: eid ?? `${place}`,
