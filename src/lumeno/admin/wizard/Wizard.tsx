@@ -100,7 +100,6 @@ function Columns({
           <section
             key={id}
             data-wizard-column
-            inert={isDisabled}
             className={classNames(styles.column, isDisabled && styles.disabled)}
           >
             <div className={styles.ways}>
@@ -119,11 +118,11 @@ function Columns({
                 </Button>
               )}
             </div>
-            <div className={styles.content}>
+            <div className={styles.content} inert={isDisabled}>
               <Boundaries>{panelContent}</Boundaries>
             </div>
             {(panelAction || panelActionAlt) && (
-              <div className={styles.actions}>
+              <div className={styles.actions} inert={isDisabled}>
                 {panelAction}
                 {panelActionAlt}
               </div>
