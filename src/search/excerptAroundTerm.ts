@@ -5,8 +5,8 @@ export function excerptAroundTerm(text: string, term: string, maxLength: number)
   const head = text.slice(0, start);
   const before = dropLastSign(gatherBackwards(head.trim(), maxLength));
   const after = dropLastSign(gatherForwards(text.slice(start + term.length).trim(), maxLength));
-  // A term in the middle of a word stays joined to it.
-  const gap = /\w$/.test(head) ? '' : ' ';
+  // A term in the middle of a word, or behind a bracket, stays joined to it.
+  const gap = /\s$/.test(head) ? ' ' : '';
   return `${before && `...${before}${gap}`}${term}${after && `${after}...`}`;
 }
 

@@ -11,6 +11,7 @@ test.each([
   ['Printer on fire', 'Printer', 'Printer on fire...'],
   ['Today the lift stops, then the light', 'light', '...the lift stops, then the light'],
   ['A report, late', 'port', '...A report, late...'],
+  ['The message says "paper jam"', 'paper', '...The message says "paper jam"...'],
   ['Nothing here', 'lamp', 'Nothing here'],
 ])('of "%s" with "%s" stays "%s"', (text, term, excerpt) => {
   expect(excerptAroundTerm(text, term, 25)).toBe(excerpt);
