@@ -19,6 +19,7 @@ export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
   'admin.roleBundle',
   'admin.serviceDepartment',
   'admin.serviceTeams',
+  'admin.storefrontDesigner',
 ];
 
 registerPages(CONSOLE_ENTRANCES.map((key) => ({ key, page: AdminPage })));

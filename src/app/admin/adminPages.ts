@@ -221,16 +221,28 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   guarded('admin.interactionsDashboard.drillDown'),
   guarded('admin.interactionsDashboard.drillDown.details'),
   leadOn('admin.storefrontDesigner', 'admin.storefrontDesigner.list', FIRST_PAGE),
-  open('admin.storefrontDesigner.list'),
+  open('admin.storefrontDesigner.list', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/storefront/list/AdminCatalogList').then(
+        (module) => module.AdminCatalogList,
+      ),
+    ),
+  }),
   {
     key: 'admin.storefrontDesigner.detail',
-    pages: [
-      open('admin.storefrontDesigner.detail'),
-      open('admin.storefrontDesigner.detail.permissions'),
-      open('admin.storefrontDesigner.detail.fulfillment'),
-    ],
+    page: lazyPage(() =>
+      import('#/catalog-admin/storefront/detail/AdminCatalogDetail').then(
+        (module) => module.AdminCatalogDetail,
+      ),
+    ),
   },
-  open('admin.storefrontDesigner.new'),
+  open('admin.storefrontDesigner.new', {
+    page: lazyPage(() =>
+      import('#/catalog-admin/storefront/new/AdminCatalogNew').then(
+        (module) => module.AdminCatalogNew,
+      ),
+    ),
+  }),
   leadOn('admin.bundle', 'admin.bundle.list', FIRST_PAGE),
   open('admin.bundle.list', {
     page: lazyPage(() =>

@@ -3,6 +3,13 @@ import type { ProductResult } from '#/search/records';
 import './shopModalLateRules';
 
 export const shopModalActions = {
+  setActiveImage: (productID: number, position: number) => ({
+    type: ACTION_TYPES.SHOP_MODAL_ACTIVE_IMAGE,
+    productID,
+    position,
+  }),
+  /** Somebody has left the product that was open. */
+  resetSelectedProduct: () => ({ type: ACTION_TYPES.LOAD_ONE_PRODUCT_RESET }),
   searchStart: () => ({ type: ACTION_TYPES.SHOP_MODAL_SEARCH_START }),
   searchReset: () => ({ type: ACTION_TYPES.SHOP_MODAL_SEARCH_RESET }),
   searchSuccess: (results: readonly ProductResult[]) => ({

@@ -1,0 +1,145 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { catalogActions } from '#/catalog/catalogActions';
+import type { Product } from '#/catalog/records';
+import { getSelectedProduct } from '#/catalog/catalogSelectors';
+import { useAppSelector } from '#/core/store/hooks';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { SlowServer } from '#/testing/SlowServer';
+import { useTurns } from '../../useTurns';
+import { SavedProductForm } from './SavedProductForm';
+
+const STOOL: Product = {
+  id: 5,
+  name: 'Stool',
+  description: 'Sits',
+  short_description: 'Three legs',
+  category: [12],
+  category_all: [11, 12],
+  price: '1,249.00',
+};
+const SHELVES = [
+  { id: 11, name: 'Furniture', children: [12] },
+  { id: 21, name: 'Hardware', children: [22] },
+];
+
+beforeEach(() => void vi.useFakeTimers({ shouldAdvanceTime: true }));
+afterEach(() => void vi.useRealTimers());
+
+function OpenProduct() {
+  const product = useAppSelector((state) => getSelectedProduct(state, 5));
+  const takeTurn = useTurns();
+  return product && <SavedProductForm product={product} takeTurn={takeTurn} />;
+}
+
+function open(answer?: (changes: object) => object | number) {
+  const list = (results: readonly object[]) => ({ count: results.length, next: null, results });
+  let stored = STOOL;
+  const server = new SlowServer({
+    'GET /catalog/v0.1/category/top/': list(SHELVES),
+    'GET /catalog/v0.1/category/11/children/': list([{ id: 12, name: 'Chairs' }]),
+    'GET /catalog/v0.1/category/21/children/': list([{ id: 22, name: 'Laptops' }]),
+    'PATCH /catalog/v0.1/product/5/': ({ data }) => {
+      const given = answer?.(data as object) ?? {};
+      if (typeof given === 'number') return given;
+      return (stored = { ...stored, ...(data as object), ...given });
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  store.dispatch(catalogActions.loadProductsSuccess([STOOL]));
+  const view = renderWithStore(<OpenProduct />, { server, store });
+  return {
+    ...view,
+    server,
+    user: userEvent.setup({ advanceTimers: (ms) => vi.advanceTimersByTime(ms) }),
+    title: screen.getByLabelText<HTMLInputElement>('Title'),
+    listSent: () =>
+      server.requests.filter(({ method }) => method === 'PATCH').map(({ data }) => data),
+    wait: (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms)),
+  };
+}
+
+test('what is typed is saved after a pause, and at once with what is chosen', async () => {
+  const { listSent, title, user, wait } = open();
+  // Back to what is stored, within a second.
+  await user.type(title, '{Backspace}l');
+  await wait(1500);
+  expect(listSent()).toEqual([]);
+
+  await user.type(title, 's');
+  await wait(500);
+  await user.type(title, '!');
+  await wait(900);
+  expect(listSent()).toEqual([]);
+  await user.click(screen.getByLabelText('Frequency'));
+  await user.click(screen.getByRole('option', { name: 'MONTHLY' }));
+  await wait(10);
+  expect(listSent()).toEqual([{ name: 'Stools!', recurring_price_time_period: 'MONTHLY' }]);
+  await wait(1500);
+  expect(listSent()).toHaveLength(1);
+});
+
+test('the answer leaves alone what was typed meanwhile, and shows what a colleague has changed', async () => {
+  // The server takes blanks away.
+  const { listSent, server, title, user, wait } = open(() => ({
+    name: 'Stool',
+    brand_name: 'Heath',
+  }));
+  server.isSlow = true;
+  await user.type(title, ' ');
+  await user.type(screen.getByLabelText('Model'), 'A');
+  await wait(1000);
+  await user.type(title, 'x');
+  await user.clear(screen.getByLabelText('Model'));
+  server.isSlow = false;
+  for (const release of server.held) release();
+  await wait(100);
+  expect(title.value).toBe('Stool x');
+  expect(screen.getByLabelText('Model')).toHaveProperty('value', '');
+  expect(screen.getByLabelText('Brand')).toHaveProperty('value', 'Heath');
+  await wait(1000);
+  expect(listSent()).toEqual([
+    { name: 'Stool ', model_name: 'A' },
+    { name: 'Stool x', model_name: '' },
+  ]);
+});
+
+test('what could not be saved stays, and goes with the next change or with the page', async () => {
+  let isDown = true;
+  const { listSent, title, unmount, user, wait } = open(() => (isDown ? 500 : {}));
+  await user.type(title, 's');
+  await wait(1000);
+  expect(title.value).toBe('Stools');
+  // It doesn't try for ever by itself.
+  await wait(5000);
+  expect(listSent()).toHaveLength(1);
+  isDown = false;
+  await user.type(screen.getByLabelText('Brand'), 'Heath');
+  unmount();
+  await wait(0);
+  expect(listSent().slice(1)).toEqual([{ name: 'Stools', brand_name: 'Heath' }]);
+});
+
+test('a product without a sub-category is not saved until it has one again', async () => {
+  const { listSent, user, wait } = open();
+  const choose = async (field: string, name: string) => {
+    await user.click(screen.getByLabelText(field));
+    await wait(10);
+    await user.click(screen.getByRole('option', { name }));
+    await wait(10);
+  };
+  await wait(10);
+  await choose('Category', 'Hardware');
+  await screen.findByText('Select a subcategory');
+  await wait(1500);
+  expect(listSent()).toEqual([]);
+  await choose('Category', 'Furniture');
+  await choose('Sub-Category', 'Chairs');
+  expect(listSent()).toEqual([]);
+  await user.clear(screen.getByLabelText('Price'));
+  await user.type(screen.getByLabelText('Price'), '0');
+  await wait(1000);
+  expect(listSent()).toEqual([{ price: '0' }]);
+});
