@@ -1070,6 +1070,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.workflow.condition_set': 'Bedingung',
   'console.workflow.conditions': 'Bedingungen',
   'console.workflow.create_conditions': 'Bedingungen anlegen',
+  'console.workflow.dead_end': 'Die letzte Aufgabe führt zu einer Adresse ohne Aufgabe',
   'console.workflow.delete_attribute':
     'Möchtest du das Attribut „{name}“ wirklich löschen?\nKein Baustein darf es mehr verwenden.',
   'console.workflow.delete_block': 'Diesen Baustein löschen?',

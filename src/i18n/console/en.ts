@@ -1083,6 +1083,7 @@ export const CONSOLE_EN = {
   'console.workflow.condition_set': 'Condition Set',
   'console.workflow.conditions': 'Conditions',
   'console.workflow.create_conditions': 'Create Conditions',
+  'console.workflow.dead_end': 'The last task leads to an address without a task',
   'console.workflow.delete_attribute':
     'Are you sure you want to delete the attribute "{name}" ?\nBe sure that this attribute is not in use anymore.',
   'console.workflow.delete_block': 'Delete this Task Block?',
