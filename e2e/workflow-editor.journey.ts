@@ -154,3 +154,79 @@ test('whatever is refused while a task is added, the workflow opens and plays as
   await addTask(page, 'New at last');
   await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe('New at last');
 });
+
+test('what is typed into a task meanwhile waits for the next save, and nobody leaves it behind unasked', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  await page.goto(`${stage.url}/editor/94/9402`);
+  const text = page.getByLabel('text', { exact: true });
+  await text.fill('One');
+  const letSave = control.hold('PATCH workflow/v0.1/workflowtask/:id');
+  await press(page, 'Save Blocks');
+  await text.fill('Two');
+  letSave();
+  await press(page, 'Add attribute');
+  await choose(page, 'Model', 'qvruser');
+  await getDialog(page).getByRole('combobox', { name: 'Attribute' }).click();
+  await page.getByRole('option', { name: 'nickname' }).click();
+  await getDialog(page).getByRole('button', { name: 'Add' }).click();
+  await page.getByLabel('qvruser.qvruser:nickname').waitFor();
+  await save(page, 'Blocks');
+  const { attributes, frontend_blob: blob } = world.workflowRuns.book.tasks.get(9402)!;
+  expect(Object.values(attributes).map(({ name }) => name)).toEqual(['tour', 'nickname']);
+  expect(blob.blocks[0]?.text).toBe('Two');
+
+  await text.fill('Three');
+  await page.getByRole('combobox', { name: 'Task' }).click();
+  await page.getByRole('option', { name: 'Lunch' }).click();
+  await press(page, 'Keep editing');
+  expect(await text.inputValue()).toBe('Three');
+  await page.getByRole('link', { name: 'Visitors in the house' }).click();
+  await press(page, 'Discard');
+  await page.getByRole('link', { name: 'Edit A tour' }).click();
+  expect(await text.inputValue()).toBe('Two');
+
+  // A block that has gone again takes along what was missing in it.
+  await addBlock(page, 'Hero', 'hero_1');
+  await page.getByRole('button', { name: 'Something is missing or wrong' }).waitFor();
+  await press(page, 'Delete 3. Hero');
+  await getDialog(page).getByRole('button', { name: 'Delete' }).click();
+  await save(page, 'Blocks');
+});
+
+test('conditions are there once, also after a save that broke off, and tasks in a ring are put right', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  const { book } = world.workflowRuns;
+  const openConditions = () => page.getByRole('tab', { name: 'Conditions' }).click();
+  await page.goto(`${stage.url}/editor/94/9401`);
+  await openConditions();
+  await press(page, 'Add Conditions');
+  await page.getByLabel('Description').fill('Second');
+  await save(page, 'Conditions');
+  await press(page, 'Delete Condition [1]');
+  await press(page, 'Add Conditions');
+  await page.getByLabel('Description').fill('Third');
+  control.trouble('PATCH workflow/v0.1/workflowconditionset/:id', { status: 500, times: 1 });
+  await press(page, 'Save Conditions');
+  await page.getByRole('alert').first().waitFor();
+  await save(page, 'Conditions');
+  const stored = book.listConditions(book.tasks.get(9401)!.set);
+  expect(stored.map(({ description }) => description.replace(/\d+/, ''))).toEqual([
+    'Condition ',
+    'Third',
+  ]);
+
+  await page.getByRole('button', { name: /^Condition \[0\]/ }).click();
+  const second = await page.getByLabel('Success Workflow Task').first().inputValue();
+  await openTask(page, 'All set');
+  await page.getByRole('tab', { name: 'Create Conditions' }).dblclick();
+  await press(page, 'Add Conditions');
+  await page.getByLabel('Success Workflow Task').fill(second);
+  await save(page, 'Conditions');
+  await page.getByRole('link', { name: 'Visitors in the house' }).click();
+  await press(page, 'Save');
+  await page.getByRole('button', { name: 'Saved' }).waitFor();
+  expect(await getTaskNames(page)).toEqual(['Who comes', 'A tour', 'Lunch', 'All set']);
+  expect(book.tasks.get(9404)?.set).toBeNull();
+});

@@ -1,7 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
+import { toastActions } from '#/backend/toasts/toastActions';
+import { formatMessage } from '#/i18n/formatMessage';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -18,7 +21,9 @@ interface Chain {
   readonly workflow: EditedWorkflow;
   readonly tasks: readonly EditedTask[];
   /** The last task leads back to an earlier one. */
-  readonly isRing: boolean;
+  readonly isRing?: boolean;
+  /** The last task leads to this address, where there is none. */
+  readonly deadEnd?: string;
 }
 
 const openedChain = new NewestLoad();
@@ -52,6 +57,11 @@ export const chainThunks = {
         // Saving the order as it stands cuts the ring.
         if (chain.isRing) {
           dispatch(workflowEditorActions.rearrangeTasks(chain.tasks.map((_, place) => place)));
+        }
+        // The tasks behind it are still there: people can put the address right.
+        if (chain.deadEnd) {
+          const title = formatMessage({ id: 'console.workflow.dead_end' });
+          dispatch(toastActions.error({ title, message: chain.deadEnd }));
         }
       } catch (error) {
         dispatch(workflowEditorActions.getTasksFailure(readFailure(error)));
@@ -126,22 +136,35 @@ export const chainThunks = {
     },
 };
 
-/** Follows the first conditions from the workflow on, to a task that leads nowhere or back. */
+/** Follows the first conditions from the workflow on, to a task that leads nowhere. */
 function fetchChain(workflowID: number): Command<Promise<Chain>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('workflow.workflows.instance', { workflowID });
     const answer = await APIcall.get<EditedWorkflow>({ url, token: true, preventShowError: true });
     const workflow = readRecord(answer);
     const tasks: EditedTask[] = [];
     let next = findNext(workflow);
     while (isAddress(next)) {
-      const call = { ...recordCall(next), preventShowError: true };
-      const task: EditedTask = readRecord(await APIcall.get<EditedTask>(call));
+      const task: EditedTask | undefined = await dispatch(fetchTask(next));
+      if (!task) return { workflow, tasks, deadEnd: next };
       if (tasks.some(({ id }) => id === task.id)) return { workflow, tasks, isRing: true };
       tasks.push(task);
       next = findNext(task);
     }
-    return { workflow, tasks, isRing: false };
+    return { workflow, tasks };
+  };
+}
+
+/** Nothing where nobody will ever answer: people type these addresses, and a slip must not close the whole workflow. */
+function fetchTask(address: string): Command<Promise<EditedTask | undefined>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const call = recordCall(address);
+    try {
+      return readRecord(await APIcall.get<EditedTask>({ ...call, preventShowError: true }));
+    } catch (error) {
+      if (call.isExternalAPI || (isHttpFailure(error) && error.status === 404)) return undefined;
+      throw error;
+    }
   };
 }
 

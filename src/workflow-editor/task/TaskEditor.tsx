@@ -101,6 +101,7 @@ export function TaskEditor({ task, workflowID }: TaskEditorProps) {
         <TaskNameModal />
       </div>
       <Tabs
+        keepsPanels
         active={activeItem}
         items={items}
         onChange={(key) => {

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -31,7 +31,8 @@ export function TaskEditorPage({ params }: RouteViewProps<'editor.workflowTask'>
 
   /** When the tasks load again, as after a new one, what is typed stays. */
   const selected = useRef<number>(undefined);
-  useEffect(() => {
+  // Whoever comes back to a task doesn't see for a moment what they have discarded.
+  useLayoutEffect(() => {
     if (!isChainThere || selected.current === taskID) return;
     selected.current = taskID;
     dispatch(taskThunks.selectTask(taskID));
