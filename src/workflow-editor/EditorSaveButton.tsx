@@ -27,7 +27,8 @@ export function EditorSaveButton({
     return (
       <Button
         basic
-        disabled
+        // Unlike a disabled one it keeps the focus of whoever has just saved.
+        aria-disabled
         icon={erroed ? 'exclamation' : 'check'}
         aria-label={reason}
         title={reason}

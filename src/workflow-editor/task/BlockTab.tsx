@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Header } from '#/ui/kit/Header';
@@ -11,6 +11,7 @@ import { AttributesPanel } from './AttributesPanel';
 import { BlockCard } from './BlockCard';
 import { listAttributeOptions } from './listAttributeOptions';
 import styles from './task.module.css';
+import { useFocusNewBlock } from './useFocusNewBlock';
 
 /** What people see of a task, and the data that it works with. */
 export function BlockTab({ task }: { readonly task: EditedTask }) {
@@ -28,6 +29,8 @@ export function BlockTab({ task }: { readonly task: EditedTask }) {
       void dispatch(workflowEditorActions.removeOptionFromBlockAttribute(block, name, place)),
     [dispatch],
   );
+  const columns = useRef<HTMLDivElement>(null);
+  useFocusNewBlock(columns, blob?.blocks?.length ?? 0);
   return (
     <div className={styles.blockTab}>
       <section>
@@ -42,7 +45,7 @@ export function BlockTab({ task }: { readonly task: EditedTask }) {
           <AddBlockModal taskId={id} />
         </div>
         {blob?.blocks && (
-          <div className={styles.columns}>
+          <div ref={columns} className={styles.columns}>
             <DragList
               onOrderChange={(order) => dispatch(workflowEditorActions.rearrangeBlocks(order, id))}
             >
