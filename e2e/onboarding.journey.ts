@@ -35,3 +35,23 @@ test('what a new colleague ticks off moves their manager’s view on', async () 
   await manager.getByRole('button', { name: 'Overdue 1 activity' }).waitFor();
   await expect.poll(() => bar('Tariq Aziz').getAttribute('value')).toBe('4');
 });
+
+test('who only plans onboarding reminds a manager from the console, and the card leads to what is late', async () => {
+  const planner = await stage.enter('aisha.bello');
+  await planner.getByRole('button', { name: 'Your menu' }).click();
+  await planner.getByRole('menuitem', { name: 'Admin' }).click();
+  await planner.getByRole('link', { name: 'Performance' }).click();
+  const row = planner.getByRole('row').filter({ hasText: "Anke 't Hooft" });
+  await row.waitFor();
+  expect(await findFaults(planner, 'main')).toEqual([]);
+  await row.getByRole('button').click();
+  await planner.getByRole('menuitem', { name: 'Escalate' }).click();
+  await planner.getByText('Tomás Herrera has been told.').waitFor();
+
+  const manager = await stage.enter('manager');
+  const card = manager
+    .locator('[data-component=ListCard]')
+    .filter({ hasText: "Anke 't Hooft is late" });
+  await card.getByRole('link', { name: 'View' }).click();
+  await manager.getByRole('button', { name: 'Delinquent 3 activities' }).waitFor();
+});

@@ -8,6 +8,7 @@ import { List } from '#/ui/kit/List';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { ActivityItem } from '../activities/ActivityItem';
 import { formatDeadlineLabel } from '../formatDeadlineLabel';
+import { CountedTitle } from '../progress/CountedTitle';
 import type { PerformedActivity } from '../progress/progressSelectors';
 import { PROGRESS_STATES } from '../records';
 import styles from './performance.module.css';
@@ -36,10 +37,7 @@ export function ActivityStateColumn({
     <Boundaries>
       <section className={styles.column} aria-label={title}>
         <Header as="h3" size="small">
-          <span className={styles.columnTitle}>
-            {title}
-            {named.length > 0 && <span className={styles.count}>{named.length}</span>}
-          </span>
+          <CountedTitle count={named.length || undefined}>{title}</CountedTitle>
         </Header>
         {named.length === 0 && (
           <NoticeMessage

@@ -12,6 +12,7 @@ import { LoadFailure } from '#/ui/text/LoadFailure';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { NEW_HIRE } from '../records';
 import { ActivityList } from './ActivityList';
+import { CountedTitle } from './CountedTitle';
 import { NewHireHeader } from './NewHireHeader';
 import styles from './progress.module.css';
 import { groupByState } from './progressSelectors';
@@ -68,15 +69,14 @@ export function NewHireProgressDetail({ userID = 0, active = false }: NewHirePro
                   setOpen(isOpen ? [...open, key] : open.filter((other) => other !== key))
                 }
                 title={
-                  <span className={styles.sectionTitle}>
+                  <CountedTitle
+                    count={formatMessage(
+                      { id: 'label.no_of_activities' },
+                      { activitiesCount: groups[key].length },
+                    )}
+                  >
                     {formatMessage({ id: SECTIONS[key] })}
-                    <span className={styles.count}>
-                      {formatMessage(
-                        { id: 'label.no_of_activities' },
-                        { activitiesCount: groups[key].length },
-                      )}
-                    </span>
-                  </span>
+                  </CountedTitle>
                 }
               >
                 <ActivityList
