@@ -1,8 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { onboardActivityActions } from './onboardActivityActions';
-import type { ActivitySchedule, RecipientGroup } from './records';
+import type { RecipientGroup } from './records';
 
 /** What narrows people down; all of them where nothing does. */
 interface AudienceQuery {
@@ -12,46 +14,74 @@ interface AudienceQuery {
   readonly include_remote?: boolean;
 }
 
+interface SavedGroups {
+  /** As they stand now: where one could not be stored, the others have their addresses all the same. */
+  readonly groups: readonly RecipientGroup[];
+  /** Why not all is stored. */
+  readonly failure?: unknown;
+}
+
 /** Who receives the activities of a schedule. */
 export const recipientGroupThunks = {
-  /** Stores the groups of a form, then deletes those that it no longer has. */
+  /**
+   * Stores what was changed in the groups of a form, then deletes those that it no longer has. `before` are the groups
+   * with which it began: what others have added since stays.
+   */
   saveAllGroups:
     (
-      savedSchedule: ActivitySchedule,
-      formGroups: readonly RecipientGroup[] = [],
-    ): Command<Promise<void>> =>
+      scheduleID: number,
+      groups: readonly RecipientGroup[],
+      before: readonly RecipientGroup[],
+    ): Command<Promise<SavedGroups>> =>
     async (dispatch) => {
-      const { id, groups = [] } = savedSchedule;
-      await Promise.all(
-        formGroups.map((group) => dispatch(recipientGroupThunks.saveGroup(group, id))),
+      const isStored = (group: RecipientGroup) =>
+        Boolean(group.url) && before.some((known) => areValuesEqual(known, group));
+      const results = await Promise.allSettled(
+        groups.map(async (group) =>
+          isStored(group) ? group : dispatch(recipientGroupThunks.saveGroup(group, scheduleID)),
+        ),
       );
-      const kept = new Set(formGroups.map((group) => group.id));
-      const removed = groups.filter((group) => !kept.has(group.id));
-      await Promise.all(removed.map((group) => dispatch(recipientGroupThunks.deleteGroup(group))));
+      const saved = results.map((result, index) =>
+        result.status === 'fulfilled' ? result.value : (groups[index] ?? {}),
+      );
+      const failure = findFailure(results);
+      if (failure) return { groups: saved, failure };
+      const kept = new Set(groups.map(({ id }) => id));
+      const removed = before.filter(({ id }) => !kept.has(id));
+      const deletions = await Promise.allSettled(
+        removed.map((group) => dispatch(recipientGroupThunks.deleteGroup(group))),
+      );
+      return { groups: saved, failure: findFailure(deletions) };
     },
 
+  /** Gives the group as the server keeps it. */
   saveGroup:
-    (group: RecipientGroup, scheduleID: number): Command<Promise<void>> =>
+    (group: RecipientGroup, scheduleID: number): Command<Promise<RecipientGroup>> =>
     async (dispatch, _getState, { APIcall }) => {
       const common = { token: true, preventShowError: true };
       if (group.url) {
         const call = { ...common, url: group.url, data: group };
         const saved = readRecord(await APIcall.patch<RecipientGroup>(call));
         dispatch(onboardActivityActions.updateGroupSavedSuccess(saved));
-        return;
+        return saved;
       }
       const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
       const call = { ...common, url, data: { ...group, todo_schedule: scheduleID } };
       const added = readRecord(await APIcall.post<RecipientGroup>(call));
       dispatch(onboardActivityActions.updateGroupAddedSuccess(added));
+      return added;
     },
 
-  /** Does nothing about a group that was never stored. */
+  /** Does nothing about a group that was never stored. Somebody else may have deleted it already. */
   deleteGroup:
     ({ id, url, todo_schedule: scheduleID }: RecipientGroup): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!url) return;
-      await APIcall.del({ url, token: true, preventShowError: true });
+      try {
+        await APIcall.del({ url, token: true, preventShowError: true });
+      } catch (error) {
+        if (!isHttpFailure(error) || error.status !== 404) throw error;
+      }
       dispatch(onboardActivityActions.updateGroupDeletedSuccess(id, scheduleID));
     },
 
@@ -80,3 +110,7 @@ export const recipientGroupThunks = {
       return (await APIcall.get<number>({ url, query, token: true })).body;
     },
 };
+
+function findFailure(results: readonly PromiseSettledResult<unknown>[]): unknown {
+  return results.find((result) => result.status === 'rejected')?.reason;
+}

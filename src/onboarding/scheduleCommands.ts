@@ -10,13 +10,8 @@ import { onboardActivityActions } from './onboardActivityActions';
 import type { ListPage, SuccessTexts } from './performanceCommands';
 import { placementThunks } from './placementCommands';
 import { escapeTerm } from './progressRequests';
-import { recipientGroupThunks } from './recipientGroupCommands';
-import type {
-  ActivitySchedule,
-  RecipientGroup,
-  ScheduledTemplateEntry,
-  ScheduleTemplateLink,
-} from './records';
+import type { ActivitySchedule, ScheduledTemplateEntry, ScheduleTemplateLink } from './records';
+import { isPlacedIn, saveSchedule } from './saveSchedule';
 import { genScheduleFormName } from './scheduleFormName';
 
 const listLoads = new NewestLoad();
@@ -35,10 +30,21 @@ export const scheduleThunks = {
       return dispatch(loadList(page, `&name__IC=${term}`));
     },
 
-  /** Opens a schedule: sees to it that its record is there, and brings its activities. */
+  /** Nothing stands in a schedule that is new, whatever was open before. */
+  openNewSchedule: (): Command => (dispatch) => {
+    openedSchedules.drop();
+    dispatch(onboardActivityActions.loadScheduleActivityEnd());
+    dispatch(onboardActivityActions.resetTemplateInterval());
+  },
+
+  /** Opens a schedule: sees to it that its record is there, and brings its activities. Those of another one go. */
   loadOneScheduleActivity:
     (scheduleID: number): Command<Promise<'dropped' | void>> =>
-    async (dispatch) => {
+    async (dispatch, getState) => {
+      const { templateSelected } = getState().onboardActivity.schedule;
+      if (!templateSelected.every((entry) => isPlacedIn(entry, scheduleID))) {
+        dispatch(onboardActivityActions.resetTemplateInterval());
+      }
       dispatch(onboardActivityActions.loadScheduleActivityListStart());
       try {
         const entries = await openedSchedules.begin(dispatch(fetchEntries(scheduleID)));
@@ -51,53 +57,17 @@ export const scheduleThunks = {
       }
     },
 
-  /** Stores the form of a schedule: by its id, as "new", or as a "copy" of the one with the id `sourceID`. Gives its id. */
-  saveSchedule:
-    (scheduleKey: number | 'new' | 'copy', sourceID?: number): Command<Promise<number>> =>
-    async (dispatch, getState, { APIcall }) => {
-      dispatch(onboardActivityActions.saveScheduleStart());
-      const { form, onboardActivity } = getState();
-      const values = form[genScheduleFormName(sourceID ?? scheduleKey)]?.values ?? {};
-      const groups = (values.groups ?? []) as readonly RecipientGroup[];
-      const data = {
-        name: values.name,
-        description: values.description,
-        groups: groups.map(({ departments, include_remote, job_roles, locations }) => ({
-          departments,
-          include_remote,
-          job_roles,
-          locations,
-        })),
-      };
-      const common = { data, token: true, preventShowError: true };
-      try {
-        if (scheduleKey === 'new' || scheduleKey === 'copy') {
-          const url = apiEndpoints.genPath('qvrTodo.schedule');
-          const created = readRecord(await APIcall.post<ActivitySchedule>({ ...common, url }));
-          dispatch(onboardActivityActions.saveScheduleSuccess(created, true));
-          const entries = onboardActivity.schedule.templateSelected;
-          if (entries.some((entry) => belongsTo(entry, sourceID))) {
-            await Promise.all(entries.map((entry) => dispatch(placeAgain(entry, created.id))));
-          }
-          return created.id;
-        }
-        const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID: scheduleKey });
-        const saved = readRecord(await APIcall.patch<ActivitySchedule>({ ...common, url }));
-        dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
-        await dispatch(recipientGroupThunks.saveAllGroups(saved, groups));
-        return saved.id;
-      } finally {
-        dispatch(onboardActivityActions.loadScheduleActivityEnd());
-      }
-    },
+  saveSchedule,
 
   saveStatus:
     (scheduleID: number, status: string): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const path = 'qvrTodo.schedule.instance.changeStatus';
       const url = apiEndpoints.genPath(path, { scheduleID });
       await APIcall.post({ url, data: { status }, token: true });
-      dispatch(formActions.change(genScheduleFormName(scheduleID), 'status', status));
+      const form = genScheduleFormName(scheduleID);
+      // Otherwise this would make one.
+      if (getState().form[form]) dispatch(formActions.change(form, 'status', status));
       dispatch(onboardActivityActions.saveStatusSuccess(scheduleID, status));
     },
 
@@ -163,25 +133,5 @@ function fetchEntries(scheduleID: number): Command<Promise<readonly ScheduledTem
     return Promise.all(
       links.map((link) => dispatch(placementThunks.loadScheduleTemplateInterval(link))),
     );
-  };
-}
-
-/** Whether an activity was placed in the new schedule, or stands in the one that is copied. */
-function belongsTo({ scheduleToTemplate }: ScheduledTemplateEntry, sourceID?: number): boolean {
-  return sourceID
-    ? String(scheduleToTemplate.schedule) === String(sourceID)
-    : String(scheduleToTemplate.id).includes('new_');
-}
-
-function placeAgain(
-  { interval, template }: ScheduledTemplateEntry,
-  schedule: number,
-): Command<Promise<void>> {
-  return async (dispatch, _getState, { APIcall }) => {
-    const data = { interval: interval.id, schedule, template: template.id };
-    const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
-    const call = { url, data, token: true, preventShowError: true };
-    const link = readRecord(await APIcall.post<ScheduleTemplateLink>(call));
-    dispatch(onboardActivityActions.updateTemplateSelectedScheduleToTemplate(link, interval.id));
   };
 }

@@ -320,7 +320,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.adminActivities.onboardingActivities.templates',
     [
       open('admin.adminActivities.onboardingActivities.templates'),
-      open('admin.adminActivities.onboardingActivities.schedule'),
+      open('admin.adminActivities.onboardingActivities.schedule', {
+        page: lazyPage(() =>
+          import('#/onboarding/schedules/OnboardSchedulePage').then(
+            (module) => module.OnboardSchedulePage,
+          ),
+        ),
+      }),
       open('admin.adminActivities.onboardingActivities.performance', {
         page: lazyPage(() =>
           import('#/onboarding/performance/OnboardingPerformancePage').then(

@@ -15,6 +15,8 @@ interface ScheduleButtonsProps {
   readonly status?: string;
   /** The steps that can't be taken now. */
   readonly closed: Readonly<Partial<Record<ScheduleStep, boolean>>>;
+  /** False for one that has to be stored first, to get its activities. */
+  readonly canPublish?: boolean;
   /** The step under way: no other can begin. */
   readonly running?: ScheduleStep;
   readonly onStep: (step: ScheduleStep) => void;
@@ -30,6 +32,7 @@ const { STATUS_ARCHIVED, STATUS_DRAFT } = SCHEDULE_STATUSES;
 export function ScheduleButtons({
   status,
   closed,
+  canPublish = true,
   running,
   onStep,
   failure,
@@ -70,10 +73,11 @@ export function ScheduleButtons({
     if (!status || status === STATUS_DRAFT) {
       return (
         <>
-          {drawButton('publish', 'label.publish', true)}
+          {canPublish && drawButton('publish', 'label.publish', true)}
           {drawButton(
             'save',
             status ? 'console.schedules.update_draft' : 'console.schedules.save_draft',
+            !canPublish,
           )}
         </>
       );

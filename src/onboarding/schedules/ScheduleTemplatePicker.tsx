@@ -7,7 +7,6 @@ import { Header } from '#/ui/kit/Header';
 import { List } from '#/ui/kit/List';
 import { Loader } from '#/ui/kit/Loader';
 import { NextPageMarker } from '#/ui/movement/NextPageMarker';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TemplateItem } from '../activities/TemplateItem';
 import type { ActivityTemplate } from '../records';
 import styles from './schedules.module.css';
@@ -50,9 +49,7 @@ export function ScheduleTemplatePicker({
           state={state}
           onRetry={onRetry}
           isEmpty={templates.length === 0}
-          empty={
-            <NoticeMessage content={formatMessage({ id: 'console.schedules.no_templates' })} />
-          }
+          empty={formatMessage({ id: 'console.schedules.no_templates' })}
         >
           <List aria-label={title}>
             {templates.map((template) => (

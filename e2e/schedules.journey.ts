@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { findFaults, setStage } from './browser';
+
+const stage = setStage({ companyFor: 'journey' });
+
+/** Somebody who only plans what new colleagues do. */
+const enterSchedules = async (path = '', options?: Parameters<typeof stage.enter>[1]) => {
+  const page = await stage.enter('aisha.bello', options);
+  await page.goto(`${stage.url}/admin/admin-activities/onboarding-activities/schedule${path}`);
+  return page;
+};
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+test('a schedule for one office brings each new colleague there what is due by now', async () => {
+  const page = await enterSchedules();
+  await page.getByRole('link', { name: 'Create Schedule' }).click();
+  await page.getByLabel('Schedule Name').fill('Begin in Berlin');
+  await page.getByLabel('Schedule Description').fill('What only that house needs.');
+  await press(page, 'Add Location');
+  const places = page.getByRole('dialog', { name: 'Pick a Location' });
+  for (const name of ['Germany', 'Berlin (state)', 'Berlin']) {
+    await places.getByRole('combobox').last().click();
+    await page.getByRole('option', { name, exact: true }).click();
+  }
+  await press(page, 'Select');
+
+  const timing = page.getByRole('dialog', { name: 'Activity Details' });
+  await press(page, 'Add Plan your first month');
+  await timing.getByRole('checkbox', { name: 'First day' }).check();
+  await press(page, 'Add');
+  await timing.waitFor({ state: 'detached' });
+  await press(page, 'Add Tell us how it went');
+  await timing.getByRole('textbox', { name: 'Day after start' }).fill('30');
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Add');
+  await page.getByRole('heading', { name: '30 Days after start' }).waitFor();
+
+  // The schedule is made, but one of its activities isn't there yet.
+  const { control } = stage.company;
+  control.trouble('POST todo/v0.1/schedule_to_template', { status: 500, times: 1 });
+  await press(page, 'Publish');
+  await page.getByRole('alert').waitFor();
+  await press(page, 'Publish');
+  await page.getByRole('button', { name: 'Unpublish' }).waitFor();
+  expect(control.requestsTo('POST todo/v0.1/schedule')).toHaveLength(1);
+  expect(await findFaults(page, 'main')).toEqual([]);
+
+  for (const [who, texts] of [
+    ['tariq.aziz', ['Plan your first month']],
+    ['thora.jonsdottir', ['Plan your first month', 'Tell us how it went']],
+    ['mateo.ibarra', []],
+  ] as const) {
+    const feed = await stage.enter(who);
+    await feed.getByRole('listitem').first().waitFor();
+    const found = feed.getByText(/^(Plan your first month|Tell us how it went)$/);
+    await expect.poll(() => found.allInnerTexts().then((all) => all.toSorted())).toEqual(texts);
+  }
+});

@@ -1,0 +1,164 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { addCreated } from '#/backend/http/partlyCreated';
+import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { formActions } from '#/core/forms/formActions';
+import type { FormRecord } from '#/core/forms/formRecord';
+import { pickChanges } from '#/core/forms/pickChanges';
+import type { Command } from '#/core/store/command';
+import { onboardActivityActions } from './onboardActivityActions';
+import { recipientGroupThunks } from './recipientGroupCommands';
+import type { ActivitySchedule, ScheduledTemplateEntry, ScheduleTemplateLink } from './records';
+import { toAudience, toScheduleForm, type ScheduleFormValues } from './scheduleForm';
+import { genScheduleFormName } from './scheduleFormName';
+
+/**
+ * Stores the form of a schedule: by its id, as "new", or as a "copy" of the one with the id `sourceID`. Gives its id. When
+ * a new one fails half-way, `readCreated` finds it in the failure: hand it over as `begun`, and the next try completes it.
+ */
+export function saveSchedule(
+  scheduleKey: number | 'new' | 'copy',
+  sourceID?: number,
+  begun?: ActivitySchedule,
+): Command<Promise<number>> {
+  return async (dispatch, getState) => {
+    const form = getState().form[genScheduleFormName(sourceID ?? scheduleKey)];
+    if (!form) throw new Error('Nobody is editing this schedule.');
+    dispatch(onboardActivityActions.saveScheduleStart());
+    try {
+      if (typeof scheduleKey === 'number') await dispatch(change(scheduleKey, form));
+      else return await dispatch(create(readValues(form.values), sourceID ?? 'new', begun));
+      return scheduleKey;
+    } finally {
+      dispatch(onboardActivityActions.loadScheduleActivityEnd());
+    }
+  };
+}
+
+/** Sends only what has changed: a colleague may be at work on the rest. */
+function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const name = genScheduleFormName(scheduleID);
+    const values = readValues(form.values);
+    const before = readValues(form.initialValues);
+    const { groups: _groups, status: _status, ...words } = pickChanges(values, before);
+    const saved = readRecord(
+      await APIcall.patch<ActivitySchedule>({
+        url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
+        data: { ...words, groups: values.groups.map(toAudience) },
+        token: true,
+        preventShowError: true,
+      }),
+    );
+    dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
+    const { groups, failure } = await dispatch(
+      recipientGroupThunks.saveAllGroups(scheduleID, values.groups, before.groups),
+    );
+    if (failure) {
+      // Those that are stored have their addresses now, so that the next try doesn't add them again.
+      dispatch(formActions.change(name, 'groups', groups));
+      throw failure;
+    }
+    const stored = getState().onboardActivity.schedule.list.find(({ id }) => id === scheduleID);
+    // Whoever has left the page meanwhile gets no form back.
+    if (getState().form[name])
+      dispatch(formActions.initialize(name, { ...toScheduleForm(stored ?? saved) }));
+  };
+}
+
+function create(
+  values: ScheduleFormValues,
+  origin: number | 'new',
+  begun: ActivitySchedule | undefined,
+): Command<Promise<number>> {
+  return async (dispatch, getState, { APIcall }) => {
+    const entries = getState().onboardActivity.schedule.templateSelected.filter((entry) =>
+      isPlacedIn(entry, origin),
+    );
+    const { name, description } = values;
+    const common = { token: true, preventShowError: true };
+    let created = begun;
+    try {
+      if (begun) await dispatch(catchUp(begun.id, values));
+      else {
+        const data = { name, description, groups: values.groups.map(toAudience) };
+        const url = apiEndpoints.genPath('qvrTodo.schedule');
+        created = readRecord(await APIcall.post<ActivitySchedule>({ ...common, url, data }));
+        dispatch(onboardActivityActions.saveScheduleSuccess(created, true));
+      }
+      if (!created) throw new Error('The server has made no schedule.');
+      const placed = await dispatch(placeAll(entries, created.id, begun !== undefined));
+      dispatch(onboardActivityActions.loadTemplateInterval(placed));
+      return created.id;
+    } catch (error) {
+      throw addCreated(error, created);
+    }
+  };
+}
+
+/** Gives a schedule that an earlier try has made what the form holds by now. */
+function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const { name, description, groups } = values;
+    const saved = readRecord(
+      await APIcall.patch<ActivitySchedule>({
+        url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
+        data: { name, description, groups: groups.map(toAudience) },
+        token: true,
+        preventShowError: true,
+      }),
+    );
+    dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
+    const stored = saved.groups ?? [];
+    if (areValuesEqual(stored.map(toAudience), groups.map(toAudience))) return;
+    const { failure } = await dispatch(
+      recipientGroupThunks.saveAllGroups(scheduleID, groups, stored),
+    );
+    if (failure) throw failure;
+  };
+}
+
+/** Gives the activities with their new links. All are tried, so that the next try finds out what is missing. */
+function placeAll(
+  entries: readonly ScheduledTemplateEntry[],
+  schedule: number,
+  isNextTry: boolean,
+): Command<Promise<readonly ScheduledTemplateEntry[]>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
+    const common = { url, token: true, preventShowError: true };
+    const query = { qvr_filters: `schedule__IN=${schedule}` };
+    const found = isNextTry
+      ? await fetchWholeList<ScheduleTemplateLink>(APIcall, { ...common, query })
+      : [];
+    const links = found === 'dropped' ? [] : found;
+    const results = await Promise.allSettled(
+      entries.map(async (entry) => {
+        const data = { interval: entry.interval.id, schedule, template: entry.template.id };
+        const scheduleToTemplate =
+          links.find(
+            ({ interval, template }) => interval === data.interval && template === data.template,
+          ) ?? readRecord(await APIcall.post<ScheduleTemplateLink>({ ...common, data }));
+        return { ...entry, scheduleToTemplate };
+      }),
+    );
+    return results.map((result) => {
+      if (result.status === 'rejected') throw result.reason;
+      return result.value;
+    });
+  };
+}
+
+/** Whether an activity is one of this schedule, or of the "new" one. */
+export function isPlacedIn(
+  { scheduleToTemplate }: ScheduledTemplateEntry,
+  schedule: number | string,
+): boolean {
+  return String(scheduleToTemplate.schedule) === String(schedule);
+}
+
+/** The fields that the form may not have yet are those of an empty one. */
+function readValues(values: FormRecord['values']): ScheduleFormValues {
+  return { ...toScheduleForm({}), ...values };
+}

@@ -1,0 +1,111 @@
+import { useCallback, useState } from 'react';
+import { ListChoice } from '#/catalog-admin/list/ListChoice';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import type { RouteViewProps } from '#/core/routes/routeView';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
+import { formatMessage as write } from '#/i18n/formatMessage';
+import { useIntl } from '#/i18n/useIntl';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { useListAddress } from '#/lumeno/admin/page/useListAddress';
+import { Button } from '#/ui/kit/Button';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { onboardActivityActions } from '../onboardActivityActions';
+import type { ActivitySchedule } from '../records';
+import { scheduleThunks } from '../scheduleCommands';
+import { ScheduleTable } from './ScheduleTable';
+
+const ROUTE = 'admin.adminActivities.onboardingActivities.schedule';
+
+const SCHEDULE_SORT_ORDERS = {
+  '-sys_date_updated': 'label.date_updated_newest',
+  sys_date_updated: 'label.date_updated_oldest',
+  status: 'label.status_A_Z',
+  '-status': 'label.status_Z_A',
+  name: 'label.schedule_name_A_Z',
+  '-name': 'label.schedule_name_Z_A',
+} as const;
+
+const NEWEST_FIRST = '-sys_date_updated';
+/** Shorter words fit too many. */
+const SHORTEST_SEARCH = 3;
+
+const genSchedulePath = ({ id }: ActivitySchedule, action?: 'copy') =>
+  appRoutes.genPath(ROUTE, { scheduleID: String(id), action });
+
+/** What is planned for new colleagues. */
+export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location'>) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const address = useListAddress(location, { perPage: 24, usualOrder: NEWEST_FIRST });
+  const { paging, search } = address;
+  const term = useSearchTerm(search);
+  const load = useCallback(async () => {
+    dispatch(onboardActivityActions.setSearchScheduleTerm(term));
+    dispatch(onboardActivityActions.resetTemplateInterval());
+    const { searchTerm, loadScheduleActivityList } = scheduleThunks;
+    const end = await dispatch(term ? searchTerm(paging) : loadScheduleActivityList(paging));
+    return end ?? 'there';
+  }, [dispatch, paging, term]);
+  const { state, answer, reload } = useLoad(load);
+  const { count, list } = useAppSelector(({ onboardActivity }) => onboardActivity.schedule);
+
+  const remove = useCallback(
+    ({ id, name = '' }: ActivitySchedule): Command<Promise<void>> =>
+      async (_dispatch, getState) => {
+        const texts = {
+          header: write({ id: 'label.success' }),
+          message: write({ id: 'console.schedules.deleted', values: { name } }),
+        };
+        await dispatch(scheduleThunks.deleteOneScheduleActivity(id, texts));
+        // Others move up.
+        if (getState().onboardActivity.schedule.list.length === 0) reload();
+      },
+    [dispatch, reload],
+  );
+  return (
+    <AddressedList
+      address={address}
+      state={state}
+      onRetry={reload}
+      count={answer && count}
+      search={{ wait: 300 }}
+      filters={
+        <ListChoice
+          label={formatMessage({ id: 'label.sort_by' })}
+          options={SCHEDULE_SORT_ORDERS}
+          value={paging.orderBy ?? NEWEST_FIRST}
+          onChange={(orderBy) => address.change({ orderBy })}
+        />
+      }
+      actions={
+        <Button
+          primary
+          icon="add"
+          render={<Link to={appRoutes.genPath(ROUTE, { scheduleID: 'new' })} />}
+        >
+          {formatMessage({ id: 'console.schedules.create' })}
+        </Button>
+      }
+      empty={
+        <NoticeMessage
+          picture="search"
+          header={formatMessage({ id: 'console.schedules.none' })}
+          content={formatMessage({ id: 'console.schedules.none_hint' })}
+        />
+      }
+    >
+      <ScheduleTable schedules={list} genPath={genSchedulePath} onDelete={remove} />
+    </AddressedList>
+  );
+}
+
+/** What is searched for: the first letters of a word change nothing yet. */
+function useSearchTerm(typed: string): string {
+  const isLongEnough = typed === '' || typed.length >= SHORTEST_SEARCH;
+  const [term, setTerm] = useState(isLongEnough ? typed : '');
+  if (isLongEnough && typed !== term) setTerm(typed);
+  return term;
+}
