@@ -2,6 +2,7 @@ import type { Command } from '#/core/store/command';
 import { takeStart } from '#/core/utilities/takeStart';
 import { formatMessage } from '#/i18n/formatMessage';
 import { openConsoleTexts } from '#/i18n/languages';
+import { readDay } from './readDay';
 import type { Faq, FaqAnswer } from './records';
 import { sortLines } from './sortLines';
 
@@ -61,8 +62,8 @@ function describeVersion(answer: FaqAnswer): string {
   return JSON.stringify([
     answer.condition ?? '',
     answer.else_condition ?? false,
-    answer.start_date ?? null,
-    answer.end_date ?? null,
+    readDay(answer.start_date),
+    readDay(answer.end_date),
     lines,
   ]);
 }

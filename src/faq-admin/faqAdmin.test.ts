@@ -3,7 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { answerLinesFromFaq } from './answerLines';
-import { AnswerChangedError } from './answerVersions';
+import { AnswerChangedError, requireUnchanged } from './answerVersions';
 import { faqAdminActions } from './faqAdminActions';
 import { faqThunks } from './faqCommands';
 import { matchingWizardThunks } from './matchingWizardCommands';
@@ -92,6 +92,14 @@ test('an answer that somebody else has changed is shown, and only then replaced'
   const data = { else_condition: false, lines: [{ phrase: 'My words', url: '' }] };
   expect(JSON.parse(JSON.stringify(sent('POST')[0]?.data))).toEqual(data);
   expect(listed()?.answers).toEqual([stored]);
+});
+
+test('a day that the server reads back as a moment is no change of a colleague', async () => {
+  const answer = makeAnswer({ start_date: '2027-02-01' });
+  const stored = { ...answer, start_date: '2027-02-01T00:00:00Z' };
+  const { store } = open({ eid: 'dates', answers: [answer] });
+  const check = requireUnchanged([answer], { eid: 'dates', answers: [stored] });
+  await expect(store.dispatch(check)).resolves.toBeUndefined();
 });
 
 test('where the newer answer of a colleague isn’t in sight, its words are told', async () => {

@@ -7,11 +7,9 @@ import { findListedFaq } from './faqChangeCommands';
 import { faqLoadThunks } from './faqLoadCommands';
 import { saveInTurn } from './faqTraffic';
 import { fillAudienceNames } from './fillAudienceNames';
+import { findTaughtFaq } from './findTaughtFaq';
 import type { Faq } from './records';
 import { saveAnswerLines } from './saveAnswerLines';
-
-export const NO_FAQ_CHOSEN =
-  'There is no FAQ EID passed to this WF, maybe you launched this WF outside the Admin area';
 
 interface AddedFile {
   readonly eid: string;
@@ -56,16 +54,15 @@ export const faqLineThunks = {
       }
     },
 
-  /** A further line for an answer of `selectedFAQtoEdit`. */
+  /** A further line for an answer of the question that a workflow changes. */
   addFileToFaq:
     (answerEid: string, file: File): Command<Promise<AddedFile>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, _getState, { APIcall }) => {
       dispatch(tellwynActions.faqLoadImgStart());
       try {
-        const faqEid = getState().adminFaqs.selectedFAQtoEdit;
-        if (!faqEid) throw new Error(NO_FAQ_CHOSEN);
-        const faq = findListedFaq(getState(), faqEid);
-        if (!faq) throw new Error(`The FAQ with the EID: ${faqEid} does not exist.`);
+        const faq = await dispatch(findTaughtFaq());
+        if (faq === 'dropped') throw new Error('The session has ended.');
+        const { eid: faqEid } = faq;
         if (!faq.answers?.some(({ eid }) => eid === answerEid)) {
           throw new Error(`There is an issue with the answers of the FAQ ${faqEid}`);
         }

@@ -17,16 +17,22 @@ import { attachPendingFiles } from './attachPendingFiles';
 import { answersFromLines } from './answerLines';
 import { faqAdminActions } from './faqAdminActions';
 import { createFaq } from './faqChangeCommands';
-import { NO_FAQ_CHOSEN } from './faqLineCommands';
 import { faqLoadThunks } from './faqLoadCommands';
 import { DEPARTMENT_ATTRIBUTES } from './faqLookupCommands';
 import { fillAudienceNames } from './fillAudienceNames';
+import { findTaughtFaq } from './findTaughtFaq';
 import { kbReferenceText } from './kbReferenceText';
 import { mergeOverStoredFaq, type BuiltFaq } from './mergeOverStoredFaq';
 import { NO_TEACHING_BLOB } from './noTeachingBlob';
 import type { Faq } from './records';
 import { saveAnswerLines } from './saveAnswerLines';
-import { faqFromScratch, getTeachScratch, scratchFromFaq, type TeachScratch } from './teachScratch';
+import {
+  faqFromScratch,
+  getTeachScratch,
+  NO_FAQ_CHOSEN,
+  scratchFromFaq,
+  type TeachScratch,
+} from './teachScratch';
 
 type TeachTask = Pick<Task, 'service_department' | 'service_team' | 'title'>;
 
@@ -309,13 +315,8 @@ function buildFaq(
 
 function updateFromScratch(fromEntity: boolean): Command<Promise<void>> {
   return async (dispatch, getState) => {
-    const { imageNewFaq, selectedFAQtoEdit } = getState().adminFaqs;
-    // What was written for one question never goes to another that was chosen since, nor is it lost by a reload.
-    const faqEid = getTeachScratch(getState()).faq_edited ?? selectedFAQtoEdit;
-    if (!faqEid) throw new Error(NO_FAQ_CHOSEN);
-    const listed =
-      getState().adminFaqs.faqsList.find(({ eid }) => eid === faqEid) ??
-      (await dispatch(faqLoadThunks.refreshFAQbyEID(faqEid)));
+    const { imageNewFaq } = getState().adminFaqs;
+    const listed = await dispatch(findTaughtFaq());
     if (listed === 'dropped') return;
     const { faqIsProtected, lines, objectFaq } = await dispatch(buildFaq(fromEntity));
     const { triggers, ...others } = objectFaq;

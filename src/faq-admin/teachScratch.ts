@@ -4,9 +4,11 @@ import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import type { FaqResponseLine } from './audience/faqResponseLines';
 import type { TaskCategory } from '#/service-desk/records';
 import { answerLinesFromFaq, type AnswerLines } from './answerLines';
-import { NO_FAQ_CHOSEN } from './faqLineCommands';
 import { kbReferenceText } from './kbReferenceText';
 import type { BuiltFaq } from './mergeOverStoredFaq';
+
+export const NO_FAQ_CHOSEN =
+  'There is no FAQ EID passed to this WF, maybe you launched this WF outside the Admin area';
 
 type Phrases = Readonly<Record<string, { readonly phrase?: string }>>;
 

@@ -66,21 +66,27 @@ test.each<[what: string, changes: FaqDetails, sent: object]>([
   expect(JSON.parse(JSON.stringify(data))).toEqual(sent);
 });
 
-test('whom an answer is for is named, and what is gone keeps its code', async () => {
+test('whom an answer is for is named, what is gone keeps its code, and what could not be loaded is asked for again', async () => {
+  let isDown = true;
   const place = (code: string) => `#user.location.code.label__IEW=${code}`;
   const answer: FaqAnswer = {
     eid: 'answer',
     condition: `${place('BER')}&OR${place('OLD')}&#user.department.ancestry.ancestry_id_list__INTC=9`,
   };
   const server = new TestServer({
-    'GET /places/v0.1/locations/': ({ query }) =>
-      JSON.stringify(query).includes('BER')
-        ? { results: [{ id: 4, code: 'BER', name: 'Berlin' }] }
-        : { results: [] },
+    'GET /places/v0.1/locations/': ({ query }) => {
+      if (isDown) return 500;
+      const isKnown = JSON.stringify(query).includes('BER');
+      return { results: isKnown ? [{ id: 4, code: 'BER', name: 'Berlin' }] : [] };
+    },
   });
   const store = createAppStore({ APIcall: server });
-  await store.dispatch(loadAudienceNames([answer, { ...answer, eid: 'twin' }]));
+  const load = () => store.dispatch(loadAudienceNames([answer, { ...answer, eid: 'twin' }]));
+  await load();
   expect(server.requests).toHaveLength(3);
+  isDown = false;
+  await load();
+  expect(server.requests).toHaveLength(5);
   expect(createAudienceSelector()(store.getState(), answer)).toEqual({
     locations: [
       { id: 4, code: 'BER', name: 'Berlin' },

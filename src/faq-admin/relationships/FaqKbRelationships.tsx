@@ -69,17 +69,12 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
       title: ({ id, isFAQ, title }: KbRelationshipItem) =>
         isFAQ ? <FaqResponsesLink id={id} title={title} /> : title,
       order: (item: KbRelationshipItem) => (
-        <Input
-          type="number"
-          className={styles.order}
-          min={0}
-          step={1}
-          aria-label={`${formatMessage({ id: 'console.common.order' })}: ${item.title}`}
-          value={item.order}
-          onChange={({ target }) => {
-            const order = Math.max(0, Math.trunc(Number(target.value)));
-            change({ ...item, order, annotation: order === 0 ? EXCLUDED : PROMOTED });
-          }}
+        <OrderInput
+          label={`${formatMessage({ id: 'console.common.order' })}: ${item.title}`}
+          order={item.order}
+          onChange={(order) =>
+            change({ ...item, order, annotation: order === 0 ? EXCLUDED : PROMOTED })
+          }
         />
       ),
       annotation: (item: KbRelationshipItem) => (
@@ -155,5 +150,31 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
         />
       )}
     </Section>
+  );
+}
+
+interface OrderInputProps {
+  readonly label: string;
+  readonly order: number | undefined;
+  readonly onChange: (order: number) => void;
+}
+
+/** An emptied field counts as 0, but stays empty for the number that is typed next. */
+function OrderInput({ label, order, onChange }: OrderInputProps) {
+  const [typed, setTyped] = useState<string>();
+  return (
+    <Input
+      type="number"
+      className={styles.order}
+      min={0}
+      step={1}
+      aria-label={label}
+      value={typed ?? order}
+      onChange={({ target: { value } }) => {
+        setTyped(value);
+        onChange(Math.max(0, Math.trunc(Number(value))));
+      }}
+      onBlur={() => setTyped(undefined)}
+    />
   );
 }

@@ -1,4 +1,3 @@
-import { readDate } from '#/core/dates/readDate';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { getFormErrors, getFormValue } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
@@ -8,6 +7,7 @@ import { FormField } from '#/ui/fields/FormField';
 import { Fields } from '#/ui/kit/Fields';
 import { Message } from '#/ui/kit/Message';
 import { getDatesForm } from '../../editedAnswer';
+import { readDay } from '../../readDay';
 import type { FaqAnswer } from '../../records';
 
 const LAST_DAY = '9999-01-01';
@@ -54,9 +54,3 @@ export function AnswerDates({ answer }: { readonly answer: FaqAnswer }) {
 }
 
 const toText = (value: unknown) => (typeof value === 'string' && value) || undefined;
-
-/** The day in UTC, as date inputs write it. */
-function readDay(date: string | null | undefined): string {
-  const day = readDate(date, { isUTC: true });
-  return day.isValid() ? day.format('YYYY-MM-DD') : '';
-}

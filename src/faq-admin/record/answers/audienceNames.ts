@@ -9,7 +9,6 @@ import {
   type AudienceList,
 } from '../../audience/records';
 import type { Command } from '#/core/store/command';
-import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';
 import type { ConditionNames } from '../../adminFaqsState';
@@ -33,7 +32,9 @@ export function loadAudienceNames(answers: readonly FaqAnswer[]): Command<Promis
     const find = async ([list, value]: readonly [NamedList, string]): Promise<ConditionNames> => {
       const before = known.find((names) => names?.[list]?.[value] !== undefined)?.[list]?.[value];
       if (before !== undefined) return { [list]: { [value]: before } };
-      const found = await dispatch(findAudienceEntry(list, value)).catch(passOver);
+      const found = await dispatch(findAudienceEntry(list, value)).catch(() => 'failed' as const);
+      // The next look asks again.
+      if (found === 'failed') return {};
       const place = found &&
         list === 'locations' && { code: value, id: found.id, name: found.name };
       return { [list]: { [value]: place || found?.name || '' } };

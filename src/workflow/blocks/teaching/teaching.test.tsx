@@ -91,7 +91,11 @@ test.each([
     [block('addResponseTextArea01', { charLimit: 4, nonEmptyLineRequired: true })],
     { ...keep(lines), request: { frontend_scratch } },
   );
-  const line = await screen.findByRole('textbox', { name: 'Line 1' });
+  const line = await screen.findByRole<HTMLTextAreaElement>('textbox', { name: 'Line 1' });
+  // What is too long already only gets shorter, and loses nothing by itself.
+  const { value } = line;
+  await userEvent.type(line, '!{Backspace}');
+  expect(line.value).toBe(value.slice(0, -1));
   await userEvent.clear(line);
   await userEvent.tab();
   await screen.findByText('This field can not be empty');

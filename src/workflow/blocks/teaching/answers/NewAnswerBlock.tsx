@@ -7,7 +7,6 @@ import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
-import { takeStart } from '#/core/utilities/takeStart';
 import { useIntl } from '#/i18n/useIntl';
 import { FieldError } from '#/ui/fields/FieldError';
 import { tellInToast } from '../../../describeStepFailure';
@@ -79,7 +78,7 @@ export function NewAnswerBlock({
           <h3 className={styles.label}>{labelText || formatMessage({ id: 'label.faq_answer' })}</h3>
           <LinesEditor
             isRequired={nonEmptyLineRequired}
-            cut={(text) => (charLimit > 0 ? takeStart(text, charLimit) : text)}
+            maxLength={charLimit}
             placeholder={placeholder}
             rows={rows}
             readOnly={readOnly}

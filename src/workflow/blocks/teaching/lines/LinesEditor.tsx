@@ -12,8 +12,8 @@ import { createLine, useEditedLines } from './useEditedLines';
 export interface LinesEditorProps {
   /** Each line has to say something. */
   readonly isRequired?: boolean;
-  /** Shortens what is typed. */
-  readonly cut?: (text: string) => string;
+  /** More signs can't be typed; 0 for no limit. A line that is longer already can be shortened. */
+  readonly maxLength?: number;
   readonly placeholder?: string;
   readonly rows?: number;
   readonly readOnly?: boolean;
@@ -31,7 +31,7 @@ const useMessagePicker = lateModule(() => import('./MessagePicker'));
 /** The lines of one answer, in the order in which the agent says them. */
 export function LinesEditor({
   isRequired = false,
-  cut = (text) => text,
+  maxLength = 0,
   placeholder,
   rows,
   readOnly = false,
@@ -75,10 +75,8 @@ export function LinesEditor({
           readOnly={readOnly}
           hasFocusFirst={line.key === newest}
           onChange={(value) => {
-            const next = typeof value === 'string' ? cut(value) : value;
-            update((known) =>
-              known.map((one) => (one.key === line.key ? { ...one, value: next } : one)),
-            );
+            if (maxLength > 0 && isTooLong(value, line.value, maxLength)) return;
+            update((known) => known.map((one) => (one.key === line.key ? { ...one, value } : one)));
             onDirty?.();
           }}
           onToggle={() => {
@@ -113,6 +111,11 @@ export function LinesEditor({
       )}
     </div>
   );
+}
+
+function isTooLong(text: unknown, before: unknown, maxLength: number): boolean {
+  const length = typeof before === 'string' ? before.length : 0;
+  return typeof text === 'string' && text.length > maxLength && text.length >= length;
 }
 
 interface LineButtonsProps {
