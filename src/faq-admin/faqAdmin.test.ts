@@ -3,6 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { answerLinesFromFaq } from './answerLines';
+import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { AnswerChangedError, requireUnchanged } from './answerVersions';
 import { faqAdminActions } from './faqAdminActions';
 import { faqThunks } from './faqCommands';
@@ -190,6 +191,27 @@ test("a copy of the platform's answer can be changed, and says the same in the s
       ],
     },
   ]);
+});
+
+test('a new question whose file was refused is completed under the name that it has by then', async () => {
+  const faq = { eid: 'new', name: 'Boats', answers: [] };
+  const { sent, store } = open(faq, { [`POST ${FAQS}`]: faq, [`PUT ${FAQS}new/`]: faq });
+  const teach = (faq_question: string) => {
+    const file = { response: { name: 'a.png' } };
+    const scratch = { faq_question, faq_response: { 0: file } };
+    const request = { id: 3, assigned_to: 7, current_workflow: 1, current_workflowtask: null };
+    store.dispatch(
+      workflowStateActions.resumeWorkflowSuccess({
+        ...request,
+        backend_scratch: { 'scratch.temp_data': scratch },
+      }),
+    );
+    return store.dispatch(faqThunks.createNewFaqFromBEScratch());
+  };
+  await expect(teach('Boats')).rejects.toThrow('has no place');
+  await expect(teach('Ships')).rejects.toThrow('has no place');
+  expect(sent('POST')).toHaveLength(1);
+  expect(sent('PUT')[0]?.data).toMatchObject({ name: 'Ships' });
 });
 
 test('an answer whose new file is refused stays what it was, with the files it had', async () => {
