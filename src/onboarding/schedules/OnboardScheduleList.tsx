@@ -1,23 +1,16 @@
 import { useCallback, useState } from 'react';
 import { ListChoice } from '#/catalog-admin/list/ListChoice';
-import { appRoutes } from '#/core/routes/appRoutes';
-import { Link } from '#/core/routes/Link';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { formatMessage as write } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
-import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { useListAddress } from '#/lumeno/admin/page/useListAddress';
-import { Button } from '#/ui/kit/Button';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { onboardActivityActions } from '../onboardActivityActions';
 import type { ActivitySchedule } from '../records';
 import { scheduleThunks } from '../scheduleCommands';
-import { ScheduleTable } from './ScheduleTable';
-
-const ROUTE = 'admin.adminActivities.onboardingActivities.schedule';
+import { ScheduleListFrame } from './ScheduleListFrame';
 
 const SCHEDULE_SORT_ORDERS = {
   '-sys_date_updated': 'label.date_updated_newest',
@@ -31,9 +24,6 @@ const SCHEDULE_SORT_ORDERS = {
 const NEWEST_FIRST = '-sys_date_updated';
 /** Shorter words fit too many. */
 const SHORTEST_SEARCH = 3;
-
-const genSchedulePath = ({ id }: ActivitySchedule, action?: 'copy') =>
-  appRoutes.genPath(ROUTE, { scheduleID: String(id), action });
 
 /** What is planned for new colleagues. */
 export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location'>) {
@@ -66,12 +56,14 @@ export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location
     [dispatch, reload],
   );
   return (
-    <AddressedList
+    <ScheduleListFrame
+      area="onboardingActivities"
       address={address}
       state={state}
       onRetry={reload}
       count={answer && count}
-      search={{ wait: 300 }}
+      schedules={list}
+      onDelete={remove}
       filters={
         <ListChoice
           label={formatMessage({ id: 'label.sort_by' })}
@@ -80,25 +72,7 @@ export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location
           onChange={(orderBy) => address.change({ orderBy })}
         />
       }
-      actions={
-        <Button
-          primary
-          icon="add"
-          render={<Link to={appRoutes.genPath(ROUTE, { scheduleID: 'new' })} />}
-        >
-          {formatMessage({ id: 'console.schedules.create' })}
-        </Button>
-      }
-      empty={
-        <NoticeMessage
-          picture="search"
-          header={formatMessage({ id: 'console.schedules.none' })}
-          content={formatMessage({ id: 'console.schedules.none_hint' })}
-        />
-      }
-    >
-      <ScheduleTable schedules={list} genPath={genSchedulePath} onDelete={remove} />
-    </AddressedList>
+    />
   );
 }
 
