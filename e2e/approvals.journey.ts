@@ -131,6 +131,23 @@ test('an employee sees how a request is doing, reminds the approvers and takes a
   expect(stage.company.world.tasks.get(1105)?.status).toBe('cancelled_by_user');
 });
 
+test('what waits behind the requests of others is found, and who may not decide on it reads why', async () => {
+  const { control, world } = stage.company;
+  for (let count = 0; count < 35; count += 1) {
+    const title = `Request ${count}`;
+    world.tasks.record({ title, author: 117, type: 'service_request', status: 'pending_approval' });
+  }
+  const page = await stage.enter('serviceAgent');
+  await page.goto(`${stage.url}/app/approvals`);
+  await getList(page).getByText('Approval by team').first().waitFor();
+
+  const body = { errors: [{ message: 'Your team decides on Mondays.' }] };
+  control.trouble('POST task/v0.1/tasks/:id/change_status', { status: 403, body });
+  await getDetail(page).getByRole('button', { name: 'Approve' }).click();
+  await page.getByText('Your team decides on Mondays.').waitFor();
+  expect(page.url()).toContain('/app/approvals');
+});
+
 test('beside the empty list of another team stands nothing to decide on', async () => {
   const page = await stage.enter('ravi.deshpande');
   await page.goto(`${stage.url}/app/approvals`);

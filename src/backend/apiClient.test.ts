@@ -4,6 +4,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { APIcall } from './apiClient';
 import { apiEndpoints } from './endpoints/apiEndpoints';
 import { errorsApiReducer } from './errorsApi/errorsApiState';
+import { forChanges } from './http/forChanges';
 import type { ApiCallOptions } from './http/httpTypes';
 import { toastNotificationsReducer } from './toasts/toastNotificationsState';
 
@@ -90,6 +91,12 @@ test.each(['/app', '/app/home', '/login'])(
     expect([appHistory.location.key, readToasts()]).toEqual([key, []]);
   },
 );
+
+test('whoever is refused a change stays there, and reads why', async () => {
+  answerWith(403, { errors: [{ message: 'Not yours' }] });
+  await expect(forChanges(APIcall).post({ url, data: {} })).rejects.toMatchObject({ status: 403 });
+  expect([appHistory.location.pathname, readToasts()]).toEqual(['/here', [[403, 'Not yours']]]);
+});
 
 test('no answer is told as a network failure, once for all calls that got none', async () => {
   answer = () => {

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { caseActions } from './caseActions';
@@ -29,7 +30,7 @@ export const approvalThunks = {
       const filter = qvrFilter.in('id', taskIds).asQueryString();
       dispatch(caseActions.approveAllStart());
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('task.tasks.approveAll'),
           query: { ...otherQueryParameters, qvr_filters: filter },
           token: true,

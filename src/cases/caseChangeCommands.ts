@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
@@ -193,7 +194,7 @@ export const caseChangeThunks = {
           data,
           create: async () => {
             const url = apiEndpoints.genPath('task.taskNotes');
-            return (await APIcall.post<TaskNote>({ url, data, token: true })).body;
+            return (await forChanges(APIcall).post<TaskNote>({ url, data, token: true })).body;
           },
           find: async (isNew) => {
             const { task_notes: stored } = await dispatch(caseFeedThunks.loadTask(taskId));

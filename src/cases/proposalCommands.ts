@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { caseActions } from './caseActions';
@@ -86,7 +87,9 @@ export const proposalThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.condition', { taskPK });
       await Promise.all(
-        conditions.map((condition) => APIcall.patch({ url, data: { ...condition }, token: true })),
+        conditions.map((condition) =>
+          forChanges(APIcall).patch({ url, data: { ...condition }, token: true }),
+        ),
       );
     },
 };

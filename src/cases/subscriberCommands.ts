@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
@@ -50,7 +51,11 @@ export const caseSubscriberThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscribe', { taskPK });
       const data = { subscribers: [userId] };
-      const { body } = await APIcall.post<SubscribersAnswer>({ url, data, ...IN_OWN_WORDS });
+      const { body } = await forChanges(APIcall).post<SubscribersAnswer>({
+        url,
+        data,
+        ...IN_OWN_WORDS,
+      });
       dispatch(caseSubscriberActions.setDefaultSubscribers(body.subscribers ?? []));
       return body;
     },
@@ -62,7 +67,11 @@ export const caseSubscriberThunks = {
       try {
         const url = apiEndpoints.genPath('task.tasks.instance.unsubscribe', { taskPK });
         const data = { subscribers: [userId] };
-        const { body } = await APIcall.post<SubscribersAnswer>({ url, data, ...IN_OWN_WORDS });
+        const { body } = await forChanges(APIcall).post<SubscribersAnswer>({
+          url,
+          data,
+          ...IN_OWN_WORDS,
+        });
         return body.subscribers ?? [];
       } finally {
         dispatch(caseSubscriberActions.loadCaseSubscriberEnd());
@@ -91,7 +100,11 @@ export const caseSubscriberThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscriptionScope', { taskPK });
       const data = { location: [locationId] };
-      const { body } = await APIcall.post<SubscriptionScope>({ url, data, ...IN_OWN_WORDS });
+      const { body } = await forChanges(APIcall).post<SubscriptionScope>({
+        url,
+        data,
+        ...IN_OWN_WORDS,
+      });
       dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, body));
       return body;
     },

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { EndpointKey } from '#/backend/endpoints/endpointTable';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { Task } from './records';
@@ -21,7 +22,7 @@ export function postToTask(
   return async (_dispatch, _getState, { APIcall }) => {
     if (!taskPK) throw new Error('No taskId');
     const url = apiEndpoints.genPath(endpoint, { taskPK });
-    return (await APIcall.post<Task>({ url, data, query, token: true })).body;
+    return (await forChanges(APIcall).post<Task>({ url, data, query, token: true })).body;
   };
 }
 
@@ -29,7 +30,9 @@ export function patchTask(taskPK: number, data: object): Command<Promise<Task>> 
   return async (_dispatch, _getState, { APIcall }) => {
     if (!taskPK) throw new Error('No taskId');
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
-    return (await APIcall.patch<Task>({ url, data, query: WITH_PURCHASES, token: true })).body;
+    return (
+      await forChanges(APIcall).patch<Task>({ url, data, query: WITH_PURCHASES, token: true })
+    ).body;
   };
 }
 
@@ -38,7 +41,7 @@ export function createTask(data: Partial<Task>): Command<Promise<Task>> {
     const url = apiEndpoints.genPath('task.tasks');
     return createOnce({
       data,
-      create: async () => (await APIcall.post<Task>({ url, data, token: true })).body,
+      create: async () => (await forChanges(APIcall).post<Task>({ url, data, token: true })).body,
       find: async (isNew) => {
         const query = {
           ...WITH_PURCHASES,

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { cardActions } from './cardActions';
@@ -39,7 +40,7 @@ export const cardThunks = {
     (cardId: number): Command<Promise<number>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCards.cards.instance', { cardID: cardId });
-      await APIcall.del({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
       dispatch(cardActions.deleteCardSuccess(cardId));
       return cardId;
     },
@@ -58,7 +59,7 @@ export const cardThunks = {
     (cardId: number, subscriber: number, taskId: number): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.unsubscribe', { taskPK: taskId });
-      await APIcall.post({ url, data: { subscribers: [subscriber] }, token: true });
+      await forChanges(APIcall).post({ url, data: { subscribers: [subscriber] }, token: true });
       if (selectEntity(getState(), 'cards', cardId)) {
         dispatch(cardActions.unsubscribeCardSuccess(cardId));
       }
@@ -69,7 +70,7 @@ export const cardThunks = {
     async (dispatch, getState, { APIcall }) => {
       const taskPK = selectEntity(getState(), 'cards', cardId)?.object_id ?? 0;
       const url = apiEndpoints.genPath('task.tasks.instance.cancelRequest', { taskPK });
-      await APIcall.post({ url, token: true });
+      await forChanges(APIcall).post({ url, token: true });
       dispatch(cardActions.cancelRequestCardSuccess(cardId));
     },
 
@@ -79,7 +80,7 @@ export const cardThunks = {
     async (dispatch, getState, { APIcall }) => {
       const progessID = selectEntity(getState(), 'cards', cardId)?.object_id ?? 0;
       const url = apiEndpoints.genPath('qvrTodo.progress.instance.changeState', { progessID });
-      const { body } = await APIcall.post<{ readonly state?: string }>({
+      const { body } = await forChanges(APIcall).post<{ readonly state?: string }>({
         url,
         data: { state },
         token: true,
@@ -96,7 +97,7 @@ export const cardThunks = {
       if (!card) throw new Error('Card not found');
       const progessID = card.object_id ?? 0;
       const url = apiEndpoints.genPath('qvrTodo.progress.instance.assignToDelegate', { progessID });
-      await APIcall.post({ url, data: { assigned_user: userId }, token: true });
+      await forChanges(APIcall).post({ url, data: { assigned_user: userId }, token: true });
     },
 
   answerSurvey:
@@ -136,7 +137,7 @@ function postToCard<Answer>(
 ): Command<Promise<Answer>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrCards.${action}`, { cardID });
-    return (await APIcall.post<Answer>({ url, data, token: true })).body;
+    return (await forChanges(APIcall).post<Answer>({ url, data, token: true })).body;
   };
 }
 

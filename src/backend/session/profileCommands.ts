@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { readUser } from '#/core/users/readUser';
@@ -46,8 +47,8 @@ export const profileThunks = {
       dispatch(sessionActions.userImgUploadStart());
       try {
         await (id
-          ? APIcall.patch({ url: genImagePath(id), data, token: true })
-          : APIcall.post({
+          ? forChanges(APIcall).patch({ url: genImagePath(id), data, token: true })
+          : forChanges(APIcall).post({
               url: apiEndpoints.genPath('qvrImage.profileImages'),
               data,
               token: true,
@@ -65,7 +66,7 @@ export const profileThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(sessionActions.userLoginStart());
       try {
-        await APIcall.del({ url: genImagePath(imageId), token: true });
+        await forChanges(APIcall).del({ url: genImagePath(imageId), token: true });
       } catch (error) {
         dispatch(sessionActions.userLoginFailure(describeFailure(error, 'own')));
         throw error;
@@ -98,7 +99,7 @@ function patchCurrentUser(data: Partial<User>): Command<Promise<User>> {
   return async (_dispatch, getState, { APIcall }) => {
     const url = getCurrentUser(getState())?.url;
     if (!url) throw new Error('Nobody is signed in.');
-    return readUser((await APIcall.patch<User>({ url, data, token: true })).body);
+    return readUser((await forChanges(APIcall).patch<User>({ url, data, token: true })).body);
   };
 }
 

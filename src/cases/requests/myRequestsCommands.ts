@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -107,7 +108,7 @@ export const myRequestsThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(myRequestsActions.nudgeRequestStart());
       try {
-        const { body } = await APIcall.post<Card>({
+        const { body } = await forChanges(APIcall).post<Card>({
           url: apiEndpoints.genPath('qvrCards.nudgeCard', { cardID }),
           query: { qvr_filters: `id__EQ=${cardID}` },
           token: true,

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { profileThunks } from '#/backend/session/profileCommands';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -52,7 +53,7 @@ function changeFavorites(
     dispatch(start());
     try {
       const url = apiEndpoints.genPath(endpoint, { userID: viewerId });
-      const { body } = await APIcall.post<User>({ url, data: { id }, token: true });
+      const { body } = await forChanges(APIcall).post<User>({ url, data: { id }, token: true });
       if (getCurrentUserId(getState()) !== viewerId) return;
       dispatch(succeed(id));
       dispatch(profileThunks.updateLocalCurrentUser(body));

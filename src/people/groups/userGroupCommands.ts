@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -47,7 +48,7 @@ export const userGroupThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrUserGroups.groups');
       const data = { active: true, filter: joinExpression(parts), name };
-      return (await APIcall.post<UserGroup>({ url, data, ...QUIETLY })).body;
+      return (await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })).body;
     },
 
   /** Sends what was changed, and nothing else. Whom a colleague has added or taken out meanwhile stays so. */
@@ -64,14 +65,14 @@ export const userGroupThunks = {
         data.filter = mergeExpression(before, parts, latest.filter ?? '');
       }
       const url = genGroupPath(group);
-      return (await APIcall.patch<UserGroup>({ url, data, ...QUIETLY })).body;
+      return (await forChanges(APIcall).patch<UserGroup>({ url, data, ...QUIETLY })).body;
     },
 
   cloneGroup:
     ({ id }: UserGroup, name: string): Command<Promise<UserGroup>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrUserGroups.groups.instance.clone', { group_id: id });
-      return (await APIcall.post<UserGroup>({ url, data: { name }, ...QUIETLY })).body;
+      return (await forChanges(APIcall).post<UserGroup>({ url, data: { name }, ...QUIETLY })).body;
     },
 
   /** Gives the announcements that still need the group: then it stays. */
@@ -79,7 +80,11 @@ export const userGroupThunks = {
     (group: UserGroup): Command<Promise<readonly GroupUse[]>> =>
     async (_dispatch, _getState, { APIcall }) => {
       try {
-        await APIcall.patch({ url: genGroupPath(group), data: { active: false }, ...QUIETLY });
+        await forChanges(APIcall).patch({
+          url: genGroupPath(group),
+          data: { active: false },
+          ...QUIETLY,
+        });
         return [];
       } catch (error) {
         const ids = listAnnouncements(error);

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -78,7 +79,7 @@ export const adminLocationsThunks = {
     ({ id, note, locations }: LocationChanges): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const patch = (url: string, data: object) =>
-        APIcall.patch({ url, data, token: true, preventShowError: true });
+        forChanges(APIcall).patch({ url, data, token: true, preventShowError: true });
       const saveNote = async () => {
         if (note === undefined) return;
         const locationID = id;

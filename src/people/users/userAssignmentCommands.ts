@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { RoleContacts } from '#/core/users/records';
@@ -41,7 +42,11 @@ export const userAssignmentThunks = {
           const url = apiEndpoints.genPath(key, { userID });
           for (const role of roles) {
             const data = { group_name: role };
-            const { body } = await APIcall.post<RoleContacts>({ url, data, token: true });
+            const { body } = await forChanges(APIcall).post<RoleContacts>({
+              url,
+              data,
+              token: true,
+            });
             firstAnswer ??= body;
           }
           return groups;
@@ -64,7 +69,11 @@ export const userAssignmentThunks = {
         changeAssignments(userID, async (APIcall) => {
           const key = 'qvrUser.users.instance.removeAssignmentFromGroup';
           const url = apiEndpoints.genPath(key, { userID });
-          await APIcall.post({ url, data: { all: true, group_name: roles[0] }, token: true });
+          await forChanges(APIcall).post({
+            url,
+            data: { all: true, group_name: roles[0] },
+            token: true,
+          });
           return groups;
         }),
       );
@@ -84,7 +93,7 @@ export const userAssignmentThunks = {
           for (const { id, name } of contacts) {
             const data = { group_name: name, user: id };
             const call = { url, data, token: true, preventShowError: true };
-            const { body } = await APIcall.post<RoleContacts>(call);
+            const { body } = await forChanges(APIcall).post<RoleContacts>(call);
             dispatch(userEntityActions.loadUserAssignmentSuccess(userID, body));
           }
           return {};

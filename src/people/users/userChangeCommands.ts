@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { USER_GROUP_NAMES, type User } from '#/core/users/records';
@@ -26,7 +27,7 @@ export const userChangeThunks = {
       try {
         const url = apiEndpoints.genPath('qvrUser.users');
         const options = { url, data, token: true, preventShowError: true };
-        const { body } = await APIcall.post<User>(options);
+        const { body } = await forChanges(APIcall).post<User>(options);
         dispatch(userEntityActions.addUserSuccess());
         return body;
       } catch (error) {
@@ -56,8 +57,9 @@ export const userChangeThunks = {
         if (!user) {
           const url = apiEndpoints.genPath('qvrUser.users');
           const data = describeEmployee(employee);
-          user = (await APIcall.post<User>({ url, data, token: true, preventShowError: true }))
-            .body;
+          user = (
+            await forChanges(APIcall).post<User>({ url, data, token: true, preventShowError: true })
+          ).body;
           if (keepCreated) await dispatch(keepCreated({ id: user.id, sent: data }));
         }
         if (is_manager) {
@@ -89,7 +91,7 @@ export const userChangeThunks = {
       dispatch(userEntityActions.removeUserEntityStart());
       try {
         const url = apiEndpoints.genPath('qvrUser.users.instance.deactivateUser', { userID });
-        return (await APIcall.post({ url, token: true })).body;
+        return (await forChanges(APIcall).post({ url, token: true })).body;
       } catch (error) {
         dispatch(userEntityActions.addUserFail());
         throw error;
@@ -103,7 +105,7 @@ export const userChangeThunks = {
       dispatch(userEntityActions.addUserEntityStart(userID));
       dispatch(userEntityActions.addUsersEntitiesStart());
       const url = apiEndpoints.genPath('qvrUser.users.instance.activateUser', { userID });
-      return (await APIcall.post({ url, token: true })).body;
+      return (await forChanges(APIcall).post({ url, token: true })).body;
     },
 
   /**
@@ -125,7 +127,12 @@ export const userChangeThunks = {
       try {
         const url = apiEndpoints.genPath('qvrUser.users.instance.changeStartDate', { userID });
         const data = { reason, start_date: startDate };
-        await APIcall.post({ url, data, token: true, preventShowError: saveScratch !== undefined });
+        await forChanges(APIcall).post({
+          url,
+          data,
+          token: true,
+          preventShowError: saveScratch !== undefined,
+        });
         if (saveScratch) {
           const scratch = { changeDateReason: reason, initialStartingDate: startDate };
           await dispatch(saveScratch(scratch));
@@ -153,7 +160,12 @@ function addOrRemoveRoleToUser(
     try {
       const url = apiEndpoints.genPath(key, { userID });
       const data = { name: roleName };
-      const { body } = await APIcall.post<User>({ url, data, token: true, preventShowError });
+      const { body } = await forChanges(APIcall).post<User>({
+        url,
+        data,
+        token: true,
+        preventShowError,
+      });
       dispatch(userEntityActions.addUserEntitySuccess(userID, body));
       return body;
     } catch (error) {
@@ -171,7 +183,12 @@ function changeDepartmentUser(userID: number, departmentId: number | null): Comm
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance.changeDepartment', { userID });
       const data = { department: departmentId };
-      const { body } = await APIcall.post<User>({ url, data, token: true, preventShowError: true });
+      const { body } = await forChanges(APIcall).post<User>({
+        url,
+        data,
+        token: true,
+        preventShowError: true,
+      });
       dispatch(userEntityActions.changeDepartmentUserSuccess(body, userID));
       return body;
     } catch (error) {

@@ -1,5 +1,6 @@
 import { pick } from 'es-toolkit/object';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
@@ -79,7 +80,7 @@ export function listUserChanges(
     fields,
     save: (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath(`qvrUser.users.instance.${name}`, { userID });
-      return APIcall.post({ url, data, token: true, preventShowError: true });
+      return forChanges(APIcall).post({ url, data, token: true, preventShowError: true });
     },
   });
   const record = {
@@ -109,7 +110,12 @@ export function listUserChanges(
       fields: [...RECORD_FIELDS, ...Object.keys(ADDRESSES)],
       save: (_dispatch, _getState, { APIcall }) => {
         const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
-        return APIcall.patch({ url, data: record, token: true, preventShowError: true });
+        return forChanges(APIcall).patch({
+          url,
+          data: record,
+          token: true,
+          preventShowError: true,
+        });
       },
     },
   ];
