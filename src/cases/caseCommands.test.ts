@@ -118,6 +118,15 @@ test.each<[string, UnknownAction, Task | undefined]>([
   expect(selectEntity(store.getState(), 'tasks', 1)).toEqual(left);
 });
 
+test('whoever may not see the team of a case sees the case, however often it is read', async () => {
+  const { store } = open({
+    [`GET ${TASKS}1/`]: task(1),
+    'GET /case_mgmt/v0.1/service_team/3/': 403,
+  });
+  const read = () => store.dispatch(caseThunks.loadCaseTask(1, 'quietly'));
+  expect([await read(), await read()]).toEqual([task(1), task(1)]);
+});
+
 test('the next page passes over no case when some before it were settled', async () => {
   const { server, store, sent } = open({
     [`GET ${TASKS}`]: page([1, 2, 3, 4], 'https://x/tasks/?limit=4&offset=4'),
@@ -148,6 +157,20 @@ test('a list that is looked through again loses what has left it unheard, and no
   server.held[0]?.();
   await load;
   expect(readIds()).toEqual([1, 3, 4, 5, 9]);
+});
+
+test('a list by name keeps the cases of nobody, which the server may put last', async () => {
+  const by = (id: number, last_name: string) =>
+    task(id, { owner: id, owner_info: { id, last_name } });
+  const answer = { ...page([], 'https://x/tasks/?offset=2'), results: [by(1, 'Abe'), by(4, 'Ek')] };
+  const { store, readIds } = open({ [`GET ${TASKS}`]: answer });
+  store.dispatch(
+    caseActions.updateCasesFilter({ sortBy: { type: 'owner__last_name', order: '+' } }),
+  );
+  const listed = [task(9, { owner: null }), by(1, 'Abe'), by(2, 'Cho'), by(3, 'Ek'), by(4, 'Ek')];
+  store.dispatch(caseActions.loadCaseFeedSuccess(40, listed, {}));
+  await store.dispatch(caseThunks.loadCaseFeed('again'));
+  expect(readIds()).toEqual([9, 1, 3, 4]);
 });
 
 test('a list without a team, and one that fails, say why', async () => {

@@ -20,8 +20,8 @@ import { getQvrFilterFromApprovalFilter, getQvrFilterFromCasesFilter } from './t
 import {
   countApprovalsUpTo,
   countCasesUpTo,
-  selectFilteredCaseIds,
-  selectSortedApprovalIds,
+  listApprovalsBefore,
+  listCasesBefore,
 } from './taskSelectors';
 
 type Loaded = Promise<readonly Task[] | 'dropped'>;
@@ -76,7 +76,7 @@ export const caseFeedThunks = {
         const page = readList(answer);
         const { count, tasks, pagination } = readPage(page, getState());
         dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset !== false));
-        if (reset === 'again') dispatch(removeGone(selectFilteredCaseIds, state, page));
+        if (reset === 'again') dispatch(removeGone(listCasesBefore, state, page));
         notePage(getState(), countCasesUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
@@ -118,7 +118,7 @@ export const caseFeedThunks = {
         const page = readList(answer);
         const { tasks, pagination } = readPage(page, getState());
         dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset !== false));
-        if (reset) dispatch(removeGone(selectSortedApprovalIds, state, page));
+        if (reset) dispatch(removeGone(listApprovalsBefore, state, page));
         notePage(getState(), countApprovalsUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
@@ -158,6 +158,9 @@ export const caseFeedThunks = {
           preventKickOut: true,
         });
         members = body.team_members;
+      } catch (error) {
+        // Whoever says itself what is missing has the task to show.
+        if (!how) throw error;
       } finally {
         // Meanwhile the task may have changed, or have gone. A list that starts over has only let it fall.
         if (!hasSessionEnded() && !getState().cases.goneTaskIds.includes(taskId)) {
@@ -206,18 +209,17 @@ function fetchTask(
 
 /** What stood in the list when it was asked for, and is not in the answer as far as that goes, has left it unheard. */
 function removeGone(
-  selectIds: (state: RootState) => readonly number[],
+  listBefore: (state: RootState, last?: Task) => readonly Task[],
   before: RootState,
   { next, results }: ListAnswer<Task>,
 ): Command {
   return (dispatch, getState) => {
     const state = getState();
-    const listed = selectIds(state);
-    const last = results.at(-1)?.id ?? 0;
-    const end = next ? Math.max(0, listed.indexOf(last)) : listed.length;
+    const listed = listBefore(state, next ? results.at(-1) : undefined);
     const answered = new Set(results.map(({ id }) => id));
-    for (const id of listed.slice(0, end)) {
-      const isUntouched = selectEntity(state, 'tasks', id) === selectEntity(before, 'tasks', id);
+    for (const task of listed) {
+      const { id } = task;
+      const isUntouched = task === selectEntity(before, 'tasks', id);
       if (isUntouched && !answered.has(id)) dispatch(caseActions.deleteCase(id));
     }
   };

@@ -138,6 +138,12 @@ export const countCasesUpTo = (state: RootState, last: Task) =>
 export const countApprovalsUpTo = (state: RootState, last: Task) =>
   countUpTo(selectSortedApprovals(state), selectApprovalOrder(state), last);
 
+/** The cases, or approvals, that stand before a task in the server's list, too; without one, all of them. */
+export const listCasesBefore = (state: RootState, last?: Task) =>
+  listBefore(selectFilteredCases(state), selectCaseOrder(state), last);
+export const listApprovalsBefore = (state: RootState, last?: Task) =>
+  listBefore(selectSortedApprovals(state), selectApprovalOrder(state), last);
+
 /** For lists: the same ids until one comes, goes or moves, so that a changed task draws its own row alone. */
 export const selectFilteredCaseIds = createIdSelector(selectFilteredCases);
 export const selectSortedApprovalIds = createIdSelector(selectSortedApprovals);
@@ -226,6 +232,19 @@ function countUpTo(tasks: Tasks, order: TaskOrder | undefined, last: Task): numb
     const distance = compareKeys(getKey(task), end);
     return isRising ? distance <= 0 : distance >= 0;
   }).length;
+}
+
+/** The server has an order of its own for those of one name, and may put those without any last. */
+function listBefore(tasks: Tasks, order: TaskOrder | undefined, last: Task | undefined): Tasks {
+  if (!last) return tasks;
+  if (!order) return [];
+  const { getKey, isRising } = order;
+  const end = getKey(last);
+  return tasks.filter((task) => {
+    const key = getKey(task);
+    const distance = compareKeys(key, end);
+    return key !== '' && (isRising ? distance < 0 : distance > 0);
+  });
 }
 
 const alphabet = new Intl.Collator();

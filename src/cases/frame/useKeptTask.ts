@@ -74,14 +74,10 @@ export function useKeptTask(taskId: number, load: Load): KeptTask {
 }
 
 function readTask(taskId: number, load: Load): Command<Promise<'loaded' | TaskFailure>> {
-  return async (dispatch, getState) => {
-    const findTask = () => selectEntity(getState(), 'tasks', taskId);
-    const before = findTask();
+  return async (dispatch) => {
     try {
       await dispatch(load(taskId));
     } catch (error) {
-      // What could not be read was only its team.
-      if (findTask() !== before) return 'loaded';
       const status = isHttpFailure(error) ? error.status : undefined;
       const isHidden = !taskId || status === 403 || status === 404;
       return { isHidden, reason: describeFailure(error) };

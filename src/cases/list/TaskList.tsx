@@ -51,6 +51,9 @@ export function TaskList({
   const isLoaded = useAppSelector(({ cases }) => cases.loaded);
   const next = useAppSelector(({ cases }) => cases.pagination.next);
   const isEmpty = cards.taskIds.length === 0;
+  // The server may send pages of which nothing is for this list. Only after the last one there is nothing.
+  const isGoingOn = question !== undefined && isLoaded && !failure && Boolean(next);
+  const marker = next && <NextPageMarker key={next} isReady={!isLoading} onReach={onNextPage} />;
   useEffect(
     () => registerFrameHandler(['chat.Channel', 'chat.ChannelReadCount'], followConversation),
     [],
@@ -69,15 +72,16 @@ export function TaskList({
       )}
       <div className={styles.list}>
         <ScrollArea key={question}>
-          {isEmpty && isLoading && <LoadingTasks />}
-          {isEmpty && !isLoading && !failure && (
+          {isEmpty && isGoingOn && marker}
+          {isEmpty && (isLoading || isGoingOn) && <LoadingTasks />}
+          {isEmpty && !isLoading && !isGoingOn && !failure && (
             <NoticeMessage picture="cases" header={emptyHeader} content={emptyText} />
           )}
           {!isEmpty && <TaskCards {...cards} />}
           {!isEmpty && (isLoading || next) && (
             <div className={styles.end}>
               {isLoading && <Loader />}
-              {next && <NextPageMarker key={next} isReady={!isLoading} onReach={onNextPage} />}
+              {marker}
             </div>
           )}
         </ScrollArea>
