@@ -29,6 +29,7 @@ const SETTINGS: Readonly<Record<string, Setting['value']>> = {
   'notification.test_email_address_val': '',
   'tellwyn.subprod.url': '',
   'var.enable_approval_reject_reason': true,
+  'var.enable_onboarding_conversation_type': 'true',
   'var.quarvel_rebrand_name': '',
   'vtn.enable_scheduled_sync': true,
 };

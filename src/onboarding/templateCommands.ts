@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { onboardActivityActions } from './onboardActivityActions';
@@ -10,7 +11,10 @@ import { toTemplatePayload, type TemplateValues } from './toTemplatePayload';
 export const templateThunks = {
   /** The next page of the list, or its first. */
   loadTemplatesList:
-    (fromStart = false): Command<Promise<readonly ActivityTemplate[]>> =>
+    (
+      fromStart = false,
+      { preventShowError }: Pick<ApiCallOptions, 'preventShowError'> = {},
+    ): Command<Promise<readonly ActivityTemplate[]>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(onboardActivityActions.loadTemplateActivityListStart());
       try {
@@ -23,6 +27,7 @@ export const templateThunks = {
             order_by: '-sys_date_created',
           },
           token: true,
+          preventShowError,
         });
         dispatch(onboardActivityActions.addTemplateActivityListSuccess(results, next));
         return results;
@@ -32,21 +37,12 @@ export const templateThunks = {
       }
     },
 
-  /** Reports through the store, and to `onLoaded`. */
   loadTemplate:
-    (templateID: number, onLoaded?: (template: ActivityTemplate) => void): Command =>
+    (templateID: number): Command<Promise<ActivityTemplate>> =>
     (dispatch, _getState, { APIcall }) => {
-      dispatch(onboardActivityActions.loadTemplateActivityListStart());
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
-      APIcall.get<ActivityTemplate>({ url, token: true })
-        .then(readRecord)
-        .then(
-          (template) => {
-            dispatch(onboardActivityActions.loadTemplateActivityListSuccess([template], true));
-            onLoaded?.(template);
-          },
-          () => dispatch(onboardActivityActions.loadTemplateActivityListFail()),
-        );
+      const call = { url, token: true, preventShowError: true };
+      return dispatch(keepTemplate(() => APIcall.get<ActivityTemplate>(call).then(readRecord)));
     },
 
   createTemplate:

@@ -296,7 +296,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.adminActivities.offboarding',
     'admin.adminActivities.offboarding.templates',
     [
-      open('admin.adminActivities.offboarding.templates'),
+      open('admin.adminActivities.offboarding.templates', {
+        page: lazyPage(() =>
+          import('#/onboarding/templates/OffboardingTemplatesPage').then(
+            (module) => module.OffboardingTemplatesPage,
+          ),
+        ),
+      }),
       open('admin.adminActivities.offboarding.schedule'),
       open('admin.adminActivities.offboarding.performance', {
         page: lazyPage(() =>
@@ -319,7 +325,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.adminActivities.onboardingActivities',
     'admin.adminActivities.onboardingActivities.templates',
     [
-      open('admin.adminActivities.onboardingActivities.templates'),
+      open('admin.adminActivities.onboardingActivities.templates', {
+        page: lazyPage(() =>
+          import('#/onboarding/templates/OnboardingTemplatesPage').then(
+            (module) => module.OnboardingTemplatesPage,
+          ),
+        ),
+      }),
       open('admin.adminActivities.onboardingActivities.schedule', {
         page: lazyPage(() =>
           import('#/onboarding/schedules/OnboardSchedulePage').then(

@@ -14,6 +14,7 @@ export function ActivityItem({ template, ...rest }: ActivityItemProps) {
   return (
     <ListItem
       isCard
+      className={rest.ribbon == null ? undefined : styles.marked}
       attachedHeader={notes || undefined}
       {...rest}
       header={title}

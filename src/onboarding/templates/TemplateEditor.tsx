@@ -1,0 +1,154 @@
+import { useCallback, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { formActions } from '#/core/forms/formActions';
+import { getFormValues, isFormSubmitting } from '#/core/forms/formSelectors';
+import type { Command } from '#/core/store/command';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
+import { useLoad } from '#/core/store/useLoad';
+import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { Button } from '#/ui/kit/Button';
+import { Label } from '#/ui/kit/Label';
+import type { ActivityTemplate } from '../records';
+import type { TemplateDesk } from './templateDesk';
+import { TemplateForm } from './TemplateForm';
+import { TemplateUses } from './TemplateUses';
+import styles from './templates.module.css';
+
+interface TemplateEditorProps {
+  readonly desk: TemplateDesk;
+  readonly templateID: number;
+  /** As the list has it: shown until the newest is there. */
+  readonly listed: ActivityTemplate | undefined;
+  readonly onChanged: (template: ActivityTemplate) => void;
+  /** Another was made of this one. */
+  readonly onCreated: (template: ActivityTemplate) => void;
+}
+
+/** One template. Give it a key of the id, so that nothing of another one is ever saved under it. */
+export function TemplateEditor({
+  desk,
+  templateID,
+  listed,
+  onChanged,
+  onCreated,
+}: TemplateEditorProps) {
+  const dispatch = useAppDispatch();
+  const form = `${desk.form}_${templateID}`;
+  const { state, answer, setAnswer, reload } = useLoad(
+    useCallback(() => dispatch(desk.load(templateID)), [desk, dispatch, templateID]),
+  );
+  const [running, setRunning] = useState<'copy' | 'status'>();
+  const template = answer ?? listed;
+  const keep = (changed: ActivityTemplate) => {
+    setAnswer(changed);
+    onChanged(changed);
+  };
+  const run = async (step: 'copy' | 'status', command: Command<Promise<void>>) => {
+    setRunning(step);
+    // People hear of a failure from the client.
+    await dispatch(command).catch(passOver);
+    setRunning(undefined);
+  };
+
+  const changeStatus = (held: ActivityTemplate): Command<Promise<void>> => {
+    return async () => {
+      const next = held.status === 'ACTIVE' ? 'ARCHIVED' : 'ACTIVE';
+      const status = await dispatch(desk.changeStatus(templateID, next));
+      keep({ ...held, status });
+    };
+  };
+  const copy = (held: ActivityTemplate): Command<Promise<void>> => {
+    return async (_dispatch, getState) => {
+      const values = getFormValues(getState(), form);
+      const created = await dispatch(desk.copy(held, values));
+      // What was typed lives on in the copy, so nobody has to be asked about it.
+      if (desk.copiesWhatWasTyped && areValuesEqual(values, getFormValues(getState(), form))) {
+        flushSync(() => dispatch(formActions.reset(form)));
+      }
+      onCreated(created);
+    };
+  };
+  return (
+    <LoadFrame
+      state={state === 'failed' && template ? 'outdated' : state}
+      onRetry={reload}
+      isEmpty={!template}
+    >
+      {template && (
+        <>
+          <TemplateSteps
+            form={form}
+            status={template.status}
+            running={running}
+            isClosed={state !== 'ready'}
+            onCopy={() => void run('copy', copy(template))}
+            onChangeStatus={() => void run('status', changeStatus(template))}
+          />
+          <TemplateForm
+            desk={desk}
+            template={template}
+            canSave={state === 'ready' && !running}
+            save={(values) => desk.update(template, values)}
+            onSaved={keep}
+          >
+            <TemplateUses area={desk.area} template={template} />
+          </TemplateForm>
+        </>
+      )}
+    </LoadFrame>
+  );
+}
+
+interface TemplateStepsProps extends Pick<TemplateDesk, 'form'> {
+  readonly status: string | undefined;
+  readonly running: 'copy' | 'status' | undefined;
+  /** Nothing can be done before the newest record is there. */
+  readonly isClosed: boolean;
+  readonly onCopy: () => void;
+  readonly onChangeStatus: () => void;
+}
+
+/** Whether the template is in use, and what can be done with it as a whole. */
+function TemplateSteps({
+  form,
+  status = '',
+  running,
+  isClosed,
+  onCopy,
+  onChangeStatus,
+}: TemplateStepsProps) {
+  const { formatMessage } = useIntl();
+  const isSaving = useAppSelector((state) => isFormSubmitting(state, form));
+  const isActive = status === 'ACTIVE';
+  const texts: Readonly<Record<string, string>> = {
+    ACTIVE: formatMessage({ id: 'console.activities.active' }),
+    ARCHIVED: formatMessage({ id: 'console.activities.archived' }),
+  };
+  const isOff = isClosed || isSaving;
+  return (
+    <div className={styles.steps}>
+      <Label tone={isActive ? 'positive' : undefined}>{texts[status] ?? status}</Label>
+      <Button
+        basic
+        loading={running === 'status'}
+        disabled={isOff || running === 'copy'}
+        onClick={onChangeStatus}
+      >
+        {formatMessage({
+          id: isActive ? 'console.activities.archive' : 'console.activities.reactivate',
+        })}
+      </Button>
+      <Button
+        basic
+        loading={running === 'copy'}
+        disabled={isOff || running === 'status'}
+        onClick={onCopy}
+      >
+        {formatMessage({ id: 'console.activities.duplicate' })}
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,67 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import type { ApiCallOptions, ListAnswer } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import type { FormValues } from '#/core/forms/formRecord';
+import type { Command } from '#/core/store/command';
+import { intentThunks } from '#/faq-admin/intentCommands';
+import { CONVERSATION_TYPE, OFFBOARDING, type ActivityTemplate } from '../records';
+
+/** The activities for people who leave. Their pages keep what these commands bring. */
+export const offboardingTemplateThunks = {
+  /** The newest first. */
+  fetchOffboardingTemplates:
+    (offset = 0): Command<Promise<ListAnswer<ActivityTemplate>>> =>
+    (_dispatch, _getState, { APIcall }) =>
+      fetchList<ActivityTemplate>(APIcall, {
+        url: apiEndpoints.genPath('qvrTodo.template'),
+        query: {
+          qvr_filters: `activity_type__EQ=${OFFBOARDING}`,
+          limit: 24,
+          offset,
+          order_by: '-sys_date_created',
+        },
+        token: true,
+        preventShowError: true,
+      }),
+
+  /** Where the agent no longer knows what to talk about, somebody has to choose it again. */
+  fetchOffboardingTemplate:
+    (templateID: number): Command<Promise<ActivityTemplate>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
+      const call = { url, token: true, preventShowError: true };
+      const template = readRecord(await APIcall.get<ActivityTemplate>(call));
+      if (template.type !== CONVERSATION_TYPE || !template.intent) return template;
+      const found = await dispatch(intentThunks.lookUpIntent(template.intent)).catch(() => []);
+      return { ...template, intent: found[0]?.eid };
+    },
+
+  postOffboardingTemplate:
+    (
+      data: FormValues,
+      { preventShowError = true }: Pick<ApiCallOptions, 'preventShowError'> = {},
+    ): Command<Promise<ActivityTemplate>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template');
+      const call = { url, data, token: true, preventShowError };
+      return readRecord(await APIcall.post<ActivityTemplate>(call));
+    },
+
+  putOffboardingTemplate:
+    (templateID: number, data: FormValues): Command<Promise<ActivityTemplate>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
+      const call = { url, data, token: true, preventShowError: true };
+      return readRecord(await APIcall.put<ActivityTemplate>(call));
+    },
+
+  /** Gives the status that the server has stored. */
+  postOffboardingTemplateStatus:
+    (templateID: number, status: string): Command<Promise<string>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template.instance.changeStatus', { templateID });
+      const call = { url, data: { status }, token: true };
+      return readRecord(await APIcall.post<{ readonly status: string }>(call), 'status').status;
+    },
+};
