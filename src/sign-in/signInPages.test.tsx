@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
@@ -10,6 +12,7 @@ import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { AuthPage } from './landing/AuthPage';
 import { LoginPage } from './login/LoginPage';
 import { ResetPasswordPage } from './resetPassword/ResetPasswordPage';
+import { tenantSelectThunks } from './tenantSelect/tenantSelectCommands';
 import { redirectBackToWidgetHost } from './widget/redirectBackToWidgetHost';
 
 function Page({ of: View }: { readonly of: typeof ResetPasswordPage }) {
@@ -85,3 +88,14 @@ test.each(['javascript:alert(1)', 'no address', ''])(
     expect(server.requests).toEqual([]);
   },
 );
+
+test('whoever goes back without a company goes on with the one of before', async () => {
+  const before = apiEndpoints.getApiServer();
+  const server = new TestServer({ 'GET /tenants/v0.1/tenant/': 404 });
+  const { dispatch } = createAppStore({ APIcall: server });
+  await expect(dispatch(tenantSelectThunks.selectTenant('acmee'))).rejects.toThrow('404');
+  expect(apiEndpoints.getApiServer()).not.toBe(before);
+  await dispatch(tenantSelectThunks.keepTenant());
+  expect(apiEndpoints.getApiServer()).toBe(before);
+  expect(server.requests.at(-1)?.path).toBe('/tenants/v0.1/domain/');
+});

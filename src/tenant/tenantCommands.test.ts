@@ -6,6 +6,7 @@ import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSele
 import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenantUiConfigDefaults';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { isConfigOn } from './isConfigOn';
+import { tenantActions } from './tenantActions';
 import { tenantThunks } from './tenantCommands';
 
 const TENANT = 'GET /tenants/v0.1/tenant/';
@@ -99,6 +100,17 @@ describe('changeTenant', () => {
     expect(tenant.id).toBe(4);
     expect(apiEndpoints.getDomain()).toMatch(/^acme/);
     expect(appStorage.get('TENANT_URL')).toBe('https://acme.example/4/');
+  });
+
+  it('goes without an answer about the host that was left for it', async () => {
+    const { store } = open({ 'GET /tenants/v0.1/domain/': list() });
+    const check = store.dispatch(tenantThunks.checkTenantDomain());
+    apiEndpoints.setDomainResolution('https://acme.example');
+    store.dispatch(
+      tenantActions.getTenantSuccess({ id: 4, name: 'Acme', url: 'https://acme.example/4/' }),
+    );
+    await check;
+    expect(store.getState().tenant.entity.value).toMatchObject({ id: 4 });
   });
 
   it.each([

@@ -34,20 +34,23 @@ export const tenantThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(tenantActions.getTenantDomainStart());
+      const domain = apiEndpoints.getDomain();
       const request = APIcall.get<ListAnswer<TenantDomain>>({
         url: apiEndpoints.genPath('qvrTenant.domain'),
-        query: { domain: apiEndpoints.getDomain() },
+        query: { domain },
         preventShowError: true,
       });
       const outcome = await request
         .then(readList)
         .then(
-          ({ results: [domain] }) =>
-            domain
-              ? tenantActions.getTenantDomainSuccess(domain)
+          ({ results: [found] }) =>
+            found
+              ? tenantActions.getTenantDomainSuccess(found)
               : tenantActions.getTenantDomainFail(null),
           tenantActions.getTenantDomainFail,
         );
+      // Another company was chosen meanwhile.
+      if (domain !== apiEndpoints.getDomain()) return;
       const { entity } = getState().tenant;
       dispatch(outcome);
       dispatch(reloadLists(entity));

@@ -67,7 +67,7 @@ export class ApiPathsTree extends PathsTree<EndpointTable> {
 export const apiEndpoints = new ApiPathsTree(findBaseAddress());
 
 /** A shell remembers which company was chosen; in a browser the server is the host that served the page. */
-function findBaseAddress(): string {
+export function findBaseAddress(): string {
   const isShell = hasMobilePlatform() || hasDesktopBridge();
   const storedAddress = isShell ? appStorage.get('TENANT_URL') : null;
   return storedAddress || (globalThis.location?.origin ?? 'http://localhost');

@@ -26,6 +26,7 @@ export function TenantSelectPage() {
     void dispatch(tenantThunks.clearTenant());
     dispatch(tenantSelectThunks.takeOverSignIn()).catch(passOver);
     dispatch(fetchAllVersions());
+    return () => void dispatch(tenantSelectThunks.keepTenant());
   }, [dispatch]);
   return (
     <div className={styles.colours}>

@@ -1,4 +1,4 @@
-import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { apiEndpoints, findBaseAddress } from '#/backend/endpoints/apiEndpoints';
 import { signInThunks } from '#/backend/session/signInCommands';
 import { desktopBridge } from '#/backend/shells/desktopBridge';
 import { platformDetect } from '#/backend/shells/platformDetect';
@@ -7,14 +7,19 @@ import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
+import { joinRunning, waitUntilDone } from '#/core/store/runningWork';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { tenantThunks } from '#/tenant/tenantCommands';
+
+const CHOICE = 'tenant';
 
 export const tenantSelectThunks = {
   /** Goes on to the company's sign-in. The store says what is wrong when there is no such company. */
   selectTenant:
     (tenantName: string): Command<Promise<void>> =>
     async (dispatch) => {
-      const tenant = await dispatch(tenantThunks.changeTenant({ tenantName }));
+      const choose = () => dispatch(tenantThunks.changeTenant({ tenantName }));
+      const tenant = await joinRunning(CHOICE, choose);
       desktopBridge.setTenantUpdateServer(tenant);
       if (platformDetect.isMobileShell() || platformDetect.isDesktopShell()) {
         appHistory.push(appRoutes.genPath('login'));
@@ -22,6 +27,14 @@ export const tenantSelectThunks = {
         window.location.assign(apiEndpoints.getApiServer());
       }
     },
+
+  /** Whoever goes back without a company signs in to the one of before, and not to a name that was mistyped. */
+  keepTenant: (): Command<Promise<void>> => async (dispatch, getState) => {
+    await waitUntilDone(CHOICE);
+    if (getTenantRecord(getState())) return;
+    apiEndpoints.setDomainResolution(findBaseAddress());
+    await dispatch(tenantThunks.checkTenantDomain());
+  },
 
   /** The desktop shell may have signed somebody in already, and left company and token in web storage. */
   takeOverSignIn: (): Command<Promise<void>> => async (dispatch) => {
