@@ -82,10 +82,14 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const userId = getCurrentUserId(getState());
     const reading = readings.get(APIcall);
     const url = apiEndpoints.genPath(endpoint);
-    const { body } = await APIcall.get<{ readonly total_unread: number }>({ url, token: true });
+    type Total = { readonly total_unread: number } | null;
+    const { body } = await APIcall.get<Total>({ url, token: true });
+    const total = body?.total_unread;
+    // A proxy may have answered in the server's place.
+    if (!Number.isInteger(total)) throw new Error('The answer is no total.');
     if (getCurrentUserId(getState()) !== userId) return;
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
     // Mostly nothing is new, and each action costs a look at the whole page.
-    else if (getState().socialize[field] !== body.total_unread) dispatch(update(body.total_unread));
+    else if (getState().socialize[field] !== total) dispatch(update(Number(total)));
   };
 }

@@ -2,9 +2,10 @@ import type { RootState } from '#/core/store/rootState';
 
 /** Unread messages of both kinds, or null while one of the counts is unknown. */
 export function selectUnreadTotal({ socialize }: RootState): number | null {
-  const { unreadCountDirect, unreadCountScoped } = socialize;
-  if (unreadCountDirect === null || unreadCountScoped === null) return null;
-  return unreadCountDirect + unreadCountScoped;
+  const { unreadCountDirect: direct, unreadCountScoped: scoped } = socialize;
+  return Number.isInteger(direct) && Number.isInteger(scoped)
+    ? Number(direct) + Number(scoped)
+    : null;
 }
 
 /** For badges, which show nothing either way. */
