@@ -208,6 +208,16 @@ test('a feed that cannot load says so, and is there after another try', async ()
   await page.getByRole('heading', { name: 'First aid refresher' }).first().waitFor();
 });
 
+test('cards are found behind a page of which none is shown', async () => {
+  const gone = { id: 9001, type: 'TASK', state: 'DELETED' };
+  const next = `${stage.url}/api/cards/v0.1/card/?limit=10`;
+  const body = { count: 20, next, previous: null, results: [gone] };
+  stage.company.control.trouble('GET cards/v0.1/card', { body, status: 200, times: 1 });
+  await page.reload();
+  await getCard('Laptop fan is louder than the workshop').waitFor();
+  expect(await page.getByText('There are no cards in your Home Feed.').count()).toBe(0);
+});
+
 test('a link from an e-mail answers a survey once', async () => {
   const { id } = findCard('How did Priya do?');
   await page.goto(`${stage.url}/app/feedback/?card_id=${id}&choice=2&survey_identifier=help-desk`);

@@ -11,6 +11,7 @@ import { FeedEnd } from './FeedEnd';
 import { FeedFailure } from './FeedFailure';
 import { FeedFilter } from './FeedFilter';
 import { LoadingCards } from './LoadingCards';
+import { NextCards } from './NextCards';
 import styles from './TodoFeed.module.css';
 import { useFeedLoads } from './useFeedLoads';
 
@@ -49,12 +50,21 @@ function NoCards() {
   const isSearching = useAppSelector(selectIsSearching);
   const isLoaded = useAppSelector(({ todo }) => todo.isLoaded);
   const hasFailed = useAppSelector(({ todo }) => todo.errorMsg !== '' && !todo.isLoading);
+  const hasNext = useAppSelector(({ todo }) => Boolean(todo.pagination.next));
   if (isSearching) {
     const content = formatMessage({ id: 'message.no_matching_results' });
     return <NoticeMessage picture="search" content={content} />;
   }
   if (hasFailed) return null;
-  if (!isLoaded) return <LoadingCards />;
+  // Pages may hold only cards that the feed hides.
+  if (!isLoaded || hasNext) {
+    return (
+      <>
+        <NextCards />
+        <LoadingCards />
+      </>
+    );
+  }
   return (
     <NoticeMessage
       picture="feed"
