@@ -37,7 +37,7 @@ export const SOCIAL_NETWORKS: Readonly<Record<SocialNetworkKind, readonly Social
       text: 'Twitter',
       placeholder: 'label.@username_or_url',
       url: 'https://twitter.com/',
-      regex: /https?:\/\/(?:.*.)?twitter.com\/([A-z0-9 _]+)\/?/,
+      regex: /https?:\/\/(?:.*.)?(?:twitter|\bx).com\/([A-z0-9 _]+)\/?/,
     },
     {
       value: 'facebook',
@@ -85,10 +85,12 @@ export function findNameInLink(
 }
 
 /** Leads to somebody's public profile. Some accounts hold the whole link to it in place of a name. */
-export function findProfileUrl({ url }: SocialNetwork, username: string): string | undefined {
+export function findProfileUrl(network: SocialNetwork, username: string): string | undefined {
+  const { url } = network;
   if (!url) return undefined;
   const site = new URL(url).hostname.replace('www.', '');
   const isLink = URL.canParse(username) && /^https?:/.test(username);
   const isWhole = isLink && `.${new URL(username).hostname}`.endsWith(`.${site}`);
-  return isWhole ? username : `${url}${username}`;
+  // A network may have moved to another address since.
+  return isWhole ? username : `${url}${findNameInLink(username, network) ?? username}`;
 }

@@ -15,20 +15,33 @@ interface MonthDayPickerProps {
   readonly upward?: boolean;
   /** Shows that there is no date yet; otherwise it looks like the first of January. */
   readonly isOptional?: boolean;
+  /** A day that the next month lacks becomes its last; otherwise its first. */
+  readonly keepsMonthEnd?: boolean;
 }
 
 /** Has a 29 February. */
 const YEAR = 1904;
 
 /** A birthday without its year, stored as "1904-02-29": `<FormField name="date_of_birth" component={MonthDayPicker} label="Birthday" />` */
-export function MonthDayPicker({ input, label, locale, upward, isOptional }: MonthDayPickerProps) {
+export function MonthDayPicker({
+  input,
+  label,
+  locale,
+  upward,
+  isOptional,
+  keepsMonthEnd,
+}: MonthDayPickerProps) {
   const intl = useIntl();
   const { month, day } = readMonthDay(input.value);
   const isShown = !isOptional || Boolean(input.value);
   const report = (newMonth: number, newDay: number) =>
     input.onChange([YEAR, pad(newMonth + 1), pad(newDay)].join('-'));
 
-  const handleMonth = (next: number) => report(next, day > countDays(next) ? 1 : day);
+  const handleMonth = (next: number) => {
+    const last = countDays(next);
+    if (day <= last) report(next, day);
+    else report(next, keepsMonthEnd ? last : 1);
+  };
   const selectMonth = intl.formatMessage({ id: 'ui.profile.select_month' });
   const selectDay = intl.formatMessage({ id: 'ui.profile.select_day' });
   return (

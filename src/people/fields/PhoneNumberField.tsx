@@ -68,14 +68,20 @@ function Phone({
     );
   }
   const country = findPhoneCountry(value, defaultCountry);
+  const moveTo = ({ iso, value: code }: PhoneCountry): PhoneNumberValue => ({
+    ...value,
+    country_iso: iso,
+    country_code: code,
+  });
   const chooseCountry = (iso: string) => {
-    const code = PHONE_COUNTRIES.find((one) => one.iso === iso)?.value;
-    input.onChange({ ...value, country_iso: iso, country_code: code });
+    const chosen = PHONE_COUNTRIES.find((one) => one.iso === iso);
+    if (chosen) input.onChange(moveTo(chosen));
   };
   const handleChange = (event: ChangeEvent<HTMLInputElement>) => {
-    keepCaret(event.target, country);
-    const number = readTypedNumber(event.target.value, country);
-    input.onChange(changePhoneNumber(value, number, defaultCountry));
+    const { number, country: from } = readTypedNumber(event.target.value, country);
+    keepCaret(event.target, from);
+    const known = from === country ? value : moveTo(from);
+    input.onChange(changePhoneNumber(known, number, defaultCountry));
   };
   const checkError = meta?.submitFailed && typeof meta.error === 'string' ? meta.error : '';
   const errors = [...new Set([checkError, formError])].filter(Boolean);
@@ -120,7 +126,8 @@ function Phone({
 /** Older records write the country small, and don't say who may see the number. */
 function useCorrection(value: PhoneNumberValue, onChange: (value: PhoneNumberValue) => void) {
   const correct = useEffectEvent(() => {
-    const { country_iso: iso = '', public: isPublic = false } = value;
+    const { public: isPublic = false } = value;
+    const iso = value.country_iso ?? '';
     if (value.public === isPublic && iso === iso.toUpperCase()) return;
     onChange({ ...value, country_iso: iso.toUpperCase(), public: isPublic });
   });

@@ -46,6 +46,26 @@ test('a telephone number follows its country', async () => {
   expect(read().phone).toMatchObject({ country_iso: 'AL', country_code: '+355', number: '301234' });
 });
 
+test('a pasted or typed number chooses the country of its code', async () => {
+  const read = renderForm(<PhoneNumberField name="phone" label="Phone" />, {
+    phone: { country_code: '+1', country_iso: null, number: '' },
+  });
+  const input = screen.getByRole<HTMLInputElement>('textbox', { name: 'Phone' });
+  await userEvent.click(input);
+  await userEvent.paste('+44 7911 123456');
+  const british = { country_iso: 'GB', country_code: '+44', number: '7911 123456' };
+  expect(read().phone).toMatchObject(british);
+
+  await userEvent.clear(input);
+  await userEvent.type(input, '+4');
+  expect(input.value).toBe('+4');
+  await userEvent.type(input, '9301');
+  expect(read().phone).toMatchObject({ country_iso: 'DE', country_code: '+49', number: '301' });
+  await userEvent.clear(input);
+  await userEvent.paste('+1 201 555 0123');
+  expect(read().phone).toMatchObject({ country_iso: 'US', number: '2015550123' });
+});
+
 test('accounts take the name out of a link, and offer what is still free', async () => {
   const accounts = [
     { network: 'slack', username: 'ann' },
@@ -76,6 +96,8 @@ it.each([
   ['linkedin', 'https://linkedin.com/in/jos%C3%A9-p?trk=x', 'josé-p'],
   ['linkedin', 'ann-lee', undefined],
   ['twitter', 'https://twitter.com/ann_lee', 'ann_lee'],
+  ['twitter', 'https://x.com/ann_lee?s=21', 'ann_lee'],
+  ['twitter', 'https://netflix.com/ann_lee', undefined],
   ['facebook', 'https://www.facebook.com/ann.lee', 'ann.lee'],
   ['facebook', 'https://www.facebook.com/profile.php?id=7', undefined],
   ['instagram', 'https://www.instagram.com/a.b/', 'a.b'],
@@ -96,12 +118,14 @@ it.each([
   ).toBe(url);
 });
 
-test('a birthday keeps within its month', async () => {
-  const read = renderForm(<FormField name="day" component={MonthDayPicker} />, {
-    day: '1904-01-31',
-  });
+test.each([
+  [false, '1904-02-01'],
+  [true, '1904-02-29'],
+])('a birthday keeps within its month (as its last day: %s)', async (keepsMonthEnd, day) => {
+  const picker = { component: MonthDayPicker, keepsMonthEnd };
+  const read = renderForm(<FormField name="day" {...picker} />, { day: '1904-01-31' });
   await choose('Select month', 'February');
-  expect(read().day).toBe('1904-02-01');
+  expect(read().day).toBe(day);
   await choose('Select day', '29');
   expect(read().day).toBe('1904-02-29');
 });

@@ -1,3 +1,4 @@
+import { minBy } from 'es-toolkit/array';
 import { PHONE_COUNTRIES, type PhoneCountry } from './phoneCountries';
 import { applyMask, countDigits } from './phoneMask';
 
@@ -5,7 +6,7 @@ import { applyMask, countDigits } from './phoneMask';
 export interface PhoneNumberValue {
   /** With its "+". */
   readonly country_code?: string;
-  readonly country_iso?: string;
+  readonly country_iso?: string | null;
   readonly number?: string | null;
   /** Whether colleagues may see it. */
   readonly public?: boolean;
@@ -31,13 +32,33 @@ export function writePhoneNumber({ number }: PhoneNumberValue, { mask }: PhoneCo
   return mask && !number.startsWith('+') ? applyMask(number, mask) : number;
 }
 
-/** What is stored of what somebody typed, or the browser filled in with the country's code. */
-export function readTypedNumber(text: string, { mask, value: code }: PhoneCountry): string {
+interface TypedNumber {
+  readonly number: string;
+  readonly country: PhoneCountry;
+}
+
+/** What is stored of what somebody typed, pasted, or the browser filled in. A country's code in front of it chooses that country. */
+export function readTypedNumber(text: string, chosen: PhoneCountry): TypedNumber {
   const typed = text.replaceAll('-', '');
+  const isBeginning = ({ value: code }: PhoneCountry) => typed !== code && code.startsWith(typed);
+  if (typed.startsWith('+') && isBeginning(chosen)) return { number: typed, country: chosen };
+  const named = typed.startsWith(chosen.value) ? chosen : findByCode(typed);
   // The code is still being typed.
-  if (typed.startsWith('+') && typed !== code && code.startsWith(typed)) return typed;
-  const number = typed.startsWith(code) ? typed.slice(code.length).trimStart() : typed;
-  return mask ? number.replace(/\D/g, '').slice(0, countDigits(mask)) : number;
+  if (typed.startsWith('+') && !named && PHONE_COUNTRIES.some(isBeginning)) {
+    return { number: typed, country: chosen };
+  }
+  const country = named ?? chosen;
+  const { mask } = country;
+  const number = named ? typed.slice(named.value.length).trimStart() : typed;
+  return { number: mask ? number.replace(/\D/g, '').slice(0, countDigits(mask)) : number, country };
+}
+
+/** Of several countries that share a code, or whose code goes on, the one with the shortest. */
+function findByCode(typed: string): PhoneCountry | undefined {
+  return minBy(
+    PHONE_COUNTRIES.filter(({ value: code }) => typed.startsWith(code)),
+    ({ value: code }) => code.length,
+  );
 }
 
 /** The record with a newly typed number. One without a country gets that of its code, or the default. */

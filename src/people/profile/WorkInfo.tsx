@@ -1,5 +1,3 @@
-import { DateTools } from '#/core/dates/DateTools';
-import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { canViewEmployeeNumber } from '#/core/users/canViewEmployeeNumber';
@@ -7,6 +5,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import { getManagerId } from '../getManagerId';
 import { SOCIAL_NETWORKS } from '../socialNetworks';
+import { formatStartDay } from './formatStartDay';
 import { InfoItem } from './InfoItem';
 import { PersonLink } from './PersonLink';
 import { PhoneLink } from './PhoneLink';
@@ -34,9 +33,7 @@ export function WorkInfo({ user, isViewingMyself }: WorkInfoProps) {
           {canViewEmployeeNumber({ user, isViewingMyself, configurationTenantMenu }) && number}
         </InfoItem>
         <InfoItem icon="calendar" label={formatMessage({ id: 'label.start_date' })}>
-          {startDate &&
-            DateTools.isValid(startDate) &&
-            new QvrDateUtil(startDate).getStandardDateFormat()}
+          {formatStartDay(startDate)}
         </InfoItem>
         <InfoItem icon="phone" label={formatMessage({ id: 'label.work_phone' })}>
           {work?.number && <PhoneLink phone={work} />}

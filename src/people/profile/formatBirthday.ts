@@ -7,7 +7,7 @@ export function formatBirthday(
   locale: string,
 ): string | undefined {
   if (!date || !DateTools.isValid(date)) return undefined;
-  const [, month, day] = date.split('-').map(Number);
+  const [, month, day] = date.slice(0, 10).split('-').map(Number);
   // A leap year, for those who were born on 29 February.
   const moment = new Date(1904, (month ?? 1) - 1, day);
   const format = new Intl.DateTimeFormat(toLanguageTag(locale), { month: 'long', day: '2-digit' });

@@ -1,5 +1,3 @@
-import { DateTools } from '#/core/dates/DateTools';
-import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import { isAdmin, isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { CheckboxField } from '#/ui/fields/CheckboxField';
@@ -9,6 +7,7 @@ import { getIdFromAddress } from '../../getIdFromAddress';
 import { LocationSelectField } from '../../hierarchy/LocationSelectField';
 import type { HierarchyTreeNode } from '../../hierarchy/records';
 import { formatHomeAddress } from '../formatHomeAddress';
+import { formatStartDay } from '../formatStartDay';
 import type { ProfileRecord } from '../records';
 import styles from './edit.module.css';
 import { Fact } from './Fact';
@@ -19,9 +18,8 @@ import { OwnStartDate } from './OwnStartDate';
 export function WorkFields({ user }: { readonly user: ProfileRecord }) {
   const { formatMessage } = useIntl();
   const hasBegun = isManagerConfirmed(user);
-  const startDate = DateTools.isValid(user.start_date)
-    ? new QvrDateUtil(user.start_date).getStandardDateFormat()
-    : formatMessage({ id: 'ui.profile.not_provided' });
+  const startDate =
+    formatStartDay(user.start_date) ?? formatMessage({ id: 'ui.profile.not_provided' });
   return (
     <>
       <Header as="h3" className={styles.heading}>

@@ -89,8 +89,8 @@ export function writeProfile(
 /** As the phone field writes it. */
 function correctPhone(phone: PhoneNumberValue | null | undefined): PhoneNumberValue {
   if (!phone) return EMPTY_PHONE_NUMBER;
-  const { country_iso: iso = '', public: isPublic = false } = phone;
-  return { ...phone, country_iso: iso.toUpperCase(), public: isPublic };
+  const { country_iso: iso, public: isPublic = false } = phone;
+  return { ...phone, country_iso: (iso ?? '').toUpperCase(), public: isPublic };
 }
 
 function listAccounts({ social_coordinates: accounts }: ProfileRecord): readonly SocialAccount[] {

@@ -9,7 +9,7 @@ export function BirthdayField({ isEditing }: UserSectionProps) {
   const { formatMessage, locale } = useIntl();
   const { input } = useStoreField('date_of_birth');
   const label = formatMessage({ id: 'label.birthday' });
-  if (isEditing) return <MonthDayPicker input={input} label={label} isOptional />;
+  if (isEditing) return <MonthDayPicker input={input} label={label} isOptional keepsMonthEnd />;
   return (
     <Field label={label}>
       {formatBirthday(input.value as string | null, locale) ??
