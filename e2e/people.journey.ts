@@ -167,3 +167,19 @@ function readNames(): Promise<string[]> {
       .map((row) => row.querySelector('a')?.textContent ?? '');
   });
 }
+
+test('a manager who has let somebody go moves the first day of somebody new', async () => {
+  await signIn(page, stage.url, 'beatriz.fonseca');
+  page.on('dialog', (question) => void question.accept());
+  const choose = async (name: string, action: string) => {
+    await person(name).click();
+    await profile().getByRole('heading', { name }).waitFor();
+    await profile().getByRole('button', { name: 'Actions' }).click();
+    await page.getByRole('menuitem', { name: action }).click();
+  };
+  await page.getByRole('link', { name: 'Contacts' }).click();
+  await choose('João Batista', 'Terminate');
+  await page.getByText('Termination process has started').waitFor();
+  await choose('Marcus Boateng', 'Edit Start Date');
+  await page.getByLabel('Please provide a reason').fill('A later flight');
+});

@@ -58,3 +58,17 @@ test("an administrator filters the people of one office, disables one and gives 
   await page.getByRole('link', { name: 'Inês Moreira' }).waitFor();
   expect(await page.getByRole('link', { name: 'Deniz Aydın' }).count()).toBe(0);
 });
+
+test('who disables their own account goes on until the session ends', async () => {
+  const page = await stage.enter('admin');
+  page.on('dialog', (question) => void question.accept());
+  await page.goto(`${stage.url}/admin/users`);
+  await page.getByRole('searchbox').fill('Solberg');
+  await page.keyboard.press('Enter');
+  const row = page.getByRole('row', { name: 'Ingrid Solberg' });
+  await row.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('menuitem', { name: 'Disable User' }).click();
+  await page.getByText('User disabled').waitFor();
+  await row.waitFor({ state: 'hidden' });
+  await page.getByRole('searchbox').waitFor();
+});

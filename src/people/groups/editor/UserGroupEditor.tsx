@@ -45,7 +45,9 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
   }));
   const [name, setName] = useState(before.name);
   const [parts, setParts] = useState(before.parts);
-  const [tab, setTab] = useState(group ? 'selected' : 'available');
+  const [tab, setTab] = useState(
+    isClone || joinExpression(before.parts) !== '' ? 'selected' : 'available',
+  );
   useInterruptedForm({
     form: 'UserGroup',
     subject: group?.id,
@@ -79,7 +81,7 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
             : userGroupThunks.updateGroup(group, title, parts),
       );
       const values = { name: saved.name };
-      dispatch(tellSuccess(WORDS[state].done, { title: 'console.toast.success', values }));
+      dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values }));
     } catch (error) {
       dispatch(tellFailure('console.toast.error', error));
     }

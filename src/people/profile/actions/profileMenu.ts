@@ -13,6 +13,7 @@ import {
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { userAssignmentThunks } from '../../users/userAssignmentCommands';
 import { userChangeThunks } from '../../users/userChangeCommands';
+import { userEntityActions } from '../../users/userEntityActions';
 import { userLoadThunks } from '../../users/userLoadCommands';
 
 export interface ProfileMenuSubject {
@@ -77,6 +78,7 @@ function describeAssignment({ user, viewer }: ProfileMenuSubject) {
 function terminate({ user, history }: ProfileMenuSubject): Command<Promise<void>> {
   return async (dispatch) => {
     await dispatch(userChangeThunks.terminateUser(user.id));
+    dispatch(userEntityActions.addUserSuccess());
     const values = { name: user.full_name ?? '' };
     const title = 'ui.profile.termination';
     dispatch(tellSuccess('ui.profile.termination_started', { title, values }));

@@ -4,6 +4,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
+import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
@@ -107,13 +108,15 @@ function listRoles(groups: AdminUser['groups']): readonly string[] {
 
 /** People hear of a failure from the client. */
 function disableUser({ id }: AdminUser, onDisabled: () => void): Command<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
     try {
       await dispatch(userChangeThunks.terminateUser(id));
     } catch {
       return;
     }
-    dispatch(userEntityActions.removeUserEntity(id));
+    // Whoever has disabled their own account needs their record until the session ends.
+    const isOwn = getCurrentUserId(getState()) === id;
+    dispatch(isOwn ? userEntityActions.addUserSuccess() : userEntityActions.removeUserEntity(id));
     dispatch(tellSuccess('console.users.disabled_text', { title: 'console.users.disabled' }));
     onDisabled();
   };
