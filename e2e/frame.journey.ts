@@ -35,8 +35,7 @@ test.each<[PersonKey, string[]]>([
   ['employee', []],
   ['manager', ['new_hires_more_nav']],
   ['serviceAgent', ['cases_main_menu']],
-  // The console has no page of theirs yet.
-  ['catalogManager', []],
+  ['catalogManager', ['nav-admin']],
   ['admin', ['announcements_more_nav', 'nav-admin']],
 ])('beside what everybody finds in the menu, the %s finds %j', async (key, more) => {
   await enter(key);

@@ -243,6 +243,7 @@ export const OWN_DE: OwnMessages = {
   'ui.progress.nobody': 'In deinem Team ist im Moment niemand neu.',
   'ui.progress.profile': 'Profil von {name}',
   'ui.progress.profile_after_s': 'Profil von {name}',
+  'ui.progress.start': 'Beginn: {day}',
   'ui.reset_password.back': 'Zurück',
   'ui.reset_password.captcha_failed':
     'Die Prüfung, ob du ein Mensch bist, konnte nicht geladen werden.',

@@ -242,6 +242,7 @@ export const OWN_EN = {
   'ui.progress.nobody': 'Nobody in your team is new at the moment.',
   'ui.progress.profile': "{name}'s Profile",
   'ui.progress.profile_after_s': "{name}' Profile",
+  'ui.progress.start': 'Start: {day}',
   'ui.reset_password.back': 'Go back',
   'ui.reset_password.captcha_failed': "We couldn't load the check that you are not a robot.",
   'ui.reset_password.code': 'Verification Code',

@@ -34,7 +34,7 @@ export function NewHireHeader({ user, manager }: NewHireHeaderProps) {
             <UserName user={manager} />
           </Link>
         </div>
-        {day && <div>{`${formatMessage({ id: 'label.start' })}: ${day}`}</div>}
+        {day && <div>{formatMessage({ id: 'ui.progress.start' }, { day })}</div>}
       </div>
     </div>
   );

@@ -40,7 +40,7 @@ export const NewHireItem = memo(function NewHireItem({
           <OnboardProgressBar aria-label={name} progress={progress} overallState={state} />
         </div>
       }
-      content={day && `${formatMessage({ id: 'label.start' })}: ${day}`}
+      content={day && formatMessage({ id: 'ui.progress.start' }, { day })}
       description={<OverallState state={state} />}
     />
   );
