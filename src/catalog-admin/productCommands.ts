@@ -160,7 +160,7 @@ export const productThunks = {
         if (model && Object.keys(fields).length > 0) {
           await postCopy(APIcall, product, fields, model).catch(ignore);
         }
-        await uploadPictures(APIcall, product.id, getState().catalog.temporaryImages);
+        await dispatch(uploadPictures(product.id, getState().catalog.temporaryImages));
         dispatch(catalogActions.clearTmpImage());
         if (status !== PRODUCT_STATUSES.DRAFT) {
           await postStatus(APIcall, product.id, status).catch(ignore);

@@ -1,5 +1,4 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiClient } from '#/backend/http/httpTypes';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
@@ -7,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { imageHelpers } from '#/core/utilities/imageHelpers';
 import { scalePicture } from './scalePicture';
+import { tellNoPicture } from './tellNoPicture';
 
 const LONGEST_SIDE = 480;
 
@@ -68,23 +68,33 @@ export const productImageThunks = {
       ),
 };
 
-/** One after the other, so that the server keeps their order. One that can't be drawn or is refused is left out. */
-export async function uploadPictures(
-  APIcall: ApiClient,
+/**
+ * One after the other, so that the server keeps their order. One that can't be drawn or is refused is left out, and people
+ * are told of it.
+ */
+export function uploadPictures(
   productId: number,
   pictures: readonly TemporaryImage[],
-): Promise<void> {
-  const url = apiEndpoints.genPath('qvrCatalog.productsImages');
-  for (const [ordering, { image_480: address }] of pictures.entries()) {
-    try {
-      const picture = await scalePicture(address, LONGEST_SIDE);
-      const data = imageHelpers.convertFormData({ id: productId, ordering, picture_480: picture });
-      await APIcall.post({ url, data, token: true });
-    } catch (error) {
-      // The client has told of a refusal.
-      passOver(error);
+): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('qvrCatalog.productsImages');
+    let hasFailed = false;
+    for (const [ordering, { image_480: address }] of pictures.entries()) {
+      const picture = await scalePicture(address, LONGEST_SIDE).catch(passOver);
+      if (picture) {
+        const data = imageHelpers.convertFormData({
+          id: productId,
+          ordering,
+          picture_480: picture,
+        });
+        // The client tells of a refusal.
+        await APIcall.post({ url, data, token: true }).catch(passOver);
+      } else {
+        hasFailed = true;
+      }
     }
-  }
+    if (hasFailed) dispatch(tellNoPicture());
+  };
 }
 
 function changeImages<Outcome>(

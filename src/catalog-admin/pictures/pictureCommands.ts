@@ -1,4 +1,3 @@
-import { toastActions } from '#/backend/toasts/toastActions';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { catalogActions } from '#/catalog/catalogActions';
 import { createTemporaryId } from '#/catalog/createTemporaryId';
@@ -7,11 +6,11 @@ import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { imageHelpers } from '#/core/utilities/imageHelpers';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
-import { formatMessage } from '#/i18n/formatMessage';
 import type { GalleryImage } from '#/ui/movement/getImageSource';
 import { bundleThunks } from '../bundleCommands';
 import { productImageThunks } from '../productImageCommands';
 import { scalePicture } from '../scalePicture';
+import { tellNoPicture } from '../tellNoPicture';
 
 /** Whose pictures they are. Those of something new wait in the store until it is created. */
 export type PictureOwner =
@@ -37,10 +36,7 @@ export const pictureThunks = {
       const side = 'productID' in owner ? LONGEST_SIDES.product : LONGEST_SIDES.bundle;
       const picture_960 = await drawFile(file, side).catch(passOver);
       if (!picture_960) {
-        const title = formatMessage({ id: 'label.error' });
-        dispatch(
-          toastActions.error({ title, message: formatMessage({ id: 'console.desk.no_picture' }) }),
-        );
+        dispatch(tellNoPicture());
       } else if ('productID' in owner) {
         const form = imageHelpers.convertFormData({ id: owner.productID, ordering, picture_960 });
         await dispatch(productImageThunks.addProductImage(form));
