@@ -57,3 +57,29 @@ test('a schedule for one office brings each new colleague there what is due by n
     await expect.poll(() => found.allInnerTexts().then((all) => all.toSorted())).toEqual(texts);
   }
 });
+
+test('on a phone, a save without changes changes nothing, and a refused one loses nothing', async () => {
+  const page = await enterSchedules('/302', { viewport: { width: 375, height: 740 } });
+  const { control, world } = stage.company;
+  const readGroups = () => world.onboarding.schedules.get(302)?.groups ?? [];
+  const before = structuredClone(readGroups());
+  await page.getByRole('heading', { name: 'First day' }).waitFor();
+  await press(page, 'Update Draft');
+  await page.getByText('The draft Into the workshop activity has been updated').waitFor();
+  expect(readGroups()).toEqual(before);
+
+  await press(page, 'Add Group');
+  await page.getByRole('heading', { name: 'Group 3' }).waitFor();
+  await page.getByRole('checkbox', { name: 'Include remote workers' }).last().check();
+  control.trouble('POST todo/v0.1/schedule/:id/groups', { status: 500, times: 1 });
+  await press(page, 'Update Draft');
+  await page.getByRole('alert').waitFor();
+  expect(await findFaults(page, 'main')).toEqual([]);
+  await press(page, 'Update Draft');
+  await expect.poll(() => readGroups()).toHaveLength(3);
+  expect(readGroups().slice(0, 2)).toEqual(before);
+  expect(readGroups()[2]).toMatchObject({ include_remote: true, locations: [] });
+  // Nothing is left that leaving could lose.
+  await page.getByRole('link', { name: 'Back' }).click();
+  await page.getByRole('link', { name: 'Into the workshop' }).waitFor();
+});

@@ -854,6 +854,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.relationships.promote': 'Bevorzugen',
   'console.relationships.try_other_words': 'Versuch es mit anderen Wörtern.',
   'console.schedules.actions_for': 'Aktionen für {name}',
+  'console.schedules.activities_not_loaded': 'Die Aktivitäten konnten nicht geladen werden.',
   'console.schedules.add_first':
     'Dieser Zeitplan enthält noch keine Aktivitäten. Mit dem Knopf + neben einer Vorlage fügen Sie die erste hinzu.',
   'console.schedules.add_template': '{name} hinzufügen',

@@ -864,6 +864,7 @@ export const CONSOLE_EN = {
   'console.relationships.promote': 'Promote',
   'console.relationships.try_other_words': 'Try other search text',
   'console.schedules.actions_for': 'Actions for {name}',
+  'console.schedules.activities_not_loaded': 'The activities could not be loaded.',
   'console.schedules.add_first':
     'This schedule does not have any onboarding activity templates added yet. Please click the + button on the right to add one.',
   'console.schedules.add_template': 'Add {name}',

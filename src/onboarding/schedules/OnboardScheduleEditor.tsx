@@ -100,18 +100,28 @@ export function OnboardScheduleEditor({
     };
   };
   const isReady = state === 'ready';
+  const isWaiting = state === 'loading';
   const isInvalid = problems.length > 0;
   const isPublished = isStored && schedule.status !== SCHEDULE_STATUSES.STATUS_DRAFT;
   const isUnfinished = entries.length === 0 || !hasGroups;
   const closed = {
-    save: !isReady || isInvalid,
+    // A new one is stored together with its activities.
+    save: isWaiting || isInvalid || (!isStored && !isReady),
     publish: !isReady || isInvalid || (isPublished ? !isDirty : isUnfinished),
-    unpublish: !isReady,
-    archive: !isReady,
+    unpublish: isWaiting,
+    archive: isWaiting,
   };
-  // These would be stored with the rest.
-  const hasOwnActivities = entries.some(({ scheduleToTemplate: { id } }) => typeof id === 'string');
-  const isUnsaved = (isDirty || hasOwnActivities) && !steps.isDone;
+  const reasons = [
+    ...problems,
+    ...(state === 'failed'
+      ? [formatMessage({ id: 'console.schedules.activities_not_loaded' })]
+      : []),
+  ];
+  // Those of a schedule that isn't stored yet are stored with it.
+  const [firstEntries, setFirstEntries] = useState<typeof entries>();
+  if (isReady && !firstEntries) setFirstEntries(entries);
+  const hasOtherActivities = !isStored && isReady && entries !== firstEntries;
+  const isUnsaved = (isDirty || hasOtherActivities) && !steps.isDone;
   return (
     <FormScope
       form={form}
@@ -186,7 +196,7 @@ export function OnboardScheduleEditor({
             failure={steps.failure}
             onStep={(step) => void steps.run(step)}
           >
-            {isInvalid && <p className={styles.missing}>{problems.join(' · ')}</p>}
+            {reasons.length > 0 && <p className={styles.missing}>{reasons.join(' · ')}</p>}
           </ScheduleButtons>
           {placement && (
             <ScheduleTimingDialog

@@ -5,10 +5,9 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { List } from '#/ui/kit/List';
-import { Loader } from '#/ui/kit/Loader';
-import { NextPageMarker } from '#/ui/movement/NextPageMarker';
 import { TemplateItem } from '../activities/TemplateItem';
 import type { ActivityTemplate } from '../records';
+import { NextTemplates } from '../templates/NextTemplates';
 import styles from './schedules.module.css';
 
 interface ScheduleTemplatePickerProps {
@@ -17,8 +16,7 @@ interface ScheduleTemplatePickerProps {
   readonly onRetry: () => void;
   /** Further templates: the address of the next page, which is loaded when the end is in sight. */
   readonly next?: string | null;
-  readonly isLoadingNext?: boolean;
-  readonly onNext?: () => void;
+  readonly onNext?: () => Promise<unknown>;
   /** Asks when people get it. */
   readonly onAdd: (template: ActivityTemplate) => void;
   /** Nothing can be added yet. */
@@ -33,7 +31,6 @@ export function ScheduleTemplatePicker({
   state,
   onRetry,
   next,
-  isLoadingNext = false,
   onNext,
   onAdd,
   disabled,
@@ -80,10 +77,7 @@ export function ScheduleTemplatePicker({
               />
             ))}
           </List>
-          {isLoadingNext && <Loader>{formatMessage({ id: 'label.loading_more' })}</Loader>}
-          {next && onNext && (
-            <NextPageMarker key={next} isReady={!isLoadingNext} onReach={onNext} />
-          )}
+          {next && onNext && <NextTemplates key={next} onLoad={onNext} />}
         </LoadFrame>
       </div>
     </section>
