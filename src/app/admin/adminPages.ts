@@ -303,7 +303,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.adminActivities.offboarding.schedule'),
+      open('admin.adminActivities.offboarding.schedule', {
+        page: lazyPage(() =>
+          import('#/onboarding/offboarding/OffboardingSchedulePage').then(
+            (module) => module.OffboardingSchedulePage,
+          ),
+        ),
+      }),
       open('admin.adminActivities.offboarding.performance', {
         page: lazyPage(() =>
           import('#/onboarding/performance/OffboardingPerformancePage').then(

@@ -742,6 +742,19 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.notifications.title': 'Allgemeine Einstellungen – Benachrichtigungen',
   'console.notifications.workflow': 'Workflow',
   'console.notifications.workflow_users': 'Teilnehmende an Workflows',
+  'console.offboarding.add_first':
+    'Dieser Zeitplan hat noch keine Aktivitäten. Klicken Sie rechts auf +, um eine hinzuzufügen.',
+  'console.offboarding.administrative': 'Beteiligte aus der Verwaltung',
+  'console.offboarding.archive_unsaved':
+    'Ihre Änderungen sind nicht gespeichert, und im archivierten Zeitplan kann sie niemand mehr speichern. Trotzdem archivieren?',
+  'console.offboarding.choose': 'Person wählen',
+  'console.offboarding.choose_later':
+    'Speichern Sie diesen Zeitplan zuerst, und wählen Sie dann, wer hilft.',
+  'console.offboarding.departing': 'Ausscheidende Personen',
+  'console.offboarding.not_copied':
+    'Diese Aktivitäten gehören zum Original. Sie werden nicht kopiert: Speichern Sie diesen Zeitplan zuerst als Entwurf, und fügen Sie dann welche hinzu.',
+  'console.offboarding.save_first':
+    'Speichern Sie diesen Zeitplan zuerst als Entwurf, um Aktivitäten hinzuzufügen.',
   'console.page.not_saved': 'Was noch nicht gespeichert ist, steht weiterhin hier.',
   'console.page.outdated': 'Erneutes Laden ist fehlgeschlagen: Das hier ist vielleicht veraltet.',
   'console.pager.per_page': 'pro Seite',
@@ -954,15 +967,21 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.timing.before_start':
     '{days, plural, one {Ein Tag vor dem Beginn} other {# Tage vor dem Beginn}}',
   'console.timing.change': 'Ändern Sie den Zeitpunkt dieser Aktivität.',
+  'console.timing.change_departure': 'Ändern Sie, wann diese Aktivität beim Ausscheiden kommt.',
   'console.timing.choose': 'Wählen Sie den Zeitpunkt der neuen Aktivität.',
+  'console.timing.choose_departure': 'Wählen Sie, wann diese Aktivität beim Ausscheiden kommt.',
   'console.timing.day_after_start': 'Tage nach dem Beginn',
   'console.timing.day_before_start': 'Tage vor dem Beginn',
   'console.timing.days': 'Tage',
+  'console.timing.days_after_departure': 'Tage nach dem letzten Tag',
+  'console.timing.days_before_departure': 'Tage vor dem letzten Tag',
   'console.timing.departure_day': 'Letzter Tag',
   'console.timing.first_day': 'Erster Tag',
   'console.timing.not_a_number': 'Bitte geben Sie eine ganze Zahl ein',
   'console.timing.not_positive': 'Muss größer als 0 sein',
+  'console.timing.on_departure_day': 'Letzter Tag',
   'console.timing.taken': 'Diese Vorlage steht schon an diesem Tag',
+  'console.timing.whole_days': 'Nur ganze Zahlen ab 0',
   'console.tips.about':
     'Tipps, die in der Anwendung rechts erscheinen. Welcher zu sehen ist, entscheidet jedes Mal der Zufall.',
   'console.tips.add': 'Tipp hinzufügen',

@@ -752,6 +752,18 @@ export const CONSOLE_EN = {
   'console.notifications.title': 'Global settings - Notifications',
   'console.notifications.workflow': 'Workflow',
   'console.notifications.workflow_users': 'Workflow Users',
+  'console.offboarding.add_first':
+    'This schedule does not have any offboarding activity templates added yet. Please click the + button on the right to add one.',
+  'console.offboarding.administrative': 'Administrative Recipients',
+  'console.offboarding.archive_unsaved':
+    "Your changes aren't saved, and nobody can save them once the schedule is archived. Archive it all the same?",
+  'console.offboarding.choose': 'Choose an option',
+  'console.offboarding.choose_later': 'Save this schedule first, and then choose who helps.',
+  'console.offboarding.departing': 'Departing Employee Recipients',
+  'console.offboarding.not_copied':
+    "These activities belong to the original. They aren't copied: save this schedule as draft first, and then add some.",
+  'console.offboarding.save_first':
+    'Please save this schedule as draft first in order to add offboarding activity templates ',
   'console.page.not_saved': "What isn't saved yet is still here.",
   'console.page.outdated': 'Loading again failed: this may be out of date.',
   'console.pager.per_page': 'per page',
@@ -967,15 +979,21 @@ export const CONSOLE_EN = {
   'console.timing.before_start':
     '{days, plural, one {One day before start} other {# Days before start}}',
   'console.timing.change': 'Update the timing for your onboarding activity.',
+  'console.timing.change_departure': 'Update the timing for your offboarding activity.',
   'console.timing.choose': 'Select the timing for your new onboarding activity.',
+  'console.timing.choose_departure': 'Select the timing for your new offboarding activity.',
   'console.timing.day_after_start': 'Day after start',
   'console.timing.day_before_start': 'Day before start',
   'console.timing.days': 'Days',
+  'console.timing.days_after_departure': 'Days after Departure',
+  'console.timing.days_before_departure': 'Days before departure day',
   'console.timing.departure_day': 'Day of departure',
   'console.timing.first_day': 'First day',
   'console.timing.not_a_number': 'Should be number',
   'console.timing.not_positive': 'Should be superior to 0',
+  'console.timing.on_departure_day': 'Day of Departure',
   'console.timing.taken': 'This template with this interval already exists',
+  'console.timing.whole_days': 'Only whole numbers from 0',
   'console.tips.about':
     'Tips that show up on the right hand side of the web application. Display of tips is randomly generated upon user view.',
   'console.tips.add': 'Add tip',

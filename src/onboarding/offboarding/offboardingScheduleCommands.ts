@@ -1,0 +1,147 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import type { ListAnswer } from '#/backend/http/httpTypes';
+import { addCreated } from '#/backend/http/partlyCreated';
+import { readRecord } from '#/backend/http/readRecord';
+import { formActions } from '#/core/forms/formActions';
+import { getFormValues } from '#/core/forms/formSelectors';
+import type { Command } from '#/core/store/command';
+import type { ListPage } from '../performanceCommands';
+import { placementThunks } from '../placementCommands';
+import { escapeTerm } from '../progressRequests';
+import {
+  OFFBOARDING,
+  SCHEDULE_STATUSES,
+  type RecipientGroup,
+  type ScheduledTemplateEntry,
+  type ScheduleTemplateLink,
+} from '../records';
+import {
+  genOffboardingFormName,
+  GROUPS_FIELD,
+  writeSchedule,
+  type OffboardingSchedule,
+  type OffboardingScheduleFormValues,
+} from './offboardingSchedule';
+
+interface SchedulePage extends ListPage {
+  readonly searchTerm?: string;
+}
+
+/** What is planned for people who leave. The pages keep what these commands bring. */
+export const offboardingScheduleThunks = {
+  loadOffboardingSchedules:
+    ({
+      limit = 24,
+      offset,
+      orderBy,
+      searchTerm = '',
+    }: SchedulePage): Command<Promise<ListAnswer<OffboardingSchedule>>> =>
+    (_dispatch, _getState, { APIcall }) => {
+      const term = searchTerm && `&name__IC=${escapeTerm(encodeURI(searchTerm))}`;
+      return fetchList<OffboardingSchedule>(APIcall, {
+        url: apiEndpoints.genPath('qvrTodo.schedule'),
+        query: { qvr_filters: `schedule_type__EQ=${OFFBOARDING}${term}`, limit, offset, orderBy },
+        token: true,
+        preventShowError: true,
+      });
+    },
+
+  loadSchedule:
+    (scheduleID: number): Command<Promise<OffboardingSchedule>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+      const call = { url, token: true, preventShowError: true };
+      return readRecord(await APIcall.get<OffboardingSchedule>(call));
+    },
+
+  /** The activities of a schedule. */
+  loadOneScheduleActivity:
+    (scheduleID: number): Command<Promise<readonly ScheduledTemplateEntry[] | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const links = await fetchWholeList<ScheduleTemplateLink>(APIcall, {
+        url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
+        query: { qvr_filters: `schedule__IN=${scheduleID}` },
+        token: true,
+        preventShowError: true,
+      });
+      if (links === 'dropped') return links;
+      return Promise.all(
+        links.map(async (link) => ({
+          ...(await dispatch(placementThunks.loadScheduleTemplateInterval(link))),
+          schedule_type: OFFBOARDING,
+        })),
+      );
+    },
+
+  /**
+   * Stores the form of a schedule as a draft, then its groups, and gives its id: a new one for "new" and for a copy. Where a
+   * group is refused, `readCreated` finds the id in the failure, and the other groups have their addresses in the form, so
+   * that the next try doesn't add them again.
+   */
+  saveDraft:
+    (scheduleKey: number | 'new', isCopy = false): Command<Promise<number>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const form = genOffboardingFormName(scheduleKey, isCopy);
+      const values = getFormValues(getState(), form) as unknown as OffboardingScheduleFormValues;
+      const data = writeSchedule(values, SCHEDULE_STATUSES.STATUS_DRAFT);
+      const common = { data, token: true, preventShowError: true };
+      if (scheduleKey === 'new' || isCopy) {
+        const url = apiEndpoints.genPath('qvrTodo.schedule');
+        return readRecord(await APIcall.post<OffboardingSchedule>({ ...common, url })).id;
+      }
+      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID: scheduleKey });
+      await APIcall.put({ ...common, url });
+      const groups: RecipientGroup[] = [];
+      const failures: unknown[] = [];
+      // One after the other: of two that are alike, sent at once, the client sends only one.
+      for (const group of data.groups) {
+        try {
+          groups.push(await dispatch(saveGroup(group, scheduleKey)));
+        } catch (error) {
+          groups.push(group);
+          failures.push(error);
+        }
+      }
+      // Whoever has left the page meanwhile gets no form back.
+      if (getState().form[form]) dispatch(formActions.change(form, GROUPS_FIELD, groups));
+      if (failures.length > 0) throw addCreated(failures[0], { id: scheduleKey });
+      return scheduleKey;
+    },
+
+  /** People hear of a failure from the client, here and below. */
+  updateScheduleStatus:
+    (scheduleID: number, status: string): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const path = 'qvrTodo.schedule.instance.changeStatus';
+      const url = apiEndpoints.genPath(path, { scheduleID });
+      await APIcall.post({ url, data: { status }, token: true });
+    },
+
+  deleteScheduleActivity:
+    (scheduleID: number): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+      await APIcall.del({ url, token: true });
+    },
+};
+
+/** Gives the group with its address, to which later changes go. */
+function saveGroup(group: RecipientGroup, scheduleID: number): Command<Promise<RecipientGroup>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const { departments, include_remote, job_roles, locations, url } = group;
+    const data = { departments, include_remote, job_roles, locations };
+    const common = { token: true, preventShowError: true };
+    if (url) {
+      await APIcall.put({ ...common, url, data });
+      return group;
+    }
+    const added = await APIcall.post<RecipientGroup>({
+      ...common,
+      url: apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID }),
+      data: { ...data, todo_schedule: scheduleID },
+    });
+    return { ...group, ...readRecord(added) };
+  };
+}
