@@ -73,6 +73,8 @@ test('on a phone a template for people who leave takes the place of the list, an
   await list.getByRole('link', { name: 'Return your badge' }).click();
   await expect.poll(() => title.inputValue()).toBe('Return your badge');
   expect(await list.isVisible()).toBe(false);
+  const back = page.getByRole('link', { name: 'Back', exact: true });
+  expect((await back.boundingBox())?.y).toBeGreaterThan(0);
   await title.fill('Return your key');
   await page.getByRole('button', { name: 'Duplicate' }).click();
   const { control } = stage.company;
@@ -80,7 +82,7 @@ test('on a phone a template for people who leave takes the place of the list, an
   await page.getByText('This template is not currently used in any activity schedules.').waitFor();
   expect(await title.inputValue()).toBe('Return your key');
   expect(await findFaults(page, 'main')).toEqual([]);
-  await page.getByRole('link', { name: 'Back', exact: true }).click();
+  await back.click();
   await list.getByRole('link', { name: 'Return your key' }).waitFor();
   await list.getByRole('link', { name: 'Return your badge' }).waitFor();
 });

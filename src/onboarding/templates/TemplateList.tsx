@@ -38,8 +38,10 @@ export function TemplateList({
   const last = useRef(openID);
   useEffect(() => {
     // The one that is open, or from which somebody comes back.
-    const card = cards.current?.querySelector(`a[href$="/${openID || last.current}"]`);
-    card?.closest('li')?.scrollIntoView?.({ block: 'nearest' });
+    const link = cards.current?.querySelector<HTMLElement>(`a[href$="/${openID || last.current}"]`);
+    link?.closest('li')?.scrollIntoView?.({ block: 'nearest' });
+    const isBack = !openID && last.current;
+    if (isBack && document.activeElement === document.body) link?.focus({ preventScroll: true });
     last.current = openID;
   }, [isEmpty, openID]);
   return (

@@ -42,6 +42,8 @@ export function TemplatesPage({ desk, templateID, keepTemplate, ...list }: Templ
       </div>
       {templateID && (
         <section
+          key={templateID}
+          ref={showTop}
           className={styles.editor}
           aria-label={formatMessage({ id: 'console.activities.template' })}
         >
@@ -53,12 +55,11 @@ export function TemplatesPage({ desk, templateID, keepTemplate, ...list }: Templ
           >
             {formatMessage({ id: 'label.back' })}
           </Button>
-          <Boundaries resetKey={templateID}>
+          <Boundaries>
             {templateID === 'new' ? (
-              <TemplateForm key="new" desk={desk} save={desk.create} onSaved={openCreated} />
+              <TemplateForm desk={desk} save={desk.create} onSaved={openCreated} />
             ) : (
               <TemplateEditor
-                key={templateID}
                 desk={desk}
                 templateID={openID}
                 listed={list.templates.find(({ id }) => id === openID)}
@@ -71,4 +72,10 @@ export function TemplatesPage({ desk, templateID, keepTemplate, ...list }: Templ
       )}
     </div>
   );
+}
+
+/** On a phone it stands where a long list was, of which perhaps the end was in sight. */
+function showTop(editor: HTMLElement | null): void {
+  const page = editor?.closest('main');
+  if (page && editor && editor.getBoundingClientRect().top < 0) page.scrollTop = 0;
 }
