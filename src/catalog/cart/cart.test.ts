@@ -1,14 +1,17 @@
-import { expect, test } from 'vitest';
+import { sumBy } from 'es-toolkit/math';
+import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { createHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
 import type { WorkflowRequest } from '#/workflow/records';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { addToCart } from './addToCart';
 import { getCartItems, getCartTotal, getWaitingProducts } from './cartSelectors';
 import { cartThunks } from './cartCommands';
 import { cartFillThunks } from './cartFillCommands';
 import { prepareGearOrder } from './gearOrderCommands';
+import { leaveCart } from './leaveCart';
 import { showNewLines } from './showNewLines';
 
 const USER = 7;
@@ -42,7 +45,10 @@ function openShop(trouble: Readonly<Record<string, TestAnswer>> = {}) {
   const answers: Record<string, TestAnswer> = {
     'GET /catalog/v0.1/cart/': (request) => {
       const [, id] = /^id__EQ=(\d+)/.exec(readFilter(request)) ?? [];
-      return list(carts.filter((cart) => (id ? cart.id === +id : cart.status === 'CREATED')));
+      const found = carts.filter((cart) => (id ? cart.id === +id : cart.status === 'CREATED'));
+      const count = (cartId: number) =>
+        sumBy(lines, ({ cart, quantity }) => (cart === cartId ? quantity : 0));
+      return list(found.map((cart) => ({ ...cart, num_sum_items: count(cart.id) })));
     },
     'POST /catalog/v0.1/cart/': () => {
       const cart = { id: carts.length + 1, status: 'CREATED', requested_for: USER };
@@ -106,6 +112,8 @@ function openShop(trouble: Readonly<Record<string, TestAnswer>> = {}) {
     server.requests.filter(({ method, path }) => `${method} ${path}` === call).length;
   return { carts, count, describe, getLines: () => lines, openWindow, server };
 }
+
+afterEach(() => vi.unstubAllGlobals());
 
 test('what is added at once lies in one cart, and a second press adds nothing', async () => {
   const { carts, describe, openWindow } = openShop();
@@ -323,4 +331,35 @@ test('what another window has put into the cart is shown before it is ordered', 
   expect(await first.dispatch(showNewLines())).toBe(true);
   expect(getCartTotal(first.getState())).toBe(1250);
   expect(await first.dispatch(showNewLines())).toBe(false);
+});
+
+test('what another window has changed in the cart is not taken back by adding one more', async () => {
+  const { describe, getLines, openWindow } = openShop();
+  const [first, second] = [openWindow(), openWindow()];
+  await first.add(CHAIR);
+  await second.dispatch(cartThunks.loadUserCart());
+  const [line] = getLines();
+  await first.dispatch(cartThunks.updateProduct(CHAIR, line!.id, 5));
+  await second.add(CHAIR);
+  expect(describe()).toEqual([[1, CHAIR, 6]]);
+  await first.dispatch(cartThunks.removeProduct(line!.id));
+  expect(await second.add(CHAIR)).toBe(true);
+  expect(describe()).toEqual([[1, CHAIR, 1]]);
+});
+
+test('what is still on its way into the cart when somebody leaves the shop goes back, too', async () => {
+  const { getLines, openWindow } = openShop({
+    'DELETE /catalog/v0.1/cart/1/items/': () => getLines().splice(0),
+  });
+  // Browsers without locks know of no other windows.
+  vi.stubGlobal('navigator', {});
+  const { dispatch, getState } = openWindow();
+  const presses = [CHAIR, PHONE].map((id) => dispatch(addToCart({ id, name: 'It' })));
+  await dispatch(leaveCart());
+  await Promise.all(presses);
+  expect([getLines(), getWaitingProducts(getState()), getState().toastNotifications]).toEqual([
+    [],
+    [],
+    [],
+  ]);
 });

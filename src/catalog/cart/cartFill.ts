@@ -37,6 +37,11 @@ export function runFill(about: string, run: Command<Promise<void>>): Command<Pro
   };
 }
 
+/** Ends when nothing is being put in, well or badly. */
+export async function waitForFill(): Promise<void> {
+  await last?.running?.catch(passOver);
+}
+
 /** Waits for the fill that runs, or runs again one that went wrong in this workflow. */
 export function finishFill(): Command<Promise<void>> {
   return async (dispatch, getState) => {

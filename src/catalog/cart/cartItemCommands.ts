@@ -16,6 +16,8 @@ import {
 import { isRunning, joinRunning, RunningWork, waitUntilDone } from '#/core/store/runningWork';
 
 const adds = new RunningWork();
+/** What "Add" has begun, from the product's questions on. */
+const presses = new RunningWork();
 
 /** Changes what lies in the cart. All of them reject when the server refuses, unless they say otherwise. */
 export const cartItemThunks = {
@@ -25,8 +27,8 @@ export const cartItemThunks = {
    */
   addCartProduct:
     (productId: number, quantity: number): Command<Promise<boolean>> =>
-    (dispatch) =>
-      joinRunning(`add ${productId} ${quantity}`, async () => {
+    (dispatch) => {
+      const add = async () => {
         dispatch(cartActions.cartIsloading());
         try {
           const outcome = await dispatch(
@@ -39,7 +41,9 @@ export const cartItemThunks = {
           dispatch(reloadItems());
           return false;
         }
-      }),
+      };
+      return presses.follow(joinRunning(`add ${productId} ${quantity}`, add));
+    },
 
   /** Adds at once, or lets the questions of the product be asked first. */
   addCartProductCheckingFulfillment:
@@ -178,6 +182,11 @@ export function waitForAdds(): Promise<void> {
   return adds.settle();
 }
 
+/** The same for all that "Add" does. */
+export function waitForPresses(): Promise<void> {
+  return presses.settle();
+}
+
 /** A new line in the cart that is held, whoever's it is. */
 export function createItem(
   product: number,
@@ -226,16 +235,20 @@ export function answerQuestions(
 }
 
 /**
- * Sees to it that the person's one open cart is held: another window may have ordered the one that was, or opened one,
- * and a workflow may have filled that of somebody else.
+ * Sees to it that the person's one open cart is held, with its lines: another window may have ordered the one that was,
+ * opened one or changed what lies in it, and a workflow may have filled that of somebody else.
  */
 function openOwnCart(): Command<Promise<void>> {
   return async (dispatch, getState) => {
     await waitForCartLoads();
     const open = await dispatch(findOpenCart(getCurrentUserId(getState())));
-    const { error, id } = getState().cart;
-    if (!open) await dispatch(cartLoadThunks.createCart(true));
-    else if (open.id !== id || error) await dispatch(cartLoadThunks.loadUserCart());
+    const { error, id, num_items: count } = getState().cart;
+    if (!open) {
+      await dispatch(cartLoadThunks.createCart(true));
+      return;
+    }
+    const hasOtherLines = (open.num_sum_items ?? count) !== count;
+    if (open.id !== id || error || hasOtherLines) await dispatch(cartLoadThunks.loadUserCart());
   };
 }
 

@@ -3,7 +3,7 @@ import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
-import { cartThunks } from '../cart/cartCommands';
+import { leaveCart } from '../cart/leaveCart';
 import { shoppingWindows } from '../cart/shoppingWindows';
 import { isShopAddress } from '../isShopAddress';
 
@@ -20,9 +20,8 @@ export function useClearedCart(): void {
     return () => {
       leave();
       setTimeout(() => {
-        if (hasSessionEnded() || isShopAddress(history.location.pathname)) return;
-        const clear = () => dispatch(cartThunks.clearAllCartItems());
-        shoppingWindows.whenEmpty(clear).catch(passOver);
+        const isBack = () => isShopAddress(history.location.pathname);
+        if (!hasSessionEnded() && !isBack()) dispatch(leaveCart(isBack)).catch(passOver);
       });
     };
   }, [dispatch, history]);

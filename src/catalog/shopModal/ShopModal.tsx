@@ -8,8 +8,8 @@ import { CloseButton } from '#/ui/modals/CloseButton';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { cartThunks } from '../cart/cartCommands';
 import { CartList } from '../cart/CartList';
+import { leaveCart } from '../cart/leaveCart';
 import { reviewCart } from '../cart/reviewCart';
-import { shoppingWindows } from '../cart/shoppingWindows';
 import { showNewLines } from '../cart/showNewLines';
 import { WaitingQuestions } from '../questions/WaitingQuestions';
 import { ShopModalCatalog } from './ShopModalCatalog';
@@ -49,8 +49,7 @@ function OpenShop({ onCloseModal, onSubmit }: ShopModalProps) {
 
   const close = () => {
     onCloseModal();
-    const clear = () => dispatch(cartThunks.clearAllCartItems());
-    shoppingWindows.whenEmpty(clear).catch(passOver);
+    dispatch(leaveCart()).catch(passOver);
   };
   const order = async () => {
     setOrdering(true);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { cartActions } from '#/catalog/cart/cartActions';
 import { cartThunks } from '#/catalog/cart/cartCommands';
+import { waitForFill } from '#/catalog/cart/cartFill';
 import { CartList } from '#/catalog/cart/CartList';
 import { getCartTotalQty } from '#/catalog/cart/cartSelectors';
 import { reviewCart } from '#/catalog/cart/reviewCart';
@@ -30,9 +31,12 @@ export function HeaderCartModal() {
   const isEmpty = useAppSelector(({ cart }) => cart.cartItems.length === 0);
   const [isOrdering, setOrdering] = useState(false);
 
+  // A workflow may have held the cart of somebody else, and may still be filling it.
+  const isWorkflowOpen = useAppSelector(({ appUI }) => appUI.workflowModal.isOpen);
   useEffect(() => {
-    dispatch(cartThunks.loadUserCart()).catch(passOver);
-  }, [dispatch, section]);
+    if (isWorkflowOpen) return;
+    void waitForFill().then(() => dispatch(cartThunks.loadUserCart()).catch(passOver));
+  }, [dispatch, isWorkflowOpen, section]);
 
   const close = () => dispatch(cartActions.cartCloseModal());
   // Whoever goes back out of the shop finds the dialog closed the next time.
