@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { writeCalendarDay } from '#/core/dates/writeCalendarDay';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Image } from '#/ui/kit/Image';
@@ -26,8 +27,7 @@ export function EquipmentDetail({ equipmentID, active = false }: EquipmentDetail
   const [hasFailed, setFailed] = useState(false);
   const isMissing = !asset && !isListLoading && !hasFailed;
   useEffect(() => {
-    // Where it has not come by then, it won't.
-    if (isMissing) void dispatch(assetThunks.loadOneAsset(id)).then(() => setFailed(true));
+    if (isMissing) void dispatch(loadMissing(id)).then(setFailed);
   }, [dispatch, id, isMissing]);
   return (
     <EquipmentFrame active={active} title={asset?.product_name ?? undefined}>
@@ -43,6 +43,17 @@ export function EquipmentDetail({ equipmentID, active = false }: EquipmentDetail
       )}
     </EquipmentFrame>
   );
+}
+
+/**
+ * Whether it could not be had. The list of what the person has may come later and leave it out: then it is loaded again.
+ */
+function loadMissing(id: number): Command<Promise<boolean>> {
+  return async (dispatch, getState) => {
+    await dispatch(assetThunks.loadOneAsset(id));
+    const { assetItems, isLoadingAssetStatus } = getState().asset;
+    return !isLoadingAssetStatus[id] && assetItems.every((asset) => asset.id !== id);
+  };
 }
 
 function AssetFacts({ asset }: { readonly asset: Asset }) {

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
+import { Message } from '#/ui/kit/Message';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { getCartQty } from '../cart/cartSelectors';
 import { useSteadyCart } from '../cart/useSteadyCart';
@@ -29,10 +30,19 @@ export function ProductView({ productId, drawHeader, ...bar }: ProductViewProps)
   const [variantId, setVariantId] = useState(productId);
   const { product, status, retry } = useShownProduct(variantId);
   if (product) {
+    const isOther = product.id !== variantId;
     return (
       <>
         {drawHeader(product)}
-        <ProductDescription product={product} onChooseVariant={setVariantId} />
+        {isOther && status === 'gone' && (
+          <Message kind="warning">{formatMessage({ id: 'ui.shop.gone' })}</Message>
+        )}
+        {isOther && status === 'failed' && <ShopFailure onRetry={retry} />}
+        <ProductDescription
+          product={product}
+          // The list of variants has gone back to the one that is shown.
+          onChooseVariant={(id) => (id === variantId ? retry() : setVariantId(id))}
+        />
         <OrderBar
           product={product}
           isReady={product.id === variantId || status !== 'loading'}

@@ -6,10 +6,14 @@ import { findPathPicture } from '#/ui/pictures/findPathPicture';
 import type { CatalogCategory } from '../records';
 import styles from './ShopCategoryList.module.css';
 
+const FOLDER = 'folder outline';
+
 /** The picture of a shelf: one of ours, the company's own, or an icon. */
 export function ShelfPicture({ shelf }: { readonly shelf: CatalogCategory }) {
   const { icon, image } = shelf.sys_custom_fields ?? {};
-  const standIn = <Icon name={(icon || 'folder outline') as IconName} className={styles.picture} />;
+  const standIn = (
+    <Icon name={(icon || FOLDER) as IconName} fallback={FOLDER} className={styles.picture} />
+  );
   if (!image) return standIn;
   const picture = findPathPicture(image);
   if (typeof picture !== 'string') return <OwnPicture icon={picture} />;

@@ -1,11 +1,14 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { assetThunks } from '../equipment/assetCommands';
+import { EquipmentDetail } from '../equipment/EquipmentDetail';
 import { MyEquipmentList } from '../equipment/MyEquipmentList';
 import { CatalogProductDetail } from './CatalogProductDetail';
 import { ProductFamilyOptions } from './ProductFamilyOptions';
+import { ShelfPicture } from './ShelfPicture';
 import { readShopPlace } from './shopPlace';
 import { ShopCategoriesPanel } from './ShopCategoriesPanel';
 
@@ -141,6 +144,51 @@ test('a picture of equipment that does not come leaves its product alone: it may
   expect(picture).not.toBeNull();
   if (picture) fireEvent.error(picture);
   expect(server.requests.filter(({ path }) => path.includes('/product/'))).toEqual([]);
+});
+
+test('a variant that does not come is mentioned, and can be chosen again', async () => {
+  const family = { id: 7 };
+  const variant = (id: number, name: string) => ({ id, name, status: 'ACTIVE', pf_info: family });
+  const wood = (id: number, value: string) => ({ id, pf_options: [{ option: 'Wood', value }] });
+  let isRefusing = true;
+  const server = new TestServer({
+    'GET /catalog/v0.1/product/52/': variant(52, 'Birch'),
+    'GET /catalog/v0.1/product/53/': () => (isRefusing ? 500 : variant(53, 'Cedar')),
+    'GET /catalog/v0.1/poption_set/7/': { id: 7, products: [wood(52, 'Birch'), wood(53, 'Cedar')] },
+  });
+  renderWithStore(<CatalogProductDetail productId={52} />, { server });
+  const choose = async () => {
+    await userEvent.click(await screen.findByRole('combobox', { name: 'Options' }));
+    await userEvent.click(await screen.findByRole('option', { name: /Cedar/ }));
+  };
+  await choose();
+  await screen.findByRole('button', { name: 'Try again' });
+  isRefusing = false;
+  await choose();
+  await screen.findByRole('heading', { name: 'Cedar' });
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
+
+test('equipment that is on no list stays open when the list has come', async () => {
+  const laptop = { id: 821, product_name: 'Laptop in repair' };
+  const server = new TestServer({ 'GET /assets/v0.1/asset/821/': laptop });
+  const { store } = renderWithStore(<EquipmentDetail equipmentID="821" />, { server });
+  await screen.findByRole('heading', { name: 'Laptop in repair' });
+  await act(() => store.dispatch(assetThunks.loadAssets()));
+  expect(await screen.findByRole('heading', { name: 'Laptop in repair' })).toBeTruthy();
+});
+
+test('a shelf without a drawing of ours has the picture at its address, or a folder', async () => {
+  const shelf = { id: 1, name: 'Garden', num_active_products: 1 };
+  const image = '/images/catalog/catalog-garden.svg';
+  const draw = (fields: object) =>
+    renderWithStore(<ShelfPicture shelf={{ ...shelf, sys_custom_fields: fields }} />).container;
+  const picture = draw({ image });
+  await waitFor(() => expect(picture.querySelector('img')?.getAttribute('src')).toBe(image));
+  const [unknown, usual] = [draw({ icon: 'no such icon' }), draw({})];
+  const readPath = (icon: HTMLElement) => icon.querySelector('path')?.getAttribute('d');
+  await waitFor(() => expect(readPath(usual)).toBeTruthy());
+  expect(readPath(unknown)).toBe(readPath(usual));
 });
 
 test('an address without an upper shelf names the shelf itself', () => {

@@ -1,4 +1,5 @@
 import { memo, type ComponentType } from 'react';
+import { Image } from '#/ui/kit/Image';
 import type { LineDrawing } from './drawings/shapes';
 import './lineIcon.css';
 
@@ -10,11 +11,18 @@ export interface LineIconProps {
 
 export type LineIcon = ComponentType<LineIconProps>;
 
-/** An icon as large as its box. Its lines have the colour of the text around it. */
-export function createLineIcon(useDrawing: () => LineDrawing | undefined): LineIcon {
+/**
+ * An icon as large as its box. Its lines have the colour of the text around it. With an address it is the picture there,
+ * for which the drawing stands in.
+ */
+export function createLineIcon(
+  useDrawing: () => LineDrawing | undefined,
+  useAddress: () => string | undefined = () => undefined,
+): LineIcon {
   return memo(function LineIcon({ className, color = '#F00' }: LineIconProps) {
     const drawing = useDrawing();
-    return (
+    const address = useAddress();
+    const icon = (
       <svg
         className={className ? `primary icon ${className}` : 'primary icon'}
         viewBox="0 0 96 96"
@@ -34,5 +42,7 @@ export function createLineIcon(useDrawing: () => LineDrawing | undefined): LineI
         </g>
       </svg>
     );
+    if (!address) return icon;
+    return <Image src={address} alt="" className={className ?? undefined} fallback={icon} />;
   });
 }

@@ -14,7 +14,7 @@ export function findPathPicture(path: string): LineIcon | string {
   const name = words.replace(/(^|-)([a-z])/g, (_match, _dash, letter: string) =>
     letter.toUpperCase(),
   );
-  if (folder.startsWith('catalog')) return getCatalogIcon(name);
+  if (folder.startsWith('catalog')) return getCatalogIcon(name, path);
   const icons: Readonly<Record<string, LineIcon>> = LINE_ICONS.CardIcons;
   return icons[name] ?? path;
 }

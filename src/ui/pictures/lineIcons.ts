@@ -104,16 +104,26 @@ const catalogIcons = new Map<string, LineIcon>();
 
 /**
  * The icon of a shelf of the shop, such as "HardwareLaptop". There are a hundred, so their names load with the drawings.
- * A name that isn't among them gets the picture of things that fit on no other shelf.
+ * A name that isn't among them gets the picture at the address, or that of things that fit on no other shelf.
  */
-export function getCatalogIcon(name: string): LineIcon {
-  const icon = catalogIcons.get(name) ?? createLineIcon(() => useCatalogDrawing(name));
-  catalogIcons.set(name, icon);
+export function getCatalogIcon(name: string, address?: string): LineIcon {
+  const key = `${name} ${address}`;
+  const icon =
+    catalogIcons.get(key) ??
+    createLineIcon(
+      () => {
+        const drawings = useCatalogDrawings();
+        return drawings?.[name] ?? drawings?.Other;
+      },
+      () => {
+        const drawings = useCatalogDrawings();
+        return drawings && !drawings[name] ? address : undefined;
+      },
+    );
+  catalogIcons.set(key, icon);
   return icon;
 }
 
-function useCatalogDrawing(name: string): LineDrawing | undefined {
-  const drawings: Readonly<Record<string, LineDrawing>> | undefined =
-    useCatalog(true)?.CATALOG_DRAWINGS;
-  return drawings?.[name] ?? drawings?.Other;
+function useCatalogDrawings(): Readonly<Record<string, LineDrawing>> | undefined {
+  return useCatalog(true)?.CATALOG_DRAWINGS;
 }
