@@ -181,5 +181,7 @@ test('a manager who has let somebody go moves the first day of somebody new', as
   await choose('João Batista', 'Terminate');
   await page.getByText('Termination process has started').waitFor();
   await choose('Marcus Boateng', 'Edit Start Date');
-  await page.getByLabel('Please provide a reason').fill('A later flight');
+  const reason = page.getByLabel('Please provide a reason');
+  await reason.fill('A later flight');
+  expect(await reason.inputValue()).toBe('A later flight');
 });

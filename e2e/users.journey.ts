@@ -70,5 +70,5 @@ test('who disables their own account goes on until the session ends', async () =
   await page.getByRole('menuitem', { name: 'Disable User' }).click();
   await page.getByText('User disabled').waitFor();
   await row.waitFor({ state: 'hidden' });
-  await page.getByRole('searchbox').waitFor();
+  expect(await page.getByRole('searchbox').inputValue()).toBe('Solberg');
 });

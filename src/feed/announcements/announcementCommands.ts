@@ -5,12 +5,15 @@ import { isAnnouncementBusy } from './announcementSelectors';
 import { audienceThunks } from './audienceCommands';
 import { announcementLoadThunks } from './loadCommands';
 import {
+  ANNOUNCEMENT_STATUSES,
   NEW_ANNOUNCEMENT,
   type Announcement,
   type AnnouncementId,
   type SlackWorkspace,
 } from './records';
 import { saveAnnouncement } from './saveAnnouncement';
+
+const { STATUS_PUBLISHED, STATUS_UPDATED } = ANNOUNCEMENT_STATUSES;
 
 interface AnnouncementUpdate {
   readonly subject: string;
@@ -69,6 +72,10 @@ export const announcementThunks = {
           token: true,
         });
         dispatch(announcementActions.successRecall(id));
+        // A recall leaves the counts alone, and the list may stand beside it.
+        for (const status of [STATUS_UPDATED, STATUS_PUBLISHED]) {
+          void dispatch(announcementLoadThunks.loadAnnouncementsByStatus(status));
+        }
         return true;
       } catch {
         dispatch(announcementActions.failRecall(id));

@@ -49,7 +49,7 @@ export function genAnnouncementFormName(id: AnnouncementId): string {
 export function toAnnouncementForm(announcement: Partial<Announcement>): AnnouncementFormValues {
   const { action, schedule, groups, bot_channels_list: channels } = announcement;
   const isSurvey = announcement.type === ANNOUNCEMENT_TYPES.SURVEY.value;
-  const eta = readUtc(announcement.eta);
+  const eta = isSurvey ? null : readUtc(announcement.eta);
   const start = readUtc(schedule?.start_date);
   const end = readUtc(schedule?.end_date);
   const days = schedule?.recurrence ?? [];

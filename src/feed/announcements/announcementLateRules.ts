@@ -50,7 +50,9 @@ announcementReducer.add<typeof announcementActions>({
       addToCount(state, status, 1);
     }
     const stored = findAnnouncement(state, announcementId);
-    if (stored) stored.status = status;
+    if (!stored) return;
+    if (stored.status !== status) shiftPages(state, stored.status);
+    stored.status = status;
   },
   ANNOUNC_UPDATE_START: (state) => {
     state.isUpdating = true;
@@ -137,8 +139,11 @@ function mergeLoaded(stored: Announcement | undefined, loaded: Announcement): An
   return loaded;
 }
 
-function store({ announcements }: State, announcement: Announcement): void {
+function store(state: State, announcement: Announcement): void {
+  const { announcements } = state;
   const position = announcements.findIndex(({ id }) => id === announcement.id);
+  const status = announcements[position]?.status;
+  if (status !== announcement.status) shiftPages(state, status);
   const place = position < 0 ? announcements.length : position;
   announcements.splice(place, 1, announcement as Draft<Announcement>);
 }
@@ -149,17 +154,24 @@ function findAnnouncement({ announcements }: State, id: AnnouncementId | undefin
 }
 
 function remove(state: State, id: AnnouncementId): void {
+  shiftPages(state, findAnnouncement(state, id)?.status);
   state.announcements = state.announcements.filter(
     (announcement) => announcement.id !== Number(id),
   );
+}
+
+function shiftPages({ pagination }: State, status = ''): void {
+  const pages = pagination[status];
+  if (pages) pages.isShifted = true;
 }
 
 function setBusy({ loadStates }: State, id: AnnouncementId, isBusy: boolean): void {
   loadStates.announcements[String(id)] = isBusy;
 }
 
+/** A corrected announcement changes its status without being counted. So one status may have less than none, and the sum is right. */
 function addToCount({ countByStatus }: State, status: string, difference: number): void {
-  countByStatus[status] = Math.max((countByStatus[status] ?? 0) + difference, 0);
+  countByStatus[status] = (countByStatus[status] ?? 0) + difference;
 }
 
 function endUpdate(state: State): void {

@@ -6,6 +6,13 @@ interface OptionLoad {
   readonly loading: boolean;
 }
 
+interface NeighbourPages {
+  readonly next?: string | null;
+  readonly prev?: string | null;
+  /** Something has left the status since. What came after it has moved up, and `next` would pass over some of it. */
+  readonly isShifted?: boolean;
+}
+
 /** The company's announcements, and what their editor offers as an audience. */
 export interface AnnouncementState {
   readonly announcements: readonly Announcement[];
@@ -25,9 +32,7 @@ export interface AnnouncementState {
   };
   readonly loaded: boolean;
   /** By status. */
-  readonly pagination: Readonly<
-    Record<string, { readonly next?: string | null; readonly prev?: string | null }>
-  >;
+  readonly pagination: Readonly<Record<string, NeighbourPages>>;
   readonly slackChannels: SlackCatalogue;
   readonly testAnnouncement: {
     readonly invalidEmails: readonly string[];

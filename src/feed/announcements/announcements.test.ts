@@ -69,6 +69,39 @@ test('people of every job role can be addressed, however many pages the roles ta
   expect(names).toEqual(['None', 'Joiner', 'Painter']);
 });
 
+test('what has left a status leaves no gap in its list, and no wrong count', async () => {
+  const size = 2;
+  let drafts = [1, 2, 3, 4, 5].map((id) => ({ id, status: 'DRAFT' }));
+  const page = (offset: number) => () => ({
+    count: drafts.length,
+    next: offset + size < drafts.length ? `${LIST}?offset=${offset + size}` : null,
+    results: drafts.slice(offset, offset + size),
+  });
+  const server = new TestServer({
+    [`GET ${LIST}`]: page(0),
+    [`GET ${LIST}?offset=2`]: page(2),
+    [`GET ${LIST}?offset=4`]: page(4),
+  });
+  const store = createAppStore({ APIcall: server });
+  const loadMore = () => store.dispatch(announcementThunks.loadAnnouncementsByStatus('DRAFT'));
+  const ids = () => store.getState().announcement.announcements.map(({ id }) => id);
+  await loadMore();
+  await loadMore();
+  expect(ids()).toEqual([1, 2, 3, 4]);
+  drafts = drafts.slice(1);
+  await store.dispatch(announcementThunks.deleteAnnouncement(1));
+  await loadMore();
+  expect(ids()).toEqual([2, 3, 4, 5]);
+
+  store.dispatch(announcementActions.loadOneAnnouncementSuccess({ ...DRAFT, status: 'PUBLISHED' }));
+  store.dispatch(announcementActions.loadAnnouncementsSuccess([], 'PUBLISHED', {}, 8));
+  store.dispatch(announcementActions.loadAnnouncementsSuccess([], 'UPDATED', {}, 0));
+  store.dispatch(announcementActions.loadOneAnnouncementSuccess({ ...DRAFT, status: 'UPDATED' }));
+  store.dispatch(announcementActions.saveStatusSuccess(42, 'RESOLVED', 'UPDATED'));
+  const { PUBLISHED = 0, UPDATED = 0 } = store.getState().announcement.countByStatus;
+  expect(PUBLISHED + UPDATED).toBe(7);
+});
+
 describe('saving', () => {
   test('a double press on Publish makes one announcement, and typing goes on in its own form', async () => {
     const server = new SlowServer({ [`POST ${LIST}`]: { ...DRAFT, subject: 'Hello' } });

@@ -19,16 +19,21 @@ const single = new NewestLoad();
 const QUIETLY = { token: true, preventShowError: true } as const;
 
 export const announcementLoadThunks = {
-  /** The next page of those with one status, or the first. False when it could not be had: why stands in the store. */
+  /**
+   * The next page of those with one status, or the first. After something has left the status it begins anew, and goes on
+   * to the first that isn't known. False when it could not be had: why stands in the store.
+   */
   loadAnnouncementsByStatus:
     (status: string): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(announcementActions.loadAnnouncementsStart(status));
-      const next = getState().announcement.pagination[status]?.next;
-      try {
+      const { announcements, pagination: pages } = getState().announcement;
+      const { next, isShifted = false } = pages[status] ?? {};
+      const known = new Set(announcements.map(({ id }) => id));
+      const loadPage = async (url: string): Promise<void> => {
         const answer = await lists.add(
           APIcall.get<ListAnswer<Announcement>>({
-            url: next || apiEndpoints.genPath('qvrNotification.getAll'),
+            url,
             query: {
               qvr_filters: new FilterQueryBuilder().equalTo('status', status).asQueryString(),
               order_by: '-sys_date_updated',
@@ -36,10 +41,15 @@ export const announcementLoadThunks = {
             ...QUIETLY,
           }),
         );
-        if (answer === 'dropped') return true;
+        if (answer === 'dropped') return;
         const { results, next: following, previous, count } = readList(answer);
         const pagination = { next: following, prev: previous };
         dispatch(announcementActions.loadAnnouncementsSuccess(results, status, pagination, count));
+        const isNews = results.some(({ id }) => !known.has(id));
+        if (isShifted && next && following && !isNews) await loadPage(following);
+      };
+      try {
+        await loadPage((!isShifted && next) || apiEndpoints.genPath('qvrNotification.getAll'));
         return true;
       } catch (error) {
         dispatch(announcementActions.loadAnnouncementsFail(describeFailure(error), status));

@@ -43,6 +43,14 @@ export const userGroupThunks = {
   getAllActiveGroups: (): Command<Promise<readonly UserGroup[]>> => async (dispatch) =>
     (await dispatch(loadGroups(filterActive(), { limit: PICKER_LIMIT }))).results,
 
+  /** Also one that was deleted since. */
+  findGroup:
+    (id: number): Command<Promise<UserGroup | undefined>> =>
+    async (dispatch) => {
+      const sameGroup = new FilterQueryBuilder().equalTo('id', id);
+      return (await dispatch(loadGroups(sameGroup, { limit: 1 }))).results[0];
+    },
+
   createGroup:
     (name: string, parts: GroupParts): Command<Promise<UserGroup>> =>
     async (_dispatch, _getState, { APIcall }) => {

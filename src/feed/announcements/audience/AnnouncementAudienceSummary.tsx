@@ -11,8 +11,8 @@ import {
 import { useHierarchyPath } from '#/people/hierarchy/useHierarchyPath';
 import { getAnnouncementJobRoles } from '../announcementSelectors';
 import type { AnnouncementGroup, DimensionValue } from '../records';
-import { findUserGroups } from './findUserGroups';
 import { JobRolesNotice } from './JobRolesNotice';
+import { nameUserGroups } from './nameUserGroups';
 
 /** Who belongs to a group, in words. */
 export function AnnouncementAudienceSummary({ group }: { readonly group: AnnouncementGroup }) {
@@ -62,8 +62,8 @@ function UserGroupSummary({ groupId }: { readonly groupId: number }) {
   const [name, setName] = useState<string>();
   useEffect(() => {
     let isCurrent = true;
-    dispatch(findUserGroups()).then(
-      (groups) => isCurrent && setName(groups.find(({ value }) => value === groupId)?.text),
+    dispatch(nameUserGroups([groupId])).then(
+      ([group]) => isCurrent && setName(group?.text),
       () => undefined,
     );
     return () => {

@@ -3,6 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Field } from '#/ui/kit/Field';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { findUserGroups } from './findUserGroups';
+import { nameUserGroups } from './nameUserGroups';
 
 interface AnnouncementUserGroupSelectProps {
   readonly selectedGroup: number | null | undefined;
@@ -27,7 +28,7 @@ export function AnnouncementUserGroupSelect({
         wait={400}
         hasFirstOptions
         onSearch={(words) => dispatch(findUserGroups(words))}
-        onLookUp={() => dispatch(findUserGroups())}
+        onLookUp={(ids) => dispatch(nameUserGroups(ids))}
         value={selectedGroup || null}
         onChange={onSelect}
         onClear={() => onSelect()}

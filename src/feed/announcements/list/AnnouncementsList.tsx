@@ -59,16 +59,29 @@ export function AnnouncementsList({
     setKnownStatus(openStatus);
     setShown(GROUPS.filter(({ statuses }) => statuses.includes(openStatus)));
   }
+  const [failed, setFailed] = useState<readonly StatusGroup[]>([]);
   const load = useCallback(
-    ({ statuses }: StatusGroup) =>
-      Promise.all(
-        statuses.map((status) => dispatch(announcementThunks.loadAnnouncementsByStatus(status))),
-      ),
+    async (group: StatusGroup) => {
+      const setMissing = (isMissing: boolean) =>
+        setFailed((before) => [
+          ...before.filter((other) => other !== group),
+          ...(isMissing ? [group] : []),
+        ]);
+      setMissing(false);
+      const answers = await Promise.all(
+        group.statuses.map((status) =>
+          dispatch(announcementThunks.loadAnnouncementsByStatus(status)),
+        ),
+      );
+      const isComplete = answers.every(Boolean);
+      setMissing(!isComplete);
+      return isComplete;
+    },
     [dispatch],
   );
   useEffect(() => GROUPS.forEach((group) => void load(group)), [load]);
   const loadMore = async (group: StatusGroup) => {
-    if ((await load(group)).every(Boolean)) return;
+    if (await load(group)) return;
     dispatch(toastActions.error({ title: formatMessage({ id: 'ui.announcements.failed' }) }));
   };
 
@@ -89,6 +102,7 @@ export function AnnouncementsList({
           emptyText={formatMessage({ id: group.none })}
           statuses={group.statuses}
           openId={openId}
+          hasFailed={failed.includes(group)}
           open={shown.includes(group)}
           onOpenChange={(isOpen) =>
             setShown(isOpen ? [...shown, group] : shown.filter((other) => other !== group))

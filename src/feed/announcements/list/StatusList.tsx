@@ -21,6 +21,8 @@ interface StatusListProps extends Pick<OpenProps, 'open' | 'onOpenChange'> {
   readonly statuses: readonly string[];
   /** The announcement beside the list. */
   readonly openId: AnnouncementId;
+  /** The last load of these did. */
+  readonly hasFailed: boolean;
   /** Tries again to load the first page. */
   readonly onLoad: () => void;
   /** Loads the next one, and says so when it doesn't come. */
@@ -33,6 +35,7 @@ export function StatusList({
   emptyText,
   statuses,
   openId,
+  hasFailed,
   onLoad,
   onLoadMore,
   ...openProps
@@ -45,7 +48,7 @@ export function StatusList({
   );
   const count = statuses.reduce((sum, status) => sum + (countByStatus[status] ?? 0), 0);
   const isKnown = statuses.every((status) => pagination[status]);
-  const hasFailed = !isKnown && !isLoading && error !== '';
+  const isMissing = !isKnown && hasFailed;
   const hasMore = statuses.some((status) => pagination[status]?.next);
   return (
     <Accordion
@@ -71,7 +74,7 @@ export function StatusList({
           />
         ))}
         {!isKnown &&
-          !hasFailed &&
+          !isMissing &&
           announcements.length === 0 &&
           LOADING_PLACEHOLDERS.PLACEHOLDER_ANNOUNCEMENTS.map(({ id, subject, body, image }) => (
             <ListItem
@@ -85,7 +88,7 @@ export function StatusList({
           ))}
       </List>
       {isKnown && announcements.length === 0 && <NoticeMessage content={emptyText} />}
-      {hasFailed && (
+      {isMissing && (
         <LoadFailure
           header={formatMessage({ id: 'ui.announcements.failed' })}
           reason={error}

@@ -75,7 +75,13 @@ export function AnnouncementEditor({
   const handleTypeChange = (next: string) => {
     const isOpen = hasSlack && !(isNew && next !== SURVEY);
     setAudience(isOpen ? null : DIRECT_TO_USER.value);
-    if (next === SURVEY) dispatch(formActions.change(form, 'slack_channels', []));
+    if (next === SURVEY) {
+      dispatch(formActions.change(form, 'slack_channels', []));
+      // Nor does a survey say when something should be over.
+      dispatch(formActions.change(form, 'eta_date', ''));
+      dispatch(formActions.change(form, 'eta_time', ''));
+      changeSwitches({ hasEta: false });
+    }
     dispatch(formActions.change(form, 'type', next));
   };
   const handleAudienceChange = (next: string) => {

@@ -5,6 +5,7 @@ import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { ANNOUNCEMENT_BUTTON_TYPES, type AnnouncementActionButton } from '../../records';
+import { showAnswerText } from '../survey/showAnswerText';
 
 /** What a button of a published announcement says and does. */
 export function AnnouncementActionButtonView({
@@ -24,7 +25,9 @@ export function AnnouncementActionButtonView({
     if (eid && isMissing) dispatch(intentThunks.loadIntentByEid(eid)).catch(passOver);
   }, [dispatch, eid, isMissing]);
 
-  const facts = [{ label: formatMessage({ id: 'label.action_button' }), value: text }];
+  const facts = [
+    { label: formatMessage({ id: 'label.action_button' }), value: text && showAnswerText(text) },
+  ];
   if (type === ANNOUNCEMENT_BUTTON_TYPES.URL) {
     facts.push({ label: formatMessage({ id: 'label.external_url' }), value: url });
   }

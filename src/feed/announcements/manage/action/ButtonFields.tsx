@@ -5,6 +5,7 @@ import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormField } from '#/ui/fields/FormField';
+import { InputField, type InputFieldProps } from '#/ui/fields/InputField';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
@@ -15,6 +16,7 @@ import {
   type AnnouncementActionButton,
 } from '../../records';
 import styles from '../manage.module.css';
+import { showAnswerText } from '../survey/showAnswerText';
 
 const { INTENT, REPORT_RESPONSE_ONLY, URL } = ANNOUNCEMENT_BUTTON_TYPES;
 
@@ -39,7 +41,7 @@ export function ButtonFields({ name, types, hasPreview }: ButtonFieldsProps) {
   const { form } = useFormContext();
   const { input } = useStoreField(name);
   const button = (input.value ?? {}) as AnnouncementActionButton;
-  const text = button.button_text ?? '';
+  const text = showAnswerText(button.button_text);
 
   // What one kind needs, the other has no use for.
   const forgetTarget = (type: unknown) => {
@@ -51,6 +53,7 @@ export function ButtonFields({ name, types, hasPreview }: ButtonFieldsProps) {
     <>
       <FormField
         name={`${name}.button_text`}
+        component={AnswerTextField}
         label={formatMessage({ id: 'label.text' })}
         maxLength={BUTTON_TEXT_MAX_LENGTH}
         required
@@ -94,5 +97,20 @@ export function ButtonFields({ name, types, hasPreview }: ButtonFieldsProps) {
         />
       )}
     </>
+  );
+}
+
+/** The id of a text stays stored until somebody writes words of their own. */
+function AnswerTextField({ input, ...rest }: InputFieldProps) {
+  const shown = showAnswerText(input.value as string | undefined);
+  return (
+    <InputField
+      {...rest}
+      input={{
+        ...input,
+        value: shown,
+        onBlur: (value) => input.onBlur(value === shown ? undefined : value),
+      }}
+    />
   );
 }

@@ -2,7 +2,6 @@ import { formActions } from '#/core/forms/formActions';
 import { useFormContext } from '#/core/forms/FormContext';
 import { useFieldList } from '#/core/forms/useFieldList';
 import { useAppDispatch } from '#/core/store/hooks';
-import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Accordion } from '#/ui/kit/Accordion';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -14,6 +13,7 @@ import { ANNOUNCEMENT_BUTTON_TYPES, type AnnouncementActionButton } from '../../
 import { ButtonFields } from '../action/ButtonFields';
 import { FormSection } from '../FormSection';
 import styles from '../manage.module.css';
+import { showAnswerText } from './showAnswerText';
 
 const KINDS = Object.values(SURVEY_BUTTON_KINDS);
 
@@ -90,12 +90,4 @@ function AnnouncementActionButtonAccordion({ action, position, place }: AnswerPr
       </div>
     </Accordion>
   );
-
-  /** Older announcements hold ids of texts. Anything else is somebody's own words. */
-  function showAnswerText(answer: string): string {
-    const ids: readonly string[] = KINDS.flatMap(({ buttons }) =>
-      buttons.map((button) => button.button_text),
-    );
-    return ids.includes(answer) ? formatMessage({ id: answer as MessageId }) : answer;
-  }
 }
