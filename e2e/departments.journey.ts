@@ -104,3 +104,40 @@ test("one department's categories never stand under another's name, and can be c
   await page.getByText('Category deleted').waitFor();
   expect(world.desk.categories.get(changed?.id)).toBeUndefined();
 });
+
+test('whoever changes something on a later page finds it, and goes on there', async () => {
+  const page = await stage.enter('admin');
+  page.on('dialog', (question) => void question.accept());
+  const open = async (path: string) => {
+    await page.goto(`${stage.url}/admin/service-department/${path}?page=2`);
+    await page.getByRole('row').nth(1).waitFor();
+  };
+  const chooseFirst = async (entry: string) => {
+    await page.getByRole('row').nth(1).getByRole('button', { name: 'Actions' }).click();
+    await page.getByRole('menuitem', { name: entry }).click();
+  };
+  const save = () => page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+
+  for (const [path, done] of [
+    ['detail/603/teams', /has been deleted/],
+    ['detail/603/categories', 'Category deleted'],
+  ] as const) {
+    await open(path);
+    await chooseFirst('Delete');
+    await page.getByText(done).waitFor();
+    await page.waitForLoadState('networkidle');
+    expect(new URL(page.url()).search).toBe('?page=2');
+  }
+  await chooseFirst('View');
+  await page.getByLabel('Category Name').fill('Awnings');
+  await save();
+  await page.getByRole('row', { name: 'Awnings' }).waitFor();
+  expect(new URL(page.url()).search).toBe('?page=1');
+
+  await open('list');
+  await chooseFirst('Edit');
+  await page.getByLabel('Department Name').fill('Night Porters');
+  await save();
+  await page.getByRole('row', { name: 'Night Porters' }).waitFor();
+  expect(new URL(page.url()).search).toBe('?page=2');
+});

@@ -152,3 +152,19 @@ test('what ends when the list of another team or department is open leaves that 
   expect(serviceDepartmentTeam).toMatchObject({ count: 1, list: [{ id: 2 }], isLoading: false });
   expect(serviceTeam).toMatchObject({ substates: { list: [{ id: 3 }] }, isLoading: false });
 });
+
+test('a substate of the next page moves up for one that is deleted', async () => {
+  let rows = Array.from({ length: 26 }, (_, id) => ({ id, service_team: 'saws' }));
+  const { store } = open({
+    'GET /task/v0.1/task_sub_status/': () => ({ count: rows.length, results: rows.slice(0, 25) }),
+    'DELETE /task/v0.1/task_sub_status/3/': () => {
+      rows = rows.filter(({ id }) => id !== 3);
+      return {};
+    },
+  });
+  await store.dispatch(substateThunks.loadSubstates({ serviceTeamEID: 'saws', limit: 25 }));
+  const read = () => store.getState().caseMgmt.serviceTeam.substates;
+  await store.dispatch(substateThunks.removeSubstate(read().list[3]!, 25, 0));
+  await expect.poll(() => read().list.map(({ id }) => id)).toContain(25);
+  expect(read()).toMatchObject({ count: 25, list: { length: 25 } });
+});

@@ -22,7 +22,7 @@ import type {
 const substateLoads = new NewestLoad();
 
 /** A page of what the cases of a department can be about. */
-interface CategoryPage {
+export interface CategoryPage {
   readonly departmentID?: number | string | null;
   readonly searchTerm?: string;
   /** Chosen already: it stays on offer. */
@@ -81,6 +81,14 @@ export const deskLookupThunks = {
     },
 
   /** The substates that the cases of a team can have now. */
+  findSubstates: (teamEid: string): Command<Promise<Found<TaskSubStatus>>> => {
+    const terms = new FilterQueryBuilder()
+      .equalTo('active', 'True')
+      .equalTo('service_team', teamEid);
+    return fetchPage('task.taskSubStatus', { qvr_filters: terms.asQueryString(), limit: 1000 });
+  },
+
+  /** The same for the team of the list, which keeps them. */
   loadSubstatesBySelectedTeam:
     (
       teamEid: string,
@@ -88,15 +96,9 @@ export const deskLookupThunks = {
       Promise<{ readonly count: number; readonly results: readonly TaskSubStatus[] } | 'dropped'>
     > =>
     async (dispatch) => {
-      const terms = new FilterQueryBuilder()
-        .equalTo('active', 'True')
-        .equalTo('service_team', teamEid);
-      const query = { qvr_filters: terms.asQueryString(), limit: 1000 };
       dispatch(caseMgmtActions.loadSubstatesStart());
       try {
-        const answer = await substateLoads.begin(
-          dispatch(fetchPage<TaskSubStatus>('task.taskSubStatus', query)),
-        );
+        const answer = await substateLoads.begin(dispatch(deskLookupThunks.findSubstates(teamEid)));
         if (answer === 'dropped') return answer;
         const { count, results } = answer;
         const dictionary = Object.fromEntries(results.map((substate) => [substate.eid, substate]));

@@ -71,12 +71,7 @@ export const substateThunks = {
     putSubstate(substate.id, { ...substate, active: !substate.active }, false),
 
   removeSubstate:
-    (
-      substate: TaskSubStatus,
-      limit = SMALL_PAGE,
-      offset?: number,
-      page = 1,
-    ): Command<Promise<void>> =>
+    (substate: TaskSubStatus, limit = SMALL_PAGE, offset?: number): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const { count, list } = getState().caseMgmt.serviceTeam.substates;
       dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
@@ -89,12 +84,10 @@ export const substateThunks = {
         dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());
         throw error;
       }
-      const isPartOfMore =
-        count > SMALL_PAGE && list.length < SMALL_PAGE && Math.ceil(count / limit) !== page;
-      if (isPartOfMore) {
+      dispatch(caseMgmtActions.removeSubstatesSuccess(substate));
+      // The first of the next page moves up.
+      if (count > list.length) {
         dispatch(reloadSubstates({ limit, offset, serviceTeamEID: substate.service_team }));
-      } else {
-        dispatch(caseMgmtActions.removeSubstatesSuccess(substate));
       }
     },
 };

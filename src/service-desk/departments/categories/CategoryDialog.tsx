@@ -161,9 +161,9 @@ function TeamsDropdown(props: {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
-  const find = async (filter: string) => {
+  const find = async (filter: string, limit?: number) => {
     const { results } = await dispatch(
-      fetchDeskPage<ServiceTeam>('qvrCaseMgmt.serviceTeam', { orderBy: 'name' }, filter),
+      fetchDeskPage<ServiceTeam>('qvrCaseMgmt.serviceTeam', { limit, orderBy: 'name' }, filter),
     );
     return results.map(({ id, name }) => ({ value: id, text: name }));
   };
@@ -177,7 +177,7 @@ function TeamsDropdown(props: {
       onSearch={(words) =>
         find(`service_department__EQ=${departmentID}${words && `&name__IC=${words}`}`)
       }
-      onLookUp={(ids) => find(`id__IN=${ids.join(',')}`)}
+      onLookUp={(ids) => find(`id__IN=${ids.join(',')}`, ids.length)}
     />
   );
 }

@@ -13,7 +13,7 @@ import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import { departmentThunks } from '../../departmentCommands';
-import { deskLookupThunks } from '../../deskLookupCommands';
+import { deskLookupThunks, type CategoryPage } from '../../deskLookupCommands';
 import { DESK_PAGE_SIZE } from '../../fetchDeskPage';
 import type { TaskCategory } from '../../records';
 import { useOpenDepartment } from '../detail/openDepartment';
@@ -26,7 +26,7 @@ export function ServiceDepartmentCategoriesTab({
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
-  const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentCategories);
+  const { list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentCategories);
   const [open, setOpen] = useState<TaskCategory | 'new'>();
   const address = useListAddress(location, {
     perPage: DESK_PAGE_SIZE,
@@ -35,17 +35,14 @@ export function ServiceDepartmentCategoriesTab({
   const { page, paging } = address;
 
   const load = useCallback(
-    () =>
-      dispatch(
-        deskLookupThunks.loadTaskCategories({ ...paging, departmentID, preventShowError: true }),
-      ),
+    () => dispatch(loadCategoryCount({ ...paging, departmentID })),
     [dispatch, paging, departmentID],
   );
   const { state, answer, reload } = useLoad(load);
 
   const handleSaved = () => {
-    // A new one stands first.
-    if (open === 'new' && page > 1) address.change({}, 1);
+    // The newest stand first.
+    if (page > 1) address.change({}, 1);
     else reload();
   };
   return (
@@ -54,7 +51,7 @@ export function ServiceDepartmentCategoriesTab({
         address={address}
         state={state}
         onRetry={reload}
-        count={answer ? count : undefined}
+        count={answer}
         actions={
           <Button primary icon="add" onClick={() => setOpen('new')}>
             {intl.formatMessage({ id: 'console.desk.add_category' })}
@@ -73,6 +70,18 @@ export function ServiceDepartmentCategoriesTab({
       )}
     </>
   );
+}
+
+/** Loads a page into the store, and gives how many there are: a deletion leaves only those at hand in the store's count. */
+function loadCategoryCount(page: CategoryPage): Command<Promise<number | 'dropped'>> {
+  return async (dispatch, getState) => {
+    const categories = await dispatch(
+      deskLookupThunks.loadTaskCategories({ ...page, preventShowError: true }),
+    );
+    return categories === 'dropped'
+      ? categories
+      : getState().caseMgmt.serviceDepartmentCategories.count;
+  };
 }
 
 interface CategoryTableProps {

@@ -18,12 +18,18 @@ interface DepartmentDialogProps {
   /** The one to edit; without it, a new one is made. */
   readonly department?: ServiceDepartment;
   readonly onClose: () => void;
-  /** What the server has is another than before, maybe by half a save. */
-  readonly onChanged: () => void;
+  /** Half of it may be saved. */
+  readonly onFailed: () => void;
+  readonly onSaved: () => void;
 }
 
 /** Makes or edits a department. What was made before a creation failed is completed by the next try. */
-export function DepartmentDialog({ department, onClose, onChanged }: DepartmentDialogProps) {
+export function DepartmentDialog({
+  department,
+  onClose,
+  onFailed,
+  onSaved,
+}: DepartmentDialogProps) {
   const intl = useIntl();
   const { formatMessage } = intl;
   const dispatch = useAppDispatch();
@@ -64,7 +70,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
     } catch (error) {
       const created = readCreated<ServiceDepartment>(error);
       if (created) setBegun(created);
-      onChanged();
+      onFailed();
       throw error;
     }
     dispatch(
@@ -73,7 +79,7 @@ export function DepartmentDialog({ department, onClose, onChanged }: DepartmentD
         { title: 'console.toast.success', values: { name: values.service_department } },
       ),
     );
-    onChanged();
+    onSaved();
   };
   return (
     <FormDialog

@@ -29,7 +29,7 @@ export function ServiceDepartmentListPage({
     perPage: DESK_PAGE_SIZE,
     usualOrder: '-sys_date_updated',
   });
-  const { paging, search } = address;
+  const { page, paging, search } = address;
 
   const load = useCallback(() => {
     dispatch(caseMgmtActions.setSearchDepartmentTerm(search));
@@ -41,6 +41,12 @@ export function ServiceDepartmentListPage({
     useCallback(() => dispatch(teamContextThunks.getDefaultServiceTeam()), [dispatch]),
   );
 
+  const handleSaved = () => {
+    // What was edited stays in its row, and a new one stands first.
+    if (edited !== 'new') return;
+    if (page > 1 || search) address.change({ search: undefined });
+    else reload();
+  };
   return (
     <ConsolePage
       title={formatMessage({ id: 'console.desk.department_list' })}
@@ -68,7 +74,8 @@ export function ServiceDepartmentListPage({
       {edited && (
         <DepartmentDialog
           department={edited === 'new' ? undefined : edited}
-          onChanged={reload}
+          onFailed={reload}
+          onSaved={handleSaved}
           onClose={() => setEdited(undefined)}
         />
       )}

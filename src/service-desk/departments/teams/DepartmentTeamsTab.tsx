@@ -25,7 +25,7 @@ export function DepartmentTeamsTab({
   const dispatch = useAppDispatch();
   const department = useOpenDepartment();
   const { id: departmentID } = department;
-  const { count, list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentTeam);
+  const { list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentTeam);
   const [open, setOpen] = useState<ServiceTeam | 'new'>();
   const address = useListAddress(location, { perPage: DESK_PAGE_SIZE });
   const { page, paging, search } = address;
@@ -70,7 +70,7 @@ export function DepartmentTeamsTab({
         address={address}
         state={state}
         onRetry={reload}
-        count={answer ? count : undefined}
+        count={answer?.count}
         search={{}}
         actions={
           <Button primary icon="add" onClick={() => setOpen('new')}>
