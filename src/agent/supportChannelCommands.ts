@@ -9,6 +9,7 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { legacyUrlHelpers } from '#/core/urls/legacyUrlHelpers';
+import { parseAddress } from '#/core/urls/parseAddress';
 import type { SupportChannel, SupportChannelStartRecord } from './records';
 import { supportChannelActions } from './supportChannelActions';
 
@@ -78,7 +79,7 @@ export const supportChannelThunks = {
   proccessQRCode:
     (text: string): Command =>
     (dispatch) => {
-      const search = URL.canParse(text) ? new URL(text).search : '';
+      const search = parseAddress(text)?.search ?? '';
       const parameters = legacyUrlHelpers.getQRParamsFromQueryString(search);
       if (!parameters.phrase) {
         nativeDialogs.alert(UNKNOWN_CODE, {
@@ -88,8 +89,11 @@ export const supportChannelThunks = {
         });
         return;
       }
+      // Its window begins the conversation. It needs a moment to drop the one that it has, which may be of the same code.
+      dispatch(supportChannelThunks.exitTellwynSupportChannel());
+      dispatch(supportChannelActions.restartSupportChannel());
       dispatch(supportChannelActions.openSupportChannel(parameters));
-      dispatch(supportChannelThunks.loadSupportChannel(null, true)).catch(passOver);
+      setTimeout(() => dispatch(supportChannelActions.supportChannelStart()), 1);
     },
 };
 
