@@ -16,6 +16,7 @@ import { caseActions } from './caseActions';
 import { caseFeedThunks } from './caseFeedCommands';
 import { TASK_STATUSES, type Task, type TaskNote } from './records';
 import {
+  changeTask,
   createTask,
   patchTask,
   postToTask,
@@ -117,7 +118,7 @@ export const caseChangeThunks = {
       if (!type) throw new Error('type must be provided');
       const task = selectEntity(getState(), 'tasks', taskId);
       if (task?.sub_status) await dispatch(clearSubstate(taskId, {}));
-      return dispatch(postToTask('task.tasks.instance.changeType', taskId, { type }));
+      return dispatch(changeTask('task.tasks.instance.changeType', taskId, { type }));
     },
 
   /** Leaves the store to its caller. */
@@ -126,7 +127,7 @@ export const caseChangeThunks = {
     async (dispatch) => {
       if (!author) throw new Error('No authorId');
       const query = { show_purchase_reqs: true };
-      return dispatch(postToTask('task.tasks.instance.changeAuthor', taskId, { author }, query));
+      return dispatch(changeTask('task.tasks.instance.changeAuthor', taskId, { author }, query));
     },
 
   changeLocation:

@@ -1,4 +1,5 @@
 import { describeFailure } from '#/backend/http/describeFailure';
+import { tellOddAnswer } from '#/backend/toasts/tellOddAnswer';
 import type { Command } from '#/core/store/command';
 import { caseActions } from './caseActions';
 
@@ -30,6 +31,7 @@ export function runForTask<Result>(
       return result;
     } catch (error) {
       dispatch(caseActions.actionEnd(taskId, describeFailure(error)));
+      dispatch(tellOddAnswer(error));
       return undefined;
     }
   };

@@ -5,7 +5,7 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { caseActions } from './caseActions';
 import { caseChangeThunks, createAndKeep } from './caseChangeCommands';
 import { HIGH_LEVEL_TASK_TYPES, type Task, type TaskCondition } from './records';
-import { postToTask } from './taskRequests';
+import { changeTask, postToTask } from './taskRequests';
 
 /** What an answer of the virtual agent proposes to make of a case. */
 export interface CaseProposal {
@@ -105,5 +105,5 @@ function applyProposal(task: Task, response: ProposingMessage): Command<Promise<
   const departmentId = proposal.proposed_service_department?.id;
   if (!departmentId && type) return caseChangeThunks.changeType(task.id, type);
   const data = { service_department: departmentId, type };
-  return postToTask('task.tasks.instance.tellwynProposal', task.id, data);
+  return changeTask('task.tasks.instance.tellwynProposal', task.id, data);
 }

@@ -3,7 +3,8 @@ import type { EndpointKey } from '#/backend/endpoints/endpointTable';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { Query } from '#/backend/http/httpTypes';
+import type { HttpResponse, Query } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { Task } from './records';
 
@@ -12,27 +13,31 @@ const WITH_PURCHASES = { show_purchase_reqs: true };
 
 type TaskEndpoint = Extract<EndpointKey, `task.tasks.instance.${string}`>;
 
-/** Asks for one change of a task. The answer is the changed task. */
+/** Asks for something about a task. */
 export function postToTask(
   endpoint: TaskEndpoint,
   taskPK: number,
   data: object,
   query?: Query,
-): Command<Promise<Task>> {
+): Command<Promise<HttpResponse<Task>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!taskPK) throw new Error('No taskId');
     const url = apiEndpoints.genPath(endpoint, { taskPK });
-    return (await forChanges(APIcall).post<Task>({ url, data, query, token: true })).body;
+    return forChanges(APIcall).post<Task>({ url, data, query, token: true });
   };
+}
+
+/** Asks for one change of a task. The answer is the changed task. */
+export function changeTask(...change: Parameters<typeof postToTask>): Command<Promise<Task>> {
+  return async (dispatch) => readRecord(await dispatch(postToTask(...change)));
 }
 
 export function patchTask(taskPK: number, data: object): Command<Promise<Task>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!taskPK) throw new Error('No taskId');
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
-    return (
-      await forChanges(APIcall).patch<Task>({ url, data, query: WITH_PURCHASES, token: true })
-    ).body;
+    const call = { url, data, query: WITH_PURCHASES, token: true };
+    return readRecord(await forChanges(APIcall).patch<Task>(call));
   };
 }
 
@@ -41,7 +46,8 @@ export function createTask(data: Partial<Task>): Command<Promise<Task>> {
     const url = apiEndpoints.genPath('task.tasks');
     return createOnce({
       data,
-      create: async () => (await forChanges(APIcall).post<Task>({ url, data, token: true })).body,
+      create: async () =>
+        readRecord(await forChanges(APIcall).post<Task>({ url, data, token: true })),
       find: async (isNew) => {
         const query = {
           ...WITH_PURCHASES,
@@ -63,12 +69,12 @@ export function createTask(data: Partial<Task>): Command<Promise<Task>> {
 /** Without an owner the task belongs to nobody. */
 export function requestChangeOwner(taskId: number, owner: number | null): Command<Promise<Task>> {
   const data = { owner, ...WITH_PURCHASES };
-  return postToTask('task.tasks.instance.changeOwner', taskId, data, WITH_PURCHASES);
+  return changeTask('task.tasks.instance.changeOwner', taskId, data, WITH_PURCHASES);
 }
 
 export function requestChangeTeam(taskId: number, serviceTeam: number): Command<Promise<Task>> {
   const data = { service_team: serviceTeam };
-  return postToTask('task.tasks.instance.changeTeam', taskId, data, WITH_PURCHASES);
+  return changeTask('task.tasks.instance.changeTeam', taskId, data, WITH_PURCHASES);
 }
 
 export function requestChangeStatus(
@@ -77,5 +83,5 @@ export function requestChangeStatus(
   qvrFilters: string | null = null,
 ): Command<Promise<Task>> {
   const query = { qvrFilters, ...WITH_PURCHASES };
-  return postToTask('task.tasks.instance.changeStatus', taskId, { status }, query);
+  return changeTask('task.tasks.instance.changeStatus', taskId, { status }, query);
 }

@@ -67,7 +67,7 @@ export const channelThunks = {
           token: true,
           preventShowError: true,
         });
-        const load = dispatch(updateAnswer(request.then(({ body }) => body)));
+        const load = dispatch(updateAnswer(request.then(readRecord)));
         const channel = await unlessDropped(load, watchSession());
         if (channel === 'dropped') return channel;
         dispatch(channelActions.getDirectChannelForUserIdSuccess(channel, channel.id, userId));
@@ -118,9 +118,7 @@ export const channelThunks = {
       const url = getChannelAddress(channelId, channelType, false);
       const quietly = { preventShowError: true, preventKickOut: 403 } as const;
       const request = APIcall.get<Channel>({ url, token: true, ...quietly });
-      const channel = await dispatch(updateAnswer(request.then(({ body }) => body))).catch(
-        () => undefined,
-      );
+      const channel = await dispatch(updateAnswer(request.then(readRecord))).catch(() => undefined);
       if (channel?.id === channelId) dispatch(channelActions.loadChannelSuccess(channel));
     },
 };

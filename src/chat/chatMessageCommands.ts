@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { findDeleted, keepNewer } from '#/core/entities/keepNewer';
 import { writeField } from '#/core/forms/fieldPath';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { chatMessageActions } from './chatMessageActions';
@@ -41,9 +42,9 @@ export const chatMessageThunks = {
     (messageID: string): Command<Promise<Message>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrChat.messages.instance', { messageID });
-      const { body } = await APIcall.get<Message>({ url, token: true });
-      dispatch(chatMessageActions.loadOneMessageSuccess(body, body.channel));
-      return body;
+      const message = readRecord(await APIcall.get<Message>({ url, token: true }));
+      dispatch(chatMessageActions.loadOneMessageSuccess(message, message.channel));
+      return message;
     },
 
   /** The message about the file comes like any other. With `keepName` the file goes under `fileName`. */

@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import type { HttpResponse } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { cardActions } from './cardActions';
@@ -80,13 +82,14 @@ export const cardThunks = {
     async (dispatch, getState, { APIcall }) => {
       const progessID = selectEntity(getState(), 'cards', cardId)?.object_id ?? 0;
       const url = apiEndpoints.genPath('qvrTodo.progress.instance.changeState', { progessID });
-      const { body } = await forChanges(APIcall).post<{ readonly state?: string }>({
+      const call = forChanges(APIcall).post<{ state?: string }>({
         url,
         data: { state },
         token: true,
       });
+      const progress = readRecord(await call, 'state');
       const card = selectEntity(getState(), 'cards', cardId);
-      if (card && body.state === state) dispatch(cardActions.cardUpdate({ ...card, state }));
+      if (card && progress.state === state) dispatch(cardActions.cardUpdate({ ...card, state }));
     },
 
   /** Hands an onboarding activity to somebody else. The changed card is pushed. */
@@ -130,14 +133,14 @@ export const cardThunks = {
     },
 };
 
-function postToCard<Answer>(
+function postToCard(
   action: CardAction,
   cardID: number | string,
   data?: object,
-): Command<Promise<Answer>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+): Command<Promise<HttpResponse<Card>>> {
+  return (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrCards.${action}`, { cardID });
-    return (await forChanges(APIcall).post<Answer>({ url, data, token: true })).body;
+    return forChanges(APIcall).post<Card>({ url, data, token: true });
   };
 }
 
@@ -145,7 +148,7 @@ function postToCard<Answer>(
 function postAndStore(action: CardAction, createAction: (card: Card) => { readonly type: string }) {
   return (cardId: number): Command<Promise<Card>> =>
     async (dispatch) => {
-      const card = await dispatch(postToCard<Card>(action, cardId));
+      const card = readRecord(await dispatch(postToCard(action, cardId)));
       dispatch(createAction(card));
       return card;
     };

@@ -9,6 +9,7 @@ import type { TestAnswer } from '#/testing/TestServer';
 import { cardActions } from './cardActions';
 import { cardThunks } from './cardCommands';
 import { selectVisibleTodoCardIds } from './feedSelectors';
+import { guardCard } from './guardCard';
 import { applyFilterValues } from './homeFilterRules';
 import { HOME_FEED_FILTERS, type Card } from './records';
 
@@ -26,6 +27,17 @@ function open(answers: Record<string, TestAnswer> = {}) {
   const store = createAppStore({ APIcall: server });
   return { server, store, readIds: () => selectVisibleTodoCardIds(store.getState()) };
 }
+
+test('an action for which a proxy has answered changes nothing, and people hear of it', async () => {
+  const { store, readIds } = open({
+    [FIRST_PAGE]: page([3]),
+    'POST /cards/v0.1/card/3/snooze/': null,
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  expect(await store.dispatch(guardCard(3, cardThunks.snoozeCard(3)))).toBe(false);
+  expect(readIds()).toEqual([3]);
+  expect(store.getState().toastNotifications).toMatchObject([{ title: 'Error' }]);
+});
 
 test('a feed that starts over takes no answer to what was asked before', async () => {
   const starts = [page([1], 'https://x/next'), page([2]), page([3])];

@@ -1,9 +1,10 @@
+import { tellOddAnswer } from '#/backend/toasts/tellOddAnswer';
 import type { Command } from '#/core/store/command';
 import { cardActions } from './cardActions';
 
 /**
  * Runs a command for a card, which shows itself as busy meanwhile and takes no second one. Tells whether it went well;
- * why it didn't, people have heard from the client.
+ * why it didn't, people have heard by then.
  */
 export function guardCard(
   cardId: number,
@@ -18,6 +19,7 @@ export function guardCard(
       return true;
     } catch (error) {
       dispatch(cardActions.actionEnd(cardId, String(error)));
+      dispatch(tellOddAnswer(error));
       return false;
     }
   };

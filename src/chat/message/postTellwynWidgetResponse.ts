@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readRecord } from '#/backend/http/readRecord';
 import { chatMessageActions } from '#/chat/chatMessageActions';
 import type { MessageWidget } from '#/chat/records';
 import type { Command } from '#/core/store/command';
@@ -11,12 +12,10 @@ export function postTellwynWidgetResponse(
   answer: Readonly<Record<string, unknown>>,
 ): Command<Promise<MessageWidget>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post<MessageWidget>({
-      url: apiEndpoints.genPath('widgets.instance.action', { widgetID }),
-      data: answer,
-      token: true,
-    });
-    dispatch(chatMessageActions.updateWidgetSuccess(channelId, messageId, body));
-    return body;
+    const url = apiEndpoints.genPath('widgets.instance.action', { widgetID });
+    const call = APIcall.post<MessageWidget>({ url, data: answer, token: true });
+    const widget = readRecord(await call, 'eid');
+    dispatch(chatMessageActions.updateWidgetSuccess(channelId, messageId, widget));
+    return widget;
   };
 }

@@ -1,5 +1,6 @@
 import { openExternalUrlInNative } from '#/backend/shells/openExternalUrlInNative';
 import { platformDetect } from '#/backend/shells/platformDetect';
+import { tellOddAnswer } from '#/backend/toasts/tellOddAnswer';
 import { chatMessageThunks } from '#/chat/chatMessageCommands';
 import type { Message } from '#/chat/records';
 import type { Command } from '#/core/store/command';
@@ -11,9 +12,9 @@ export function refreshDownload(message: Message): Command<Promise<void>> {
     const opened = platformDetect.isIOS() ? window.open('', '_blank') : undefined;
     try {
       openExternalUrlInNative(await dispatch(loadAddress(message)), opened);
-    } catch {
-      // The person was told.
+    } catch (error) {
       opened?.close();
+      dispatch(tellOddAnswer(error));
     }
   };
 }

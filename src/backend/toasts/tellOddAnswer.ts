@@ -1,0 +1,16 @@
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import { toastActions } from './toastActions';
+
+/**
+ * For commands whose failed calls the client has told of. It knows nothing of an answer that was none, as when a proxy has
+ * sent a page of its own in the server's place.
+ */
+export function tellOddAnswer(error: unknown): Command {
+  return (dispatch) => {
+    if (isHttpFailure(error)) return;
+    const title = formatMessage({ id: 'label.error' });
+    dispatch(toastActions.error({ title, message: formatMessage({ id: 'ui.failure.later' }) }));
+  };
+}
