@@ -1,4 +1,4 @@
-import { hasMarkup, removeMarkup } from '#/chat/markdown/chatNodes';
+import { isMoreThanWords, removeMarkup } from '#/chat/markdown/chatNodes';
 import { lateModule } from '#/ui/kit/lateModule';
 
 const useLateText = lateModule(() => import('#/chat/markdown/ChatMessageText'));
@@ -11,7 +11,7 @@ interface SpokenTextProps {
 
 /** Words as the agent writes them in a conversation. What draws bold and links loads with the first text that has any. */
 export function SpokenText({ text, ...rest }: SpokenTextProps) {
-  const isRich = hasMarkup(text) || text.includes('://');
+  const isRich = isMoreThanWords(text);
   const late = useLateText(isRich);
   return isRich && late ? (
     <late.ChatMessageText {...rest} text={text} isTellwyn />

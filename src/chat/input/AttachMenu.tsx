@@ -67,7 +67,7 @@ export function AttachMenu({
     }
   }
 
-  if (caseRoom) {
+  if (caseRoom?.addSubscribers) {
     items.push({
       text: formatMessage({ id: 'ui.chat.subscribers' }),
       icon: 'user plus',

@@ -19,6 +19,14 @@ export function hasMarkup(text: string): boolean {
   return MARKUP.test(text);
 }
 
+/** Addresses and the server's dates, which the reader of messages draws, too. */
+const MEANT = /:\/\/|www\.|\d-\d\d\s\d\d:/i;
+
+/** Whether a text is drawn otherwise than it is written, where its links and dates count, too. */
+export function isMoreThanWords(text: string): boolean {
+  return hasMarkup(text) || MEANT.test(text);
+}
+
 /** What the parser makes of a text without markup. */
 export function readPlainText(text: string): readonly ChatNode[] {
   return text

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { hasMarkup, readPlainText, type ChatNode } from './chatNodes';
+import { hasMarkup, isMoreThanWords, readPlainText, type ChatNode } from './chatNodes';
 import { findParagraphMedia } from './classifyMediaLink';
 import { convertChatText, type ChatTextOptions } from './convertChatText';
 import { parseMarkdown } from './parseMarkdown';
@@ -124,6 +124,15 @@ test.each([
 ])('what needs no parser reads the same with it: %s', (text) => {
   expect(hasMarkup(text)).toBe(false);
   expect(readPlainText(text)).toEqual(parseMarkdown(text, ALL));
+});
+
+test.each([
+  'www.acme.com/help',
+  'Due 2024-05-01 12:30:00.0+00:00',
+  'Tom &amp; Jerry',
+  '<b>Late</b>',
+])('is drawn otherwise than it is written: %s', (text) => {
+  expect([isMoreThanWords(text), isMoreThanWords('Lunch at 12:30?')]).toEqual([true, false]);
 });
 
 test.each(['1. a', '- a', '# a', '> a', '    a', 'a\n===', 'a\n---', '~~~\na', 'R&amp;D', '1) a'])(

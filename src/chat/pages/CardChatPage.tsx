@@ -19,7 +19,8 @@ export function CardChatPage({ params: { cardID, channelID, userID } }: CardChat
   if (userID) return <DirectChatView active userID={userID} />;
   return (
     <CaseSubscribers
-      taskId={card?.type === CARD_TYPES.TYPE_TASK ? taskId : undefined}
+      taskId={taskId}
+      isOpenToOthers={card?.type === CARD_TYPES.TYPE_TASK}
       isSubscriber={card?.is_subscriber ?? false}
       isResolved={card?.operation_state === CARD_OPERATION_STATES.OPERATION_STATE_RESOLVED}
     >

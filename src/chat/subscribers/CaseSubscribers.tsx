@@ -16,6 +16,8 @@ interface CaseSubscribersProps {
   readonly taskId: number | undefined;
   readonly isSubscriber: boolean;
   readonly isResolved: boolean;
+  /** Whether others can be added. */
+  readonly isOpenToOthers?: boolean;
   /** The conversation about the case. */
   readonly children: ReactNode;
 }
@@ -25,6 +27,7 @@ export function CaseSubscribers({
   taskId,
   isSubscriber,
   isResolved,
+  isOpenToOthers = true,
   children,
 }: CaseSubscribersProps) {
   const { formatMessage } = useIntl();
@@ -38,9 +41,11 @@ export function CaseSubscribers({
       taskId,
       isSubscriber,
       isResolved,
-      addSubscribers: () => void dispatch(caseSubscriberThunks.openSubscribers(taskId)),
+      addSubscribers: isOpenToOthers
+        ? () => void dispatch(caseSubscriberThunks.openSubscribers(taskId))
+        : undefined,
     };
-  }, [dispatch, taskId, isSubscriber, isResolved]);
+  }, [dispatch, taskId, isSubscriber, isResolved, isOpenToOthers]);
 
   useEffect(
     () => () => void dispatch(caseSubscriberActions.closeAddSubscribers()),

@@ -6,8 +6,8 @@ export interface CaseRoom {
   /** The signed-in person follows the case. */
   readonly isSubscriber: boolean;
   readonly isResolved: boolean;
-  /** Opens the dialog in which others are added. */
-  readonly addSubscribers: () => void;
+  /** Opens the dialog in which others are added. Nothing for what only those follow who are asked. */
+  readonly addSubscribers?: () => void;
 }
 
 export const CaseRoomContext = createContext<CaseRoom | null>(null);
