@@ -1117,10 +1117,10 @@ export const EN_US_MESSAGES = {
     system_issue_or_outage: 'System Issue or Outage',
     recognition: 'Recognition',
     company_news_or_announcement: 'Company News or Announcement',
-    leader_board_announcements: 'Leaderboard Announcements',
+    leader_board_announcements: 'Leader Board Announcements',
     expenses: 'Expenses',
     service_issue_or_outage: 'Service Issue or Outage',
-    wifi_issue_or_outage: 'Wi-Fi Issue or Outage',
+    wifi_issue_or_outage: 'WiFi Issue or Outage',
   },
   past: {
     due: 'Due',
