@@ -53,7 +53,7 @@ export function AgentRow({
         <MyTeamSelect
           currentTeamId={teamId}
           trigger={
-            <Button transparent size="small" loading={isBusy}>
+            <Button id="assign_to_me_button" transparent size="small" loading={isBusy}>
               {formatMessage({ id: 'label.assign_to_me' })}
             </Button>
           }
@@ -67,9 +67,14 @@ export function AgentRow({
   return (
     <CaseRow
       label={formatMessage({ id: 'label.agent' })}
+      labelId="agent_label"
       actions={owner && isResolved ? undefined : actions}
     >
-      {owner ? <CasePerson userId={owner} /> : formatMessage({ id: 'label.unassigned' })}
+      {owner ? (
+        <CasePerson userId={owner} />
+      ) : (
+        <span id="unassigned_button">{formatMessage({ id: 'label.unassigned' })}</span>
+      )}
     </CaseRow>
   );
 }

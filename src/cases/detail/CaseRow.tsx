@@ -8,17 +8,20 @@ import styles from './CaseDetail.module.css';
 
 interface CaseRowProps {
   readonly label: string;
+  readonly labelId?: string;
   readonly children: ReactNode;
   /** What can be done about it. */
   readonly actions?: ReactNode;
 }
 
 /** Who or what a case has to do with, and the buttons that change it. Rows stand below each other. */
-export function CaseRow({ label, children, actions }: CaseRowProps) {
+export function CaseRow({ label, labelId, children, actions }: CaseRowProps) {
   return (
     <fieldset aria-label={label}>
       <div className={styles.row}>
-        <span className={styles.label}>{label}</span>
+        <span id={labelId} className={styles.label}>
+          {label}
+        </span>
         <div className={styles.value}>{children}</div>
         {actions && <div className={styles.actions}>{actions}</div>}
       </div>
@@ -27,7 +30,14 @@ export function CaseRow({ label, children, actions }: CaseRowProps) {
 }
 
 /** Somebody's picture and name; oneself is "Me". */
-export function CasePerson({ userId }: { readonly userId: number }) {
+export function CasePerson({
+  userId,
+  meId,
+}: {
+  readonly userId: number;
+  /** Id of the element with that word. */
+  readonly meId?: string;
+}) {
   const { formatMessage } = useIntl();
   const currentUserId = useAppSelector(getCurrentUserId);
   return (
@@ -36,7 +46,7 @@ export function CasePerson({ userId }: { readonly userId: number }) {
         <UserAvatar userId={userId} isProfileLink />
       </span>
       {userId === currentUserId ? (
-        <strong>{formatMessage({ id: 'label.me' })}</strong>
+        <strong id={meId}>{formatMessage({ id: 'label.me' })}</strong>
       ) : (
         <UserNameById userId={userId} />
       )}

@@ -16,6 +16,7 @@ export function RequesterRow({ author, onChange }: RequesterRowProps) {
   return (
     <CaseRow
       label={formatMessage({ id: 'label.from' })}
+      labelId="from_label"
       actions={
         onChange && (
           <UserSelectModal
@@ -31,7 +32,7 @@ export function RequesterRow({ author, onChange }: RequesterRowProps) {
         )
       }
     >
-      {author ? <CasePerson userId={author} /> : null}
+      {author ? <CasePerson userId={author} meId="me_label" /> : null}
     </CaseRow>
   );
 }

@@ -16,6 +16,7 @@ interface FilterRadioGroupProps<Value> {
   /** Names the group, in sight unless its surroundings say the same. */
   readonly label: MessageId;
   readonly isLabelHidden?: boolean;
+  readonly 'data-testid'?: string;
   readonly options: readonly RadioOption<Value>[];
   readonly value: Value;
   readonly onChange: (value: Value) => void;
@@ -28,12 +29,14 @@ export function FilterRadioGroup<Value extends string | number>({
   options,
   value,
   onChange,
+  'data-testid': testId,
 }: FilterRadioGroupProps<Value>) {
   const { formatMessage } = useIntl();
   const name = useId();
   const title = formatMessage({ id: label });
   return (
     <Fields
+      data-testid={testId}
       label={isLabelHidden ? undefined : title}
       aria-label={isLabelHidden ? title : undefined}
     >

@@ -23,6 +23,7 @@ export function LocationFilter({ selections: { location }, onChange }: FilterPar
   );
   return (
     <FilterRadioGroup<string>
+      data-testid="location_picker"
       label="label.location"
       value={findOption(location, SPECIFIC_LOCATION)}
       onChange={(next) => onChange({ location: next })}

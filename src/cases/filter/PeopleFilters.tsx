@@ -28,6 +28,7 @@ export function AssignedToFilter({ selections: { assignedTo }, onChange }: Filte
   );
   return (
     <FilterRadioGroup<string>
+      data-testid="assignedToSection"
       label="label.assign_to"
       value={findOption(assignedTo, SOMEBODY)}
       onChange={(next) => onChange({ assignedTo: next })}

@@ -13,6 +13,7 @@ type Order = typeof ASCENDING | typeof DESCENDING;
 
 interface Way {
   readonly label: MessageId;
+  readonly testId: string;
   readonly first: { readonly type: string; readonly order: Order };
   readonly types: readonly RadioOption<string>[];
   readonly orders: readonly (readonly [Order, MessageId])[];
@@ -20,6 +21,7 @@ interface Way {
 
 const BY_TIME: Way = {
   label: 'label.time',
+  testId: 'time_dropdown',
   first: { type: LAST_UPDATED, order: DESCENDING },
   types: [
     { value: LAST_UPDATED, text: 'label.last_updated' },
@@ -33,6 +35,7 @@ const BY_TIME: Way = {
 
 const BY_NAME: Way = {
   label: 'label.alphabetical',
+  testId: 'alphabetical_dropdown',
   first: { type: ASSIGNED, order: ASCENDING },
   types: [
     { value: ASSIGNED, text: 'label.assigned_to_last_name' },
@@ -78,6 +81,7 @@ function SortDetails({ way, selections, onChange }: FilterPartProps & { readonly
       />
       <Dropdown
         fluid
+        data-testid={way.testId}
         aria-label={formatMessage({ id: 'label.sort_by' })}
         options={way.orders.map(([value, text]) => ({ value, text: formatMessage({ id: text }) }))}
         value={order}

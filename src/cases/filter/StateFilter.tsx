@@ -76,6 +76,7 @@ function SubstateFilter({ status, substates, selections, onChange }: SubstateFil
             <Dropdown
               multiple
               fluid
+              data-testid="task_states_dropdown"
               aria-label={formatMessage({ id: 'label.select_substates' })}
               placeholder={formatMessage({ id: 'label.select_substates' })}
               options={options}

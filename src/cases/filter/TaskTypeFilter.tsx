@@ -17,6 +17,7 @@ export function TaskTypeFilter({ selections: { taskType }, onChange }: FilterPar
     <Dropdown<string>
       multiple
       fluid
+      data-testid="tasktype_dropdown"
       aria-label={label}
       placeholder={label}
       options={options}

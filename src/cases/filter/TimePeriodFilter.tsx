@@ -19,6 +19,7 @@ const PERIODS: readonly RadioOption<string | number>[] = [
 export function TimePeriodFilter({ selections: { timePeriod }, onChange }: FilterPartProps) {
   return (
     <FilterRadioGroup
+      data-testid="period_section"
       label="label.time_period"
       isLabelHidden
       value={timePeriod || CASE_FILTER_VALUES.ALL}

@@ -32,7 +32,14 @@ export function UserFilterPicker({
       <UserSelectModal
         {...people}
         trigger={
-          <PickerTrigger text="" placeholder={label} aria-label={label} disabled={disabled} fluid />
+          <PickerTrigger
+            data-testid="userpicker_dropdown"
+            text=""
+            placeholder={label}
+            aria-label={label}
+            disabled={disabled}
+            fluid
+          />
         }
         header={header}
         isSearchable

@@ -50,6 +50,7 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
     // oxlint-disable-next-line jsx-a11y/click-events-have-key-events, jsx-a11y/no-static-element-interactions -- widens the combobox inside
     <div
       ref={box}
+      data-testid={props['data-testid']}
       className={classNames(
         'ui',
         props.size,

@@ -48,6 +48,7 @@ interface SharedProps<Value> {
   /** The focus has left the whole drop-down. */
   readonly onBlur?: (event: FocusEvent<HTMLElement>) => void;
   readonly 'aria-label'?: string;
+  readonly 'data-testid'?: string;
   readonly 'aria-invalid'?: boolean;
   readonly 'aria-describedby'?: string;
 }
