@@ -119,3 +119,15 @@ test('an answer that is there gets new words, and all others stay as they are', 
   expect(after.triggers.map(({ phrase }) => phrase)).toContain(task.title);
   expect(after.attributes).toEqual(expect.arrayContaining([...before.attributes]));
 });
+
+test('a link that teaches from a case leaves the list of cases whole', async () => {
+  const page = await stage.enter('serviceAgent');
+  const task = stage.company.world.tasks
+    .all()
+    .find(({ title }) => title === 'Wireless keyboard types by itself')!;
+  await page.goto(`${stage.url}/app/cases?inc=HR-${task.id}`);
+  await page.getByRole('dialog', { name: 'Guided workflow' }).waitFor();
+  const filter = page.locator('button', { hasText: /Case Filters \(\d+ Cases\)/ });
+  await filter.waitFor();
+  expect(await page.locator('[data-component=ListCard]').count()).toBeGreaterThan(1);
+});

@@ -11,7 +11,6 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
 import { watchSession } from '#/core/store/sessionEnd';
 import { formatMessage } from '#/i18n/formatMessage';
-import type { MessageId } from '#/i18n/messageIds';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { ServiceTeam } from '#/service-desk/records';
 import { caseActions } from './caseActions';
@@ -55,7 +54,7 @@ export const caseFeedThunks = {
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
       if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) {
-        throw new Error(formatMessage({ id: getMissingTeamText(state) }));
+        throw new Error(formatMessage({ id: 'ui.cases.not_in_a_team' }));
       }
       if (!reset && isComplete(state, countCasesUpTo)) return [];
       const next = reset ? undefined : findNextPage(state, countCasesUpTo);
@@ -249,10 +248,4 @@ function findNextPage(state: RootState, countUpTo: CountUpTo): string | undefine
   if (!page?.last) return pagination.next;
   if (page.countUpTo !== countUpTo) return undefined;
   return moveNextPage(pagination.next, page.count - countUpTo(state, page.last));
-}
-
-/** Why somebody without a team has no list. */
-export function getMissingTeamText({ caseMgmt }: RootState): MessageId {
-  const hasDefaultTeam = caseMgmt.defaultServiceTeam.id !== undefined;
-  return hasDefaultTeam ? 'ui.cases.not_in_a_team' : 'ui.cases.no_service_teams';
 }

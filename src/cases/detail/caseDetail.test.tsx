@@ -1,11 +1,14 @@
 import { screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
 import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import type { Task } from '../records';
 import { CaseDetail } from './CaseDetail';
+import { CaseFields } from './CaseFields';
 import { CaseFooter } from './CaseFooter';
 import { SummaryField } from './SummaryField';
 
@@ -69,6 +72,29 @@ test('a summary takes 160 characters, and one that is longer already can be shor
   await user.paste('c'.repeat(160));
   expect(field.value).toHaveLength(160);
   expect(screen.queryByText(/can't be longer/)).toBeNull();
+});
+
+test('a case of another team than that of the list has the substates of its own', async () => {
+  const teams = [
+    { id: 3, eid: 'desk', name: 'Desk' },
+    { id: 4, eid: 'hall', name: 'Hall' },
+  ];
+  const waiting = { id: 1, eid: 's1', label: 'Waits for a part', service_team: 'hall' };
+  const server = new TestServer({
+    'GET /task/v0.1/task_sub_status/': ({ query }) => {
+      const { qvr_filters: filter } = query as { qvr_filters: string };
+      const row = { ...waiting, parent_name: 'open', task_type_name: 'case' };
+      return { results: filter.includes('service_team__EQ=hall') ? [row] : [] };
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  store.dispatch(caseMgmtActions.setMyTeams(teams));
+  store.dispatch(caseMgmtActions.selectServiceTeam(3));
+  const task = { id: 7, status: 'open', type: 'case', sub_status: 's1', service_team: teams[1] };
+  const fields = <CaseFields task={task} department={undefined} isBusy={false} />;
+  renderWithStore(fields, { server, store });
+  const field = await screen.findByRole('combobox', { name: 'Substate' });
+  expect(field.textContent).toContain('Waits for a part');
 });
 
 test('a case in whose place a proxy has sent its own page can be asked for again', async () => {

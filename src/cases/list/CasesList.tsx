@@ -9,7 +9,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { caseActions } from '../caseActions';
-import { caseFeedThunks, getMissingTeamText } from '../caseFeedCommands';
+import { caseFeedThunks } from '../caseFeedCommands';
 import { getQvrFilterFromCasesFilter } from '../taskFilters';
 import { selectFilteredCaseIds } from '../taskSelectors';
 import { CasesFilter } from './CasesFilter';
@@ -97,7 +97,7 @@ function selectQuestion(state: RootState): string {
 
 function selectEmptyText(state: RootState): MessageId {
   const hasTeam = caseMgmtSelectors.selectSelectedServiceTeamId(state) !== null;
-  return hasTeam ? 'message.no_cases_message' : getMissingTeamText(state);
+  return hasTeam ? 'message.no_cases_message' : 'ui.cases.not_in_a_team';
 }
 
 /** Whether there is anything to choose. A case that somebody has opened may have led to a team that isn't theirs. */

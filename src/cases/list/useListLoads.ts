@@ -10,9 +10,12 @@ interface ListLoads {
   readonly pageSize: number;
   /** How many tasks are in the list. */
   readonly count: number;
-  /** Somebody else fills the list at first. */
+  /** The address names a case that is shown first. */
   readonly isHeld: boolean;
 }
+
+/** For so long the list leaves the server to what the address names. */
+const HOLDING_MS = 400;
 
 /** More than this many tasks aren't looked through again in one go. */
 const MOST_RELOADED = 200;
@@ -21,6 +24,8 @@ const MOST_RELOADED = 200;
 export function useListLoads({ question, load, pageSize, count, isHeld }: ListLoads) {
   const dispatch = useAppDispatch();
   const timesOpened = useAppSelector(({ ws }) => ws.times_opened);
+  // What is named in the address changes the list when it comes: then the list is loaded again.
+  const wanted = question !== undefined && isHeld ? `${question} held` : question;
   const [asked, setAsked] = useState<string>();
   const seenOpened = useRef(timesOpened);
 
@@ -34,26 +39,26 @@ export function useListLoads({ question, load, pageSize, count, isHeld }: ListLo
   };
 
   const ask = useEffectEvent(() => {
-    setAsked(question);
-    if (asked !== undefined || !isHeld) run(true);
+    setAsked(wanted);
+    run(true);
   });
   useEffect(() => {
-    if (question === undefined || question === asked) return undefined;
+    if (wanted === undefined || wanted === asked) return undefined;
     // A team and its filter change one after the other, and are one question.
-    const timer = setTimeout(() => ask());
+    const timer = setTimeout(() => ask(), isHeld ? HOLDING_MS : 0);
     return () => clearTimeout(timer);
-  }, [asked, question]);
+  }, [asked, isHeld, wanted]);
 
   const followConnection = useEffectEvent(() => {
     const isNew = seenOpened.current !== timesOpened;
     seenOpened.current = timesOpened;
-    if (isNew && asked !== undefined && asked === question) loadAgain();
+    if (isNew && asked !== undefined && asked === wanted) loadAgain();
   });
   useEffect(() => followConnection(), [timesOpened]);
 
   return {
     asked,
-    isWaiting: question !== undefined && question !== asked,
+    isWaiting: wanted !== asked && wanted !== undefined,
     loadNext: () => run(false),
     startOver: () => run(true),
     tryAgain: () => loadAgain(1),

@@ -42,8 +42,6 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.hidden': 'Diesen Fall gibt es nicht, oder er ist nicht für dich sichtbar.',
   'ui.cases.no_channel': 'Keine Unterhaltung',
   'ui.cases.no_channel_why': 'Zu dieser Aufgabe gibt es keine Unterhaltung',
-  'ui.cases.no_service_teams':
-    'Es ist kein Serviceteam eingerichtet, das Anfragen an Quarvel weiterleitet',
   'ui.cases.no_task': 'Keine Aufgabe',
   'ui.cases.no_task_why': 'Die Aufgabe gehört zu einem anderen Servicebereich',
   'ui.cases.not_in_a_team': 'Du gehörst zu keinem Serviceteam',

@@ -44,7 +44,6 @@ export const OWN_EN = {
   'ui.cases.hidden': 'This case does not exist, or you may not see it.',
   'ui.cases.no_channel': 'No channel',
   'ui.cases.no_channel_why': 'The selected task does not have a channel',
-  'ui.cases.no_service_teams': 'No Service Teams configured to route to Quarvel',
   'ui.cases.no_task': 'No task',
   'ui.cases.no_task_why': 'The selected task is located on different service department',
   'ui.cases.not_in_a_team': 'The user does not belong to any Service Team',
