@@ -19,8 +19,8 @@ test('a schedule for one office brings each new colleague there what is due by n
   await page.getByLabel('Schedule Description').fill('What only that house needs.');
   await press(page, 'Add Location');
   const places = page.getByRole('dialog', { name: 'Pick a Location' });
-  for (const name of ['Germany', 'Berlin (state)', 'Berlin']) {
-    await places.getByRole('combobox').last().click();
+  for (const [level, name] of ['Germany', 'Berlin (state)', 'Berlin'].entries()) {
+    await places.getByRole('combobox').nth(level).click();
     await page.getByRole('option', { name, exact: true }).click();
   }
   await press(page, 'Select');

@@ -64,7 +64,7 @@ export const scheduleThunks = {
     async (dispatch, getState, { APIcall }) => {
       const path = 'qvrTodo.schedule.instance.changeStatus';
       const url = apiEndpoints.genPath(path, { scheduleID });
-      await APIcall.post({ url, data: { status }, token: true });
+      await APIcall.post({ url, data: { status }, token: true, preventShowError: true });
       const form = genScheduleFormName(scheduleID);
       // Otherwise this would make one.
       if (getState().form[form]) dispatch(formActions.change(form, 'status', status));

@@ -884,6 +884,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.schedules.recipients': 'Empfänger',
   'console.schedules.removed': 'Die Aktivität {name} wurde entfernt',
   'console.schedules.republish': 'Erneut veröffentlichen',
+  'console.schedules.same_status':
+    'Der Zeitplan ist gespeichert, aber sein Status ließ sich nicht ändern',
   'console.schedules.save_draft': 'Entwurf speichern',
   'console.schedules.templates': 'Vorlagen',
   'console.schedules.unpublish': 'Veröffentlichung zurückziehen',

@@ -894,6 +894,7 @@ export const CONSOLE_EN = {
   'console.schedules.recipients': 'Recipients',
   'console.schedules.removed': 'The {name} activity has been removed',
   'console.schedules.republish': 'Republish',
+  'console.schedules.same_status': 'The schedule is saved, but its status could not be changed',
   'console.schedules.save_draft': 'Save Draft',
   'console.schedules.templates': 'Templates',
   'console.schedules.unpublish': 'Unpublish',

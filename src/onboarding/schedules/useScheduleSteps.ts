@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { readRefusal } from '#/core/forms/readRefusal';
@@ -10,7 +11,6 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { SCHEDULE_STATUSES, type ActivitySchedule } from '../records';
 import { scheduleThunks } from '../scheduleCommands';
 import { genScheduleFormName } from '../scheduleFormName';
@@ -29,11 +29,11 @@ interface OpenSchedule {
   readonly scheduleID: number | 'new';
   readonly isCopy: boolean;
   /** How it is called where its form says nothing. */
-  readonly storedName?: string;
+  readonly keptName?: string;
 }
 
 /** What the buttons below a schedule do, and where that leads. */
-export function useScheduleSteps({ scheduleID, isCopy, storedName = '' }: OpenSchedule) {
+export function useScheduleSteps({ scheduleID, isCopy, keptName = '' }: OpenSchedule) {
   const dispatch = useAppDispatch();
   const history = useHistory();
   const [running, setRunning] = useState<ScheduleStep>();
@@ -54,7 +54,7 @@ export function useScheduleSteps({ scheduleID, isCopy, storedName = '' }: OpenSc
   const isMade = isCopy || scheduleID === 'new';
   const save = (): Command<Promise<number>> => async (_dispatch, getState) => {
     const values = getFormValues(getState(), form);
-    const name = typeof values.name === 'string' && values.name ? values.name : storedName;
+    const name = typeof values.name === 'string' && values.name ? values.name : keptName;
     const key = isCopy ? 'copy' : scheduleID;
     const source = isCopy ? Number(scheduleID) : undefined;
     try {
@@ -75,8 +75,10 @@ export function useScheduleSteps({ scheduleID, isCopy, storedName = '' }: OpenSc
     setFailure(undefined);
     const submit = async () => {
       const id = await dispatch(save());
-      // The schedule is stored, whatever comes of this. The client tells people of a failure.
-      await dispatch(scheduleThunks.saveStatus(id, STATUS_AFTER[step])).catch(passOver);
+      // The schedule is stored, whatever comes of this.
+      await dispatch(scheduleThunks.saveStatus(id, STATUS_AFTER[step])).catch((error: unknown) =>
+        dispatch(tellFailure('console.schedules.same_status', error)),
+      );
       // Whoever has gone elsewhere meanwhile stays there.
       if (!isMade || !isShown.current) return;
       // Before, the page would ask whether its changes may be lost.
