@@ -65,6 +65,8 @@ function createConfiguration(
     captureUncaught: true,
     captureUnhandledRejections: false,
     verbose: false,
+    // WebKit says so of sizes that settle a moment later.
+    ignoredMessages: ['ResizeObserver loop'],
     // Nobody's clicks and typed texts go to an outside service.
     autoInstrument: false,
     payload: {

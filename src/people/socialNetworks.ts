@@ -1,3 +1,4 @@
+import { parseAddress } from '#/core/urls/parseAddress';
 import type { MessageId } from '#/i18n/messageIds';
 
 export const SOCIAL_NETWORK_KINDS = { SOCIAL: 'social', COLLAB: 'collab' } as const;
@@ -89,8 +90,8 @@ export function findProfileUrl(network: SocialNetwork, username: string): string
   const { url } = network;
   if (!url) return undefined;
   const site = new URL(url).hostname.replace('www.', '');
-  const isLink = URL.canParse(username) && /^https?:/.test(username);
-  const isWhole = isLink && `.${new URL(username).hostname}`.endsWith(`.${site}`);
+  const link = /^https?:/.test(username) ? parseAddress(username) : undefined;
+  const isWhole = link && `.${link.hostname}`.endsWith(`.${site}`);
   // A network may have moved to another address since.
   return isWhole ? username : `${url}${findNameInLink(username, network) ?? username}`;
 }

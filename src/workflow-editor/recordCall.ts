@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
+import { parseAddress } from '#/core/urls/parseAddress';
 
 /**
  * How to call an address that stands in a record. People may type what they like there: no other host gets to see the
@@ -12,5 +13,5 @@ export function recordCall(url: string): Pick<ApiCallOptions, 'url' | 'token' | 
 
 /** Nothing, and whatever is no whole address, leads nowhere. */
 export function isAddress(url: unknown): url is string {
-  return typeof url === 'string' && /^https?:/i.test(url) && URL.canParse(url);
+  return typeof url === 'string' && /^https?:/i.test(url) && parseAddress(url) !== undefined;
 }

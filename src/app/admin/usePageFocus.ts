@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { isDrawn } from '#/ui/isDrawn';
+import { isKeyPress } from '#/ui/isKeyPress';
 import { takeFocus } from '#/ui/takeFocus';
 import { waitForElement } from '#/ui/waitForElement';
 
@@ -14,8 +16,9 @@ export function usePageFocus(pathname: string): void {
   const openers = useRef(new Map<string, string>());
 
   useEffect(() => {
-    const note = ({ detail: clicks, target }: MouseEvent) => {
-      pressedOn.current = clicks === 0 ? page.current : undefined;
+    const note = (event: MouseEvent) => {
+      const { target } = event;
+      pressedOn.current = isKeyPress(event) ? page.current : undefined;
       const link =
         target instanceof Element ? target.closest('main a')?.getAttribute('href') : null;
       if (link) openers.current.set(page.current, link);
@@ -35,7 +38,7 @@ export function usePageFocus(pathname: string): void {
     const find = () =>
       isBack
         ? [...main.querySelectorAll('a')].find((link) => link.getAttribute('href') === opener)
-        : [...main.querySelectorAll('h2')].find((heading) => heading.checkVisibility());
+        : [...main.querySelectorAll('h2')].find(isDrawn);
     return waitForElement(main, find, (element) => {
       pressedOn.current = undefined;
       if (isFree(document.activeElement)) takeFocus(element);

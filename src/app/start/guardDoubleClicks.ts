@@ -1,3 +1,5 @@
+import { isDrawn } from '#/ui/isDrawn';
+
 /** In milliseconds. Whoever takes more time between two clicks means both. */
 const DOUBLE_CLICK = 500;
 
@@ -13,7 +15,7 @@ export function guardDoubleClicks(): void {
       const { detail: clicks, target, timeStamp } = event;
       const { control, name, time } = last;
       if (clicks > 1 && control && timeStamp - time < DOUBLE_CLICK) {
-        const isStill = control.checkVisibility() && readName(control) === name;
+        const isStill = isDrawn(control) && readName(control) === name;
         if (!isStill || control.matches('[type=submit]')) {
           event.preventDefault();
           event.stopPropagation();

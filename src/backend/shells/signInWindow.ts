@@ -6,6 +6,7 @@ import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
+import { parseAddress } from '#/core/urls/parseAddress';
 import type { InAppWindow } from './shellGlobals';
 
 const WINDOW_OPTIONS =
@@ -54,9 +55,8 @@ export function openSignInWindow(url: string): void {
 
 /** The address, when it is the company's own: a provider's addresses may carry ours in their path or query. */
 function findLanding(address: string): URL | undefined {
-  if (!URL.canParse(address)) return undefined;
-  const url = new URL(address);
-  return url.host === new URL(apiEndpoints.getApiServer()).host ? url : undefined;
+  const url = parseAddress(address);
+  return url?.host === new URL(apiEndpoints.getApiServer()).host ? url : undefined;
 }
 
 /** Waits for the landing page to store a token, and copies it. Null when the window went on or was closed. */

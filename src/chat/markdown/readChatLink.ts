@@ -3,6 +3,7 @@ import type { KbArticleRef } from '#/agent/records';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteKey } from '#/core/routes/routeTable';
+import { parseAddress } from '#/core/urls/parseAddress';
 import { findArticle } from './chatReferences';
 
 export type ChatLink =
@@ -33,9 +34,10 @@ export function readChatLink(
   const article = findArticle(href);
   if (article) return { kind: 'article', article };
   if (href.startsWith('www.')) return { kind: 'outside', href: `https://${href}` };
-  if (!URL.canParse(href, OWN_PAGE)) return { kind: 'outside', href };
+  const url = parseAddress(href, OWN_PAGE);
+  if (!url) return { kind: 'outside', href };
 
-  const { origin, hostname, pathname, search, hash } = new URL(href, OWN_PAGE);
+  const { origin, hostname, pathname, search, hash } = url;
   const isOnCloud = cloudDomain !== undefined && `.${hostname}`.endsWith(`.${cloudDomain}`);
   if (origin !== OWN_PAGE && !isOnCloud) return { kind: 'outside', href };
 

@@ -62,6 +62,8 @@ function readOffset(offset = 'Z'): number {
   return sign === '-' ? -distance : distance;
 }
 
+const PATTERN_PARTS = /([YMDHhmsSAa])\1*/g;
+
 const TOKENS: Readonly<Record<string, readonly [part: keyof DateParts, text: RegExp]>> = {
   Y: ['year', /\d{4}/],
   M: ['month', /\d{1,2}/],
@@ -75,11 +77,18 @@ const TOKENS: Readonly<Record<string, readonly [part: keyof DateParts, text: Reg
   a: ['half', /[ap]m/i],
 };
 
+/** Whether a text says all that its pattern has: "5/1/2027" holds a year, but nothing after it. */
+export function isWholeDate(text: string, pattern: string): boolean {
+  const letters = [...pattern.matchAll(PATTERN_PARTS)].map(([, letter = '']) => letter);
+  const wanted = new Set(letters.map((letter) => TOKENS[letter]?.[0]));
+  return Object.keys(splitByPattern(text, pattern)).length === wanted.size;
+}
+
 /** Takes the parts in the pattern's order and skips whatever stands between them. */
 function splitByPattern(text: string, pattern: string): DateParts {
   const parts: DateParts = {};
   let rest = text;
-  for (const [letter = ''] of pattern.matchAll(/([YMDHhmsSAa])\1*/g)) {
+  for (const [letter = ''] of pattern.matchAll(PATTERN_PARTS)) {
     const token = TOKENS[letter.charAt(0)];
     const found = token?.[1].exec(rest);
     if (!token || !found) break;

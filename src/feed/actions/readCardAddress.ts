@@ -1,3 +1,5 @@
+import { parseAddress } from '#/core/urls/parseAddress';
+
 /** Where a button of a card leads: a path of this application, an address outside it, or nowhere. */
 export interface CardAddress {
   readonly path?: string;
@@ -14,8 +16,8 @@ export function readCardAddress(target: string | undefined, domain = ''): CardAd
   // Two slashes begin another host.
   if (/^\/(?![/\\])/.test(text)) return { path: text, isValid: true };
   const href = /^https?:\/\//i.test(text) ? text : `http://${text.replace(/^[/\\]+/, '')}`;
-  if (!URL.canParse(href)) return { href, isValid: false };
-  const url = new URL(href);
+  const url = parseAddress(href);
+  if (!url) return { href, isValid: false };
   const isOwn = domain !== '' && [url.host, url.hostname].includes(domain.toLowerCase());
   if (!isOwn) return { href, isValid: true };
   return { path: `${url.pathname.replace(/^\/+/, '/')}${url.search}`, isValid: true };

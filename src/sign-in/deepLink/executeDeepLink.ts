@@ -3,6 +3,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { runsCode } from '#/backend/shells/runsCode';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
+import { parseAddress } from '#/core/urls/parseAddress';
 
 const FAILED = 'Failed to execute deep link.';
 
@@ -27,5 +28,5 @@ export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
 }
 
 function isSafe(address: string): boolean {
-  return URL.canParse(address, window.location.href) && !runsCode(address);
+  return parseAddress(address, window.location.href) !== undefined && !runsCode(address);
 }

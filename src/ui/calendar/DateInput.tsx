@@ -7,7 +7,7 @@ import {
   type KeyboardEvent,
 } from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
-import { readDate } from '#/core/dates/readDate';
+import { isWholeDate, readDate } from '#/core/dates/readDate';
 import { useIntl } from '#/i18n/useIntl';
 import { Input } from '#/ui/kit/Input';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
@@ -59,7 +59,8 @@ export function DateInput({
   const typing = useTypedText(text, (typed) => {
     const date = readDate(typed, { pattern: format, locale: locale ?? intl.locale });
     const isEmpty = typed.trim() === '';
-    if (!isEmpty && (!date.isValid() || isBlocked?.(date))) return false;
+    const isRight = date.isValid() && isWholeDate(typed, format) && !isBlocked?.(date);
+    if (!isEmpty && !isRight) return false;
     change(isEmpty ? null : date);
     return true;
   });

@@ -62,10 +62,13 @@ test('a date is typed or picked; what is no date stays, marked as wrong, and cha
   const handleChange = vi.fn<(value: Dayjs | null, text: string) => void>();
   render(<DateInput aria-label="Start" value={date} onChange={handleChange} format="DD.MM.YYYY" />);
   const input = screen.getByRole<HTMLInputElement>('combobox', { name: 'Start' });
-  await user.type(input, 'x', { initialSelectionStart: 0, initialSelectionEnd: 10 });
-  await user.tab();
-  expect([handleChange.mock.calls.length, input.value]).toEqual([0, 'x']);
-  expect(input.getAttribute('aria-invalid')).toBe('true');
+  // The second has a year, but first of all.
+  for (const text of ['x', '2027/5/1']) {
+    await user.clear(input);
+    await user.type(input, `${text}{Enter}`);
+    expect([handleChange.mock.calls.length, input.value]).toEqual([0, text]);
+    expect(input.getAttribute('aria-invalid')).toBe('true');
+  }
 
   await user.type(input, '7.3.2024{Enter}', { initialSelectionStart: 0, initialSelectionEnd: 10 });
   expect(handleChange.mock.lastCall?.[1]).toBe('07.03.2024');

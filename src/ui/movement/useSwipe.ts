@@ -68,9 +68,13 @@ export function useSwipe({
     onDragStart(event: DragEvent) {
       if (hasMouse) event.preventDefault();
     },
+    /** Firefox counts a click for a link that a key has pressed. */
+    onKeyDownCapture() {
+      wasSwipe.current = false;
+    },
     /** Letting go over a button or a box presses neither. */
     onClickCapture(event: MouseEvent) {
-      // A press by a key has no clicks to count.
+      // A press by a key or a reading aid has no clicks to count.
       if (!wasSwipe.current || event.detail === 0) return;
       wasSwipe.current = false;
       event.preventDefault();

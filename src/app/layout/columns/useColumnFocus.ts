@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'react';
+import { isDrawn } from '#/ui/isDrawn';
+import { isKeyPress } from '#/ui/isKeyPress';
 import { takeFocus } from '#/ui/takeFocus';
 import { waitForElement } from '#/ui/waitForElement';
 
@@ -15,10 +17,11 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
 
   useEffect(() => {
     const frame = panels.current;
-    const note = ({ detail: clicks, target }: MouseEvent) => {
+    const note = (event: MouseEvent) => {
+      const { target } = event;
       const [list] = findColumns(frame);
       if (!(target instanceof Element) || !list?.contains(target)) return;
-      opener.current = clicks === 0 ? target.closest('a') : null;
+      opener.current = isKeyPress(event) ? target.closest('a') : null;
     };
     frame?.addEventListener('click', note, true);
     return () => frame?.removeEventListener('click', note, true);
@@ -52,7 +55,7 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
     if (!isNowhere() && !hidden.contains(document.activeElement)) return undefined;
     const back = findRow(list, row);
     if (back) takeFocus(back);
-    else if (before.shows !== shows && !hidden.checkVisibility()) takeFocus(shown);
+    else if (before.shows !== shows && !isDrawn(hidden)) takeFocus(shown);
     return undefined;
   }, [pathname, shows]);
   return panels;

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { chatFrameThunks } from '#/chat/chatFrameCommands';
 import type { ChannelType } from '#/chat/records';
-import { BROWSER_LANGUAGE } from '#/core/dates/dateLocales';
+import { BROWSER_LANGUAGE, getShortDatePattern } from '#/core/dates/dateLocales';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { useAppDispatch } from '#/core/store/hooks';
 import { DatePicker } from '#/lumeno/dates/DatePicker';
+import { findPickerLocale } from '#/lumeno/dates/locales';
 import styles from './pickers.module.css';
 
 export interface ChatPickerProps {
@@ -24,11 +25,14 @@ export function ChatDateInput({ channelId, channelType }: ChatPickerProps) {
     const answer = { message, isPicker: true, messageType: 'date' } as const;
     dispatch(chatFrameThunks.sendMessage({ channelId, channelType }, answer));
   };
+  const isKnown = findPickerLocale(BROWSER_LANGUAGE) !== undefined;
+  const format = isKnown ? undefined : getShortDatePattern(BROWSER_LANGUAGE);
   return (
     <div className={styles.picker}>
       <DatePicker
         name="chatDate"
         lang={BROWSER_LANGUAGE}
+        format={format}
         disabled={isSent}
         onChange={handleChange}
       />

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { parseAddress } from '#/core/urls/parseAddress';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
@@ -54,7 +55,7 @@ export function ResponseWarnings({ faqEid, applicationEID }: ResponseWarningsPro
 /** The same question where the company tries out changes. The setting may lack its scheme. */
 function genTrialPage(base: string | undefined, faqEID: string): string | undefined {
   if (!base) return undefined;
-  const address = URL.parse(/^[a-z][a-z\d+.-]*:/i.test(base) ? base : `https://${base}`);
+  const address = parseAddress(/^[a-z][a-z\d+.-]*:/i.test(base) ? base : `https://${base}`);
   if (!address || !['http:', 'https:'].includes(address.protocol)) return undefined;
   const path = appRoutes.genPath('admin.faqsV2.detail.responses', {
     faqEID,

@@ -1,4 +1,5 @@
 import type { FaqResponseLine } from '#/faq-admin/audience/faqResponseLines';
+import { parseAddress } from '#/core/urls/parseAddress';
 import { getFileNameFromUrl } from '#/core/utilities/getFileNameFromUrl';
 import { IMAGE_URL_PATTERN } from '#/ui/movement/imageUrlPattern';
 
@@ -90,6 +91,6 @@ function describeFile(source: string, name: string): ShownFile {
 
 /** "https://acme.test/plan.pdf". A page is a text, and so is an address among words. */
 function isFileAddress(text: string): boolean {
-  if (!WEB_ADDRESS.test(text) || !URL.canParse(text)) return false;
-  return new URL(text).pathname.split('/').at(-1)?.includes('.') ?? false;
+  if (!WEB_ADDRESS.test(text)) return false;
+  return parseAddress(text)?.pathname.split('/').at(-1)?.includes('.') ?? false;
 }
