@@ -563,6 +563,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.intl.go': 'Los',
   'console.intl.nav': 'Rahmen: {type}',
   'console.intl.no_task': 'Keine Aufgabe geladen …',
+  'console.intl.not_saved': 'Die Übersetzung wurde nicht gespeichert',
   'console.intl.not_supported': 'Lässt sich nicht übersetzen: {path}',
   'console.intl.saved': 'Übersetzungen gespeichert!',
   'console.intl.start': 'Gib zuerst die Nummer einer Aufgabe ein',
@@ -571,6 +572,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.intl.task_loaded': 'Aufgabe {id} geladen',
   'console.intl.task_not_loaded': 'Aufgabe {id} konnte nicht geladen werden',
   'console.intl.template': 'Vorlage: {template}',
+  'console.intl.text_moved':
+    'Jemand anderes hat diese Aufgabe inzwischen geändert. Schließe dieses Fenster und öffne den Text noch einmal.',
   'console.intl.title': 'Übersetzungen',
   'console.intl.translate': '{name} übersetzen',
   'console.intl.type': 'Typ: {type}',
@@ -753,6 +756,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.offboarding.departing': 'Ausscheidende Personen',
   'console.offboarding.not_copied':
     'Diese Aktivitäten gehören zum Original. Sie werden nicht kopiert: Speichern Sie diesen Zeitplan zuerst als Entwurf, und fügen Sie dann welche hinzu.',
+  'console.offboarding.not_published': 'Als Entwurf gespeichert, aber nicht veröffentlicht',
   'console.offboarding.save_first':
     'Speichern Sie diesen Zeitplan zuerst als Entwurf, um Aktivitäten hinzuzufügen.',
   'console.page.not_saved': 'Was noch nicht gespeichert ist, steht weiterhin hier.',
@@ -1106,6 +1110,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.workflow.block_type': 'Art des Bausteins',
   'console.workflow.blocks': 'Bausteine',
   'console.workflow.button_content': 'Text des Knopfs',
+  'console.workflow.changed_meanwhile':
+    'Jemand anderes hat diese Aufgabe geändert, seit du sie geöffnet hast. Sieh sie dir erst in einem anderen Fenster an: Noch einmal speichern ersetzt sie.',
   'console.workflow.choose_template': 'Vorlage auswählen',
   'console.workflow.color': 'Farbe',
   'console.workflow.condition': 'Bedingung [{index}]',

@@ -572,6 +572,7 @@ export const CONSOLE_EN = {
   'console.intl.go': 'Go',
   'console.intl.nav': 'Nav: {type}',
   'console.intl.no_task': 'No task loaded...',
+  'console.intl.not_saved': 'The translation was not saved',
   'console.intl.not_supported': 'Not supported type in {path}',
   'console.intl.saved': 'Translations saved!',
   'console.intl.start': 'Start by entering a task id',
@@ -580,6 +581,8 @@ export const CONSOLE_EN = {
   'console.intl.task_loaded': 'Task id {id} loaded',
   'console.intl.task_not_loaded': 'Error loading task id {id}',
   'console.intl.template': 'Template: {template}',
+  'console.intl.text_moved':
+    'A colleague has changed this task meanwhile. Close this window, and open the text again.',
   'console.intl.title': 'Intl',
   'console.intl.translate': 'Translate {name}',
   'console.intl.type': 'Type: {type}',
@@ -762,6 +765,7 @@ export const CONSOLE_EN = {
   'console.offboarding.departing': 'Departing Employee Recipients',
   'console.offboarding.not_copied':
     "These activities belong to the original. They aren't copied: save this schedule as draft first, and then add some.",
+  'console.offboarding.not_published': 'Saved as a draft, but not published',
   'console.offboarding.save_first':
     'Please save this schedule as draft first in order to add offboarding activity templates ',
   'console.page.not_saved': "What isn't saved yet is still here.",
@@ -1118,6 +1122,8 @@ export const CONSOLE_EN = {
   'console.workflow.block_type': 'Block type',
   'console.workflow.blocks': 'Blocks',
   'console.workflow.button_content': 'Button content',
+  'console.workflow.changed_meanwhile':
+    'A colleague has changed this task since you opened it. Look at theirs in another window first: saving again replaces it.',
   'console.workflow.choose_template': 'Select a template',
   'console.workflow.color': 'color',
   'console.workflow.condition': 'Condition [{index}]',

@@ -3,16 +3,15 @@ import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
-import { FactList } from '#/lumeno/admin/page/FactList';
 import { FormField } from '#/ui/fields/FormField';
 import { FormScope } from '#/ui/fields/FormScope';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Accordion } from '#/ui/kit/Accordion';
-import { Form } from '#/ui/kit/Form';
 import { SCHEDULE_STATUSES, type ActivityTemplate, type ScheduledTemplateEntry } from '../records';
 import { ScheduleButtons } from '../schedules/ScheduleButtons';
+import { ScheduleFrame } from '../schedules/ScheduleFrame';
 import styles from '../schedules/schedules.module.css';
+import { ScheduleWords } from '../schedules/ScheduleWords';
 import { AdministrativeRecipientsFields } from './AdministrativeRecipientsFields';
 import { DepartingEmployeeRecipientGroups } from './DepartingEmployeeRecipientGroups';
 import { DepartureActivities } from './DepartureActivities';
@@ -87,7 +86,13 @@ export function OffboardingScheduleForm({
   });
 
   const isUnfinished = activities.state !== 'ready' || activities.entries.length === 0;
-  const isUnsaved = isDirty && !steps.isDone;
+  /** Why a draft can't be published yet; a new one says it among its activities. */
+  const reason =
+    isDraft && !isNew && isUnfinished && activities.state !== 'loading'
+      ? activities.state === 'ready'
+        ? 'console.offboarding.add_first'
+        : 'console.schedules.activities_not_loaded'
+      : undefined;
   return (
     <FormScope
       form={form}
@@ -101,74 +106,67 @@ export function OffboardingScheduleForm({
       tellsWhenLeft
     >
       {() => (
-        <Form className={styles.editor} data-unsaved={isUnsaved || undefined}>
-          <div className={styles.columns} inert={steps.running !== undefined}>
-            <div className={styles.schedule}>
-              {isArchived ? (
-                <FactList
-                  facts={[
-                    { label: formatMessage({ id: 'label.schedule_name' }), value: schedule.name },
-                    {
-                      label: formatMessage({ id: 'label.schedule_description' }),
-                      value: schedule.description,
-                      isWide: true,
-                    },
-                  ]}
-                />
-              ) : (
-                <>
-                  <FormField
-                    name="schedule_activity_name"
-                    required
-                    label={formatMessage({ id: 'label.schedule_name' })}
-                  />
-                  <FormField
-                    name="schedule_activity_description"
-                    component={TextAreaField}
-                    rows={3}
-                    label={formatMessage({ id: 'label.schedule_description' })}
-                  />
-                </>
-              )}
-              <Accordion {...drawSection('departing')}>
-                <DepartingEmployeeRecipientGroups
-                  readOnly={isPublished || isArchived}
-                  areRolesEditable={!isArchived}
-                />
-              </Accordion>
-              <Accordion {...drawSection('administrative')}>
-                <AdministrativeRecipientsFields isNew={isNew} disabled={isNew || isArchived} />
-              </Accordion>
-              <Accordion {...drawSection('activities')}>
-                <DepartureActivities
-                  entries={activities.entries}
-                  state={activities.state}
-                  onRetry={activities.onRetry}
-                  kind={isNew ? 'new' : isCopy ? 'copy' : 'stored'}
-                  readOnly={isPublished}
-                  onMove={move}
-                  onDeleted={activities.drop}
-                />
-              </Accordion>
-            </div>
-            {!isNew && (
+        <ScheduleFrame
+          isUnsaved={isDirty && !steps.isDone}
+          isSaving={steps.running !== undefined}
+          picker={
+            !isNew && (
               <NewestTemplates
                 disabled={activities.state !== 'ready'}
                 onAdd={(template) => setPlacement({ template })}
               />
-            )}
-          </div>
-          <ScheduleButtons
-            status={status}
-            closed={{
-              save: isInvalid,
-              publish: isInvalid || (isDraft && isUnfinished),
-            }}
-            canPublish={!isNew}
-            running={steps.running}
-            failure={steps.failure}
-            onStep={(step) => void steps.run(step)}
-          />
+            )
+          }
+          buttons={
+            <ScheduleButtons
+              status={status}
+              closed={{ save: isInvalid, publish: isInvalid || (isDraft && isUnfinished) }}
+              canPublish={!isNew}
+              running={steps.running}
+              failure={steps.failure}
+              onStep={(step) => void steps.run(step)}
+            >
+              {reason && <p className={styles.missing}>{formatMessage({ id: reason })}</p>}
+            </ScheduleButtons>
+          }
+        >
+          {isArchived ? (
+            <ScheduleWords schedule={schedule} readOnly />
+          ) : (
+            <>
+              <FormField
+                name="schedule_activity_name"
+                required
+                label={formatMessage({ id: 'label.schedule_name' })}
+              />
+              <FormField
+                name="schedule_activity_description"
+                component={TextAreaField}
+                rows={3}
+                label={formatMessage({ id: 'label.schedule_description' })}
+              />
+            </>
+          )}
+          <Accordion {...drawSection('departing')}>
+            <DepartingEmployeeRecipientGroups
+              readOnly={isPublished || isArchived}
+              areRolesEditable={!isArchived}
+            />
+          </Accordion>
+          <Accordion {...drawSection('administrative')}>
+            <AdministrativeRecipientsFields isNew={isNew} disabled={isNew || isArchived} />
+          </Accordion>
+          <Accordion {...drawSection('activities')}>
+            <DepartureActivities
+              entries={activities.entries}
+              state={activities.state}
+              onRetry={activities.onRetry}
+              kind={isNew ? 'new' : isCopy ? 'copy' : 'stored'}
+              readOnly={isPublished}
+              onMove={move}
+              onDeleted={activities.drop}
+            />
+          </Accordion>
           {placement && (
             <DepartureTimingDialog
               {...placement}
@@ -182,11 +180,7 @@ export function OffboardingScheduleForm({
               onClose={() => setPlacement(undefined)}
             />
           )}
-          <LeaveQuestion
-            isDirty={isUnsaved}
-            question={formatMessage({ id: 'message.unsaved_changes_content' })}
-          />
-        </Form>
+        </ScheduleFrame>
       )}
     </FormScope>
   );

@@ -110,15 +110,15 @@ export const offboardingScheduleThunks = {
       return scheduleKey;
     },
 
-  /** People hear of a failure from the client, here and below. */
   updateScheduleStatus:
     (scheduleID: number, status: string): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const path = 'qvrTodo.schedule.instance.changeStatus';
       const url = apiEndpoints.genPath(path, { scheduleID });
-      await APIcall.post({ url, data: { status }, token: true });
+      await APIcall.post({ url, data: { status }, token: true, preventShowError: true });
     },
 
+  /** People hear of a failure from the client. */
   deleteScheduleActivity:
     (scheduleID: number): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {

@@ -3,6 +3,7 @@ import { flushSync } from 'react-dom';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues, isFormPristine } from '#/core/forms/formSelectors';
 import { readRefusal } from '#/core/forms/readRefusal';
@@ -79,8 +80,12 @@ export function useOffboardingSteps({ scheduleID, isCopy, onStored, onReload }: 
   };
   const store = async (isPublished: boolean) => {
     const id = await dispatch(save());
-    // It is stored, whatever comes of this. People hear of a failure from the client.
-    if (isPublished) await dispatch(updateScheduleStatus(id, STATUS_PUBLISHED)).catch(passOver);
+    if (isPublished) {
+      // It is stored, whatever comes of this.
+      await dispatch(updateScheduleStatus(id, STATUS_PUBLISHED)).catch((error: unknown) =>
+        dispatch(tellFailure('console.offboarding.not_published', error)),
+      );
+    }
     if (id === scheduleID && !isCopy) {
       const stored = await refresh(id);
       if (stored) dispatch(formActions.initialize(form, { ...toOffboardingForm(stored) }));
@@ -96,7 +101,8 @@ export function useOffboardingSteps({ scheduleID, isCopy, onStored, onReload }: 
       if (isAsked && !(await askToConfirm({ text: 'console.offboarding.archive_unsaved' }))) return;
       try {
         await dispatch(updateScheduleStatus(id, status));
-      } catch {
+      } catch (error) {
+        dispatch(tellFailure('label.error', error));
         return;
       }
       if (isLast) dispatch(formActions.reset(form));
