@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import type { ApiClient, HttpResponse, Query } from '#/backend/http/httpTypes';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import {
@@ -100,18 +101,21 @@ export const productThunks = {
       }),
     ),
 
-  /** Saves the fields that are given, and leaves all others alone. */
-  updateProductAttributes: (
-    productId: number,
-    values: ProductFormValues,
-  ): Command<Promise<Product>> =>
-    saveProduct(productId, (APIcall) =>
-      APIcall.patch<Product>({
-        url: apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId }),
-        data: describeProduct(values),
-        token: true,
-      }),
-    ),
+  /** Saves the fields that are given, and leaves all others alone. People are told why, when the server refuses. */
+  updateProductAttributes:
+    (productId: number, values: ProductFormValues): Command<Promise<Product>> =>
+    async (dispatch) => {
+      const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId });
+      const data = describeProduct(values);
+      try {
+        return await dispatch(
+          saveProduct(productId, (APIcall) => APIcall.patch<Product>({ url, data, ...QUIETLY })),
+        );
+      } catch (error) {
+        dispatch(tellFailure('console.page.not_saved', error));
+        throw error;
+      }
+    },
 
   changeProductStatus: (productId: number, status: string): Command<Promise<Product>> =>
     saveProduct(productId, (APIcall) => postStatus(APIcall, productId, status)),
@@ -208,7 +212,7 @@ function saveProduct(
   };
 }
 
-/** The dialog says itself that something was not saved. */
+/** For calls of whose failure people hear in our own words. */
 const QUIETLY = { token: true, preventShowError: true } as const;
 
 async function saveAnswer(

@@ -16,14 +16,14 @@ interface SelfSavingOptions<Values extends FormValues, Changes extends FormValue
   /** The record's id, as the form has it. */
   readonly subject: number;
   /** What the server holds, as the form shows it. Keep it in a `useMemo`. */
-  readonly stored: Values;
+  readonly stored: Partial<Values>;
   /** Fields in which people type. Those wait for a pause; what is chosen is saved at once. */
   readonly typedFields: readonly string[];
   readonly isValid: (values: Values) => boolean;
   /** What the server has to be told, by field, after `before` has become `values`. */
   readonly describe: (values: Values, before: Values) => Changes;
   /** Sends that, and gives what the server holds then. People are told of a failure. */
-  readonly send: (changes: Changes) => Promise<Values>;
+  readonly send: (changes: Changes) => Promise<Partial<Values>>;
   /** Whatever changes the record goes this way. */
   readonly takeTurn: ReturnType<typeof useTurns>;
 }
@@ -42,7 +42,7 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
   const dispatch = useAppDispatch();
   const values = useAppSelector((state) => findFormRecord(state, { form, subject })?.values);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const seen = useRef(stored);
+  const seen = useRef<FormValues>(undefined);
   const known = useRef(stored);
   /** Names of what is on its way. */
   const sending = useRef<readonly string[]>([]);
@@ -78,7 +78,9 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
   });
 
   const follow = useEffectEvent((next: FormValues) => {
-    const changed = Object.keys(pickChanges(next, seen.current));
+    // What somebody had typed before they had to sign in again is there from the start.
+    const before = seen.current ?? dispatch(readForm(form, subject))?.initialValues ?? next;
+    const changed = Object.keys(pickChanges(next, before));
     seen.current = next;
     if (changed.length === 0) return;
     const isTyping = changed.every((name) => options.typedFields.includes(name));

@@ -29,18 +29,22 @@ function Specifications({ product, context }: Required<ProductSpecificationsPane
   const dispatch = useAppDispatch();
   const takeTurn = useTurns();
   // While something is being saved, the form begins with that: what was typed since then differs from it, and stays.
-  const [sent, setSent] = useState<string>();
-  const known = sent ?? product.specifications ?? '';
+  const [sent, setSent] = useState<{ readonly text: string; readonly hasFailed?: boolean }>();
+  const stored = product.specifications ?? '';
 
   const save = async () => {
     const text = dispatch(readText());
-    if (context === 'dpc' || text === undefined || text === known) return;
-    setSent(text);
+    if (context === 'dpc' || text === undefined) return;
+    if (text === (sent && !sent.hasFailed ? sent.text : stored)) return;
+    const mine = { text };
+    setSent(mine);
     const values = { specifications: text };
-    await takeTurn(() => dispatch(productThunks.updateProductAttributes(product.id, values))).catch(
-      passOver,
-    );
-    setSent((last) => (last === text ? undefined : last));
+    const saved = await takeTurn(() =>
+      dispatch(productThunks.updateProductAttributes(product.id, values)),
+    ).catch(passOver);
+    // What could not be saved stays in the field, and is sent again when somebody leaves it.
+    const next = saved ? undefined : { text, hasFailed: true };
+    setSent((last) => (last === mine ? next : last));
   };
   const saveLast = useEffectEvent(() => void save());
   useLayoutEffect(() => () => saveLast(), []);
@@ -48,7 +52,7 @@ function Specifications({ product, context }: Required<ProductSpecificationsPane
   return (
     <ErrorForm
       form={FORM}
-      initialValues={{ specifications: known }}
+      initialValues={{ specifications: sent?.text ?? stored }}
       enableReinitialize="merge"
       onSubmit={save}
     >

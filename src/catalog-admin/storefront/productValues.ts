@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object';
 import { getSecondaryCategory } from '#/catalog/getSecondaryCategory';
 import type { Amount, Product } from '#/catalog/records';
 import { pickChanges } from '#/core/forms/pickChanges';
@@ -57,6 +58,11 @@ export function readProductValues(product: Partial<Product> = {}) {
     cost: writeAmount(product.cost),
     specifications: product.specifications || '',
   };
+}
+
+/** The same without what only the form knows: how people get the product is read from what it opens. */
+export function readStoredValues(product: Product) {
+  return omit(readProductValues(product), ['request_method', 'tellwyn_chat']);
 }
 
 /** What the server keeps of the form. A product for the cart has nothing that would open a chat instead. */

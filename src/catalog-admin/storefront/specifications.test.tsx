@@ -38,6 +38,20 @@ test('specifications are saved when the field is left, and what is typed meanwhi
   );
 });
 
+test('specifications that could not be saved stay, and are sent again', async () => {
+  const server = new SlowServer({ 'PATCH /catalog/v0.1/product/5/': 500 });
+  renderWithStore(<ProductSpecificationsPanel product={PRODUCT} />, { server });
+  const user = userEvent.setup();
+  const field = screen.getByLabelText('Specification');
+  await user.type(field, ', oiled');
+  await user.tab();
+  await waitFor(() => expect(server.requests).toHaveLength(1));
+  await user.click(field);
+  await user.tab();
+  await waitFor(() => expect(server.requests).toHaveLength(2));
+  expect(field).toHaveProperty('value', 'Oak, oiled');
+});
+
 test('those of the reference catalog are only read', async () => {
   const { field, listSent, unmount, user } = open('dpc');
   await user.type(field, '!');

@@ -74,7 +74,7 @@ function ProductDetail({ history, location: { pathname }, params }: DetailProps)
   };
   return (
     <ConsolePage
-      title={product?.name ?? (isGone ? label : '')}
+      title={product?.name ?? (state === 'failed' ? label : '')}
       sub={product && label}
       backTo={appRoutes.genPath('admin.storefrontDesigner.list', { page: 1 })}
       actions={

@@ -30,9 +30,16 @@ export function ProductCategoryFields({ isNew }: { readonly isNew: boolean }) {
     required: true,
     search: true,
     placeholder: formatMessage({ id: 'message.search_placeholder' }),
-    onRetry: () => dispatch(loadShelves(categoryID)),
     showErrorsWithoutSubmitting: !isNew,
   } as const;
+  /** What didn't come can be asked for again; what no shelf is called can't. */
+  const describeMissing = (shelves: readonly CatalogCategory[]) =>
+    shelves.length > 0
+      ? undefined
+      : {
+          noResultsMessage: formatMessage({ id: 'ui.load.failed' }),
+          onRetry: () => dispatch(loadShelves(categoryID)),
+        };
   return (
     <Fields layout="equal">
       <FormField
@@ -41,6 +48,7 @@ export function ProductCategoryFields({ isNew }: { readonly isNew: boolean }) {
         label={formatMessage({ id: 'label.category' })}
         options={toOptions(categories.filter(({ children = [] }) => children.length > 0))}
         loading={isLoadingCategories}
+        {...describeMissing(categories)}
         onChange={(next: unknown, previous: unknown) => {
           if (next !== previous) dispatch(formThunks.changeField(PRODUCT_FORM, 'subcategory', 0));
         }}
@@ -51,6 +59,7 @@ export function ProductCategoryFields({ isNew }: { readonly isNew: boolean }) {
         label={formatMessage({ id: 'console.product.subcategory' })}
         options={toOptions(below)}
         loading={isLoadingSubCategories && below.length === 0}
+        {...describeMissing(below)}
         disabled={categoryID === 0}
       />
     </Fields>

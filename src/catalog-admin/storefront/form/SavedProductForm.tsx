@@ -4,7 +4,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { productThunks } from '../../productCommands';
 import { useSelfSaving } from '../../useSelfSaving';
 import type { useTurns } from '../../useTurns';
-import { describeChanges, PRODUCT_FORM, readProductValues, TYPED_FIELDS } from '../productValues';
+import { describeChanges, PRODUCT_FORM, readStoredValues, TYPED_FIELDS } from '../productValues';
 import { CatalogDetailForm, type CatalogDetailFormProps } from './CatalogDetailForm';
 import { checkProduct } from './checkProduct';
 
@@ -20,12 +20,12 @@ export function SavedProductForm({ takeTurn, ...props }: SavedProductFormProps) 
   useSelfSaving({
     form: PRODUCT_FORM,
     subject: product.id,
-    stored: useMemo(() => readProductValues(product), [product]),
+    stored: useMemo(() => readStoredValues(product), [product]),
     typedFields: TYPED_FIELDS,
     isValid: (values) => Object.keys(checkProduct(values)).length === 0,
     describe: describeChanges,
     send: async (changes) =>
-      readProductValues(await dispatch(productThunks.updateProductAttributes(product.id, changes))),
+      readStoredValues(await dispatch(productThunks.updateProductAttributes(product.id, changes))),
     takeTurn,
   });
   return <CatalogDetailForm {...props} />;

@@ -143,3 +143,25 @@ test('a product without a sub-category is not saved until it has one again', asy
   await wait(1000);
   expect(listSent()).toEqual([{ price: '0' }]);
 });
+
+test('a product for the cart opens no chat, but where it led stays in sight until the page is left', async () => {
+  const { listSent, user, wait } = open();
+  const choose = async (name: string) => {
+    await user.click(screen.getByLabelText('Request Method'));
+    await user.click(screen.getByRole('option', { name }));
+    await wait(100);
+  };
+  await choose('Open Tellwyn Chat');
+  await user.click(screen.getByLabelText('Use Tellwyn URL'));
+  const address = screen.getByLabelText('Tellwyn URL');
+  await user.type(address, 'a/b');
+  await wait(1000);
+  await choose('Traditional Store Item');
+  expect(address).toHaveProperty('value', 'a/b');
+  await choose('Open Tellwyn Chat');
+  expect(listSent()).toEqual([
+    { tellwyn_url: 'a/b' },
+    { tellwyn_url: null },
+    { tellwyn_url: 'a/b' },
+  ]);
+});
