@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -42,7 +43,7 @@ export const activeSessionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(sessionActions.loadUserAccessTokenStart(username));
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('authentication.auth.logoutAllAsAdmin'),
           data: { user: id },
           token: true,
