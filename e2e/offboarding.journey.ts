@@ -61,6 +61,19 @@ test('a schedule stays what it was when it is saved unchanged, and loses nothing
   await expect.poll(() => find(306)?.groups).toHaveLength(3);
   await admin.getByText("What isn't saved yet is still here.").waitFor({ state: 'detached' });
 
+  // Its template is older than those that are offered beside it.
+  await press('Activities');
+  await press('Actions for Return your badge');
+  await admin.getByRole('menuitem', { name: 'Edit' }).click();
+  await admin.getByRole('checkbox', { name: 'Day of Departure' }).check();
+  await admin.getByRole('dialog').getByRole('button', { name: 'Update' }).click();
+  const lastDay = admin.getByRole('list', { name: 'Day of departure' });
+  await lastDay.getByText('Return your badge').waitFor();
+  await press('Actions for Return your badge');
+  await admin.getByRole('menuitem', { name: 'Delete' }).click();
+  await admin.getByText('The Return your badge activity has been removed').waitFor();
+  expect(await lastDay.getByRole('listitem').count()).toBe(1);
+
   // A copy never writes into its original.
   const original = find(305);
   await admin.goto(`${stage.url}${SCHEDULES}/305/copy`);
