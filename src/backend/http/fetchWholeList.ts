@@ -7,6 +7,9 @@ interface FirstPage extends Omit<ApiCallOptions, 'url' | 'success' | 'error'> {
   readonly url: string;
 }
 
+/** Their links go on with the size of the first page, which may be small. */
+const LARGE_PAGE = '1000';
+
 /** A server that always names one more page would keep us for ever. */
 const MOST_PAGES = 1000;
 
@@ -51,5 +54,6 @@ async function followPages<Item>(
 /** A server behind a proxy may name a host that only it knows. The list goes on where it began; nobody else gets the token. */
 function followLink(link: string, listUrl: string): string {
   const { pathname, search } = new URL(link, listUrl);
-  return new URL(listUrl).origin + pathname + search;
+  const query = search.replace(/([?&]limit=)\d{1,3}(?!\d)/, `$1${LARGE_PAGE}`);
+  return new URL(listUrl).origin + pathname + query;
 }

@@ -53,13 +53,13 @@ test('of loads that overtake each other only the newest counts, with its further
   expect(await outcome).toBe('dropped');
 });
 
-test('a whole list goes on at our own server, whatever host its links name, without what is null', async () => {
+test('a whole list goes on at our own server in large pages, whatever its links name, without what is null', async () => {
   const server = new TestServer({
     [`GET ${GROUPS}`]: {
       results: [1, null, 2],
-      next: `http://inner:8000/api${GROUPS}?all=no&offset=2`,
+      next: `http://inner:8000/api${GROUPS}?all=no&limit=20&offset=2`,
     },
-    [`GET ${GROUPS}?all=no&offset=2`]: { results: [3], next: '?offset=3' },
+    [`GET ${GROUPS}?all=no&limit=1000&offset=2`]: { results: [3], next: '?offset=3' },
     [`GET ${GROUPS}?offset=3`]: { results: [4], next: null },
   });
   const call = { url: URL, query: { all: 'no' }, token: true };

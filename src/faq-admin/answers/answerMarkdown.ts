@@ -10,8 +10,11 @@ const TAG = String.raw`\{[!$%^@&*#+/][^\s{}]+\}`;
 const EMAIL_LINK = String.raw`\[(?<emailText>[^\]]+)\]\((?:mailto:)?(?<email>${EMAIL})\)`;
 const LINK = String.raw`\[(?<linkText>[^\]]+)\]\((?<address>${ADDRESS})\)(?<target>\{:target="_blank"\})?`;
 
-/** An e-mail link, a link or a tag. Groups: emailText, email; linkText, address, target; tag. No picture: those begin with "!". */
-export const CHIP = new RegExp(`(?<!!)(?:${EMAIL_LINK}|${LINK})|(?<tag>${TAG})`);
+/**
+ * An e-mail link, a link or a tag. Groups: emailText, email; linkText, address, target; tag. With the group `picture` it
+ * is a picture instead, and no chip: Safari learned late to look behind for the "!".
+ */
+export const CHIP = new RegExp(`(?<picture>!)?(?:${EMAIL_LINK}|${LINK})|(?<tag>${TAG})`);
 
 /** The whole text is one, for fields in which people enter them. */
 export const WHOLE_EMAIL = new RegExp(`^${EMAIL}$`);

@@ -50,7 +50,9 @@ function readChips(text: string): (string | Chip)[] {
   const found = CHIP.exec(text);
   if (!found) return [text];
   const end = found.index + found[0].length;
-  return [text.slice(0, found.index), toChip(found), ...readChips(text.slice(end))];
+  const [next = '', ...others] = readChips(text.slice(end));
+  if (found.groups?.picture) return [`${text.slice(0, end)}${next as string}`, ...others];
+  return [text.slice(0, found.index), toChip(found), next, ...others];
 }
 
 /** The chip that `CHIP` has found in a text. */

@@ -3,7 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import type { HttpResponse } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
-import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
 import type { CreatedEmployee } from '../records';
 import { usersThunks } from './userCommands';
 import { userEntityActions } from './userEntityActions';
@@ -134,6 +134,18 @@ describe('one person', () => {
     );
     expect(server.requests).toHaveLength(1);
   });
+});
+
+it('asks for hundreds of people in parts: servers refuse long addresses', async () => {
+  const answer = ({ query }: TestRequest) => {
+    const { qvr_filters: filter } = query as { qvr_filters: string };
+    return people(...filter.replace('id__IN=', '').split(',').map(Number));
+  };
+  const { server, store } = open({ [`GET ${USERS}`]: answer });
+  const ids = Array.from({ length: 450 }, (_, place) => place + 1);
+  const { count, results } = await store.dispatch(usersThunks.getListUsersByID(ids));
+  expect([count, results.map(({ id }) => id)]).toEqual([450, ids]);
+  expect(server.requests).toHaveLength(3);
 });
 
 it('reports a series of assignments as failed when one of them fails', async () => {

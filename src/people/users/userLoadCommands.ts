@@ -1,3 +1,4 @@
+import { chunk } from 'es-toolkit/array';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
@@ -22,6 +23,9 @@ export interface UsersPage {
   readonly getHideFromDirectory?: boolean;
   readonly getInactiveUsers?: boolean;
 }
+
+/** Servers refuse addresses that are much longer. */
+const MOST_IDS = 200;
 
 const runningLoads = new WeakMap<ApiClient, Map<number, Promise<User>>>();
 
@@ -58,19 +62,21 @@ export const userLoadThunks = {
       preventShowError = false,
     ): Command<Promise<Pick<ListAnswer<User>, 'count' | 'results'>>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const filter = new FilterQueryBuilder().in('id', ids).asQueryString();
-      dispatch(userEntityActions.addUsersEntitiesStart());
-      try {
-        const found = await fetchWholeList<User>(APIcall, {
+      const load = (part: readonly number[]) =>
+        fetchWholeList<User>(APIcall, {
           url: apiEndpoints.genPath('qvrUser.users'),
           query: {
-            qvr_filters: encodeURI(filter),
+            qvr_filters: encodeURI(new FilterQueryBuilder().in('id', part).asQueryString()),
             hidden_user: includeHidden ? 'True' : undefined,
           },
           token: true,
           preventShowError,
         });
-        const users = found === 'dropped' ? [] : found;
+      dispatch(userEntityActions.addUsersEntitiesStart());
+      try {
+        const parts = ids.length > MOST_IDS ? chunk(ids, MOST_IDS) : [ids];
+        const found = await Promise.all(parts.map(load));
+        const users = found.flatMap((part) => (part === 'dropped' ? [] : part));
         dispatch(userEntityActions.addUsersEntitiesSuccess({ count: users.length, users }));
         return { count: users.length, results: users };
       } catch (error) {

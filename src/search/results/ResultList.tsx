@@ -4,6 +4,7 @@ import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { List } from '#/ui/kit/List';
+import { useListBeginning } from '#/ui/movement/useListBeginning';
 import { getResultPath } from '../getResultPath';
 import { APP_MODELS, type ResultsByModel, type SearchResult } from '../records';
 import type { SearchContext } from '../searchContexts';
@@ -44,24 +45,28 @@ export function ResultList({ context, results, userInput, onChoose }: ResultList
   // Beside the list stands its first entry as long as the address names none.
   const isFirstShown =
     context.isFullResultsMode && pathname === appRoutes.genPath(context.dotExpression, {} as never);
+  const { beginning, end } = useListBeginning(results, 20);
   return (
-    <List>
-      {Line &&
-        results.map((result, index) => {
-          const path = getResultPath(context, result, viewerId);
-          const to = path && (context.isFullResultsMode ? withQuery(path, userInput) : path);
-          return (
-            <Line
-              key={result.pk}
-              result={result}
-              userInput={userInput}
-              to={to}
-              active={path ? path === pathname : undefined}
-              activeEmpty={path !== undefined && isFirstShown && index === 0}
-              onClick={to ? onChoose : undefined}
-            />
-          );
-        })}
-    </List>
+    <>
+      <List>
+        {Line &&
+          beginning.map((result, index) => {
+            const path = getResultPath(context, result, viewerId);
+            const to = path && (context.isFullResultsMode ? withQuery(path, userInput) : path);
+            return (
+              <Line
+                key={result.pk}
+                result={result}
+                userInput={userInput}
+                to={to}
+                active={path ? path === pathname : undefined}
+                activeEmpty={path !== undefined && isFirstShown && index === 0}
+                onClick={to ? onChoose : undefined}
+              />
+            );
+          })}
+      </List>
+      {end}
+    </>
   );
 }

@@ -107,7 +107,7 @@ function convertTyped(editor: Editor, only?: 'tag'): boolean {
   const { path, offset } = selection.anchor;
   const node = Node.get(editor, path);
   const found = 'text' in node && CHIP_BEFORE_CURSOR.exec(node.text.slice(0, offset));
-  if (!found || (only && !found.groups?.[only])) return false;
+  if (!found || found.groups?.picture || (only && !found.groups?.[only])) return false;
   const start = { path, offset: found.index };
   Transforms.delete(editor, { at: { anchor: start, focus: selection.anchor } });
   insertChip(editor, toChip(found));

@@ -1,3 +1,4 @@
+import { countBy } from 'es-toolkit/array';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
@@ -83,13 +84,11 @@ export function OrganizationSection({ isEditing, user }: OrganizationSectionProp
 
 /** Those of one name are told apart by what is above them. */
 function nameDepartments(departments: readonly Choice[]) {
-  const names = departments.map(({ name }) => name);
+  const namesakes = countBy(departments, ({ name }) => name);
+  const names = new Map(departments.map(({ id, name }) => [id, name]));
   return departments.map(({ id, name, parent }) => ({
     value: id,
     text: name,
-    description:
-      names.indexOf(name) === names.lastIndexOf(name)
-        ? undefined
-        : departments.find((above) => above.id === parent)?.name,
+    description: (namesakes[name] ?? 0) > 1 ? names.get(parent ?? 0) : undefined,
   }));
 }

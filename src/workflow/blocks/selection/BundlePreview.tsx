@@ -1,7 +1,9 @@
 import { sortBy } from 'es-toolkit/array';
 import { useEffect, useState } from 'react';
 import { bundleImageThunks } from '#/catalog/bundles/bundleImageCommands';
-import type { Bundle, ProductImage } from '#/catalog/records';
+import type { Bundle, BundleItem, ProductImage } from '#/catalog/records';
+import { selectEntity } from '#/core/entities/entitySelectors';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { Image } from '#/ui/kit/Image';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
@@ -16,7 +18,7 @@ export function BundlePreview({ bundle }: { readonly bundle: Bundle }) {
   const { items } = bundle;
   useEffect(() => {
     let isCurrent = true;
-    dispatch(bundleImageThunks.loadBundleImages(items)).then(
+    dispatch(findPictures(items)).then(
       (images) => isCurrent && setPictures(images.slice(0, MOST_PICTURES)),
       // The box stands for them.
       () => undefined,
@@ -44,4 +46,18 @@ export function BundlePreview({ bundle }: { readonly bundle: Bundle }) {
       )}
     </div>
   );
+}
+
+/** Many roles get the same things: a picture that is here isn't asked for again. */
+function findPictures(
+  items: readonly BundleItem[] = [],
+): Command<Promise<readonly ProductImage[]>> {
+  return async (dispatch, getState) => {
+    const pictures = items.map(async (item) => {
+      const state = getState();
+      const known = selectEntity(state, 'productImages', state.bundles.bundleItemsImages[item.id]);
+      return known ?? dispatch(bundleImageThunks.getBundleItemImage(item));
+    });
+    return (await Promise.all(pictures)).filter((picture) => picture !== null);
+  };
 }

@@ -12,6 +12,7 @@ import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
 import { BlockModal } from '#/ui/modals/BlockModal';
 import { SwipeSlider } from '#/ui/movement/SwipeSlider';
+import { useListBeginning } from '#/ui/movement/useListBeginning';
 import { workflowScratchThunks } from '../../workflowScratchCommands';
 import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
@@ -29,6 +30,8 @@ interface Role {
   readonly name: string;
   readonly bundles: readonly Bundle[];
 }
+
+const NO_ROLES: readonly Role[] = [];
 
 /** The job role of the person whom the workflow is about. It decides what they may order. */
 export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
@@ -52,7 +55,8 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
     const [first] = loaded;
     if (first && loaded.every((role) => role.id !== knownID)) choose(first);
   });
-  const roles = answer === 'failed' ? [] : answer;
+  const roles = answer === 'failed' ? NO_ROLES : answer;
+  const { beginning, end } = useListBeginning(roles ?? NO_ROLES, 10);
   const current = chosen ?? roles?.find((role) => role.id === knownID);
   useBusyBlock(!roles);
   useFieldCheck(id, roles && !current ? () => true : undefined);
@@ -86,7 +90,7 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
         onClose={() => setOpen(false)}
       >
         <div className={styles.roles}>
-          {roles.map((role) => (
+          {beginning.map((role) => (
             <div key={role.id} className={styles.role} data-role={role.name}>
               <PickTile
                 chosen={role.id === current?.id ? role.name : undefined}
@@ -98,6 +102,7 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
               <RoleBundles bundles={role.bundles} />
             </div>
           ))}
+          {end}
         </div>
       </BlockModal>
     </BlockFrame>
