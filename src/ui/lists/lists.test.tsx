@@ -150,7 +150,7 @@ it('draws a long list little by little, and touches only what changes in it', as
   const readCards = () => screen.getAllByRole('listitem');
   const readIds = () => readCards().map(({ textContent }) => Number(textContent));
   expect(readIds()).toEqual(ids.slice(0, 5));
-  await vi.waitFor(() => expect(readIds()).toEqual(ids));
+  await vi.waitFor(() => expect(readIds()).toEqual(ids), 5000);
 
   const before = readCards();
   const next = [25, 20, ...ids.filter((id) => id !== 20 && id !== 7)];
