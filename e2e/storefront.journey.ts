@@ -183,4 +183,11 @@ test('a change of who sees a product that stops halfway opens it to nobody else'
   await expect.poll(() => page.getByRole('button', { name: 'Save' }).isDisabled(), SOON).toBe(true);
   expect(await look('ines.moreira', 806)).toContain('Heron lamp');
   expect(await look('employee', 806)).not.toContain('Heron lamp');
+
+  // The second half: those who are added see it, and the page says who else does.
+  await pickCountry(page, 'Germany');
+  control.trouble('DELETE rbac/v0.1/entity_permissions/:id', { status: 500, times: 1 });
+  await press(page, 'Save');
+  await page.getByText('the former ones still can, too').waitFor();
+  expect(await look('employee', 806)).toContain('Heron lamp');
 });

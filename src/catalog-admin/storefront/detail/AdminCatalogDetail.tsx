@@ -6,7 +6,7 @@ import { catalogThunks } from '#/catalog/catalogCommands';
 import { getSelectedProduct } from '#/catalog/catalogSelectors';
 import { PRODUCT_STATUSES, type Product } from '#/catalog/records';
 import { shopModalActions } from '#/catalog/shopModal/shopModalActions';
-import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
+import { isFormPristine } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
@@ -26,6 +26,7 @@ import { productThunks } from '../../productCommands';
 import { FulfillmentOptionsAdmin } from '../../questions/FulfillmentOptionsAdmin';
 import { useTurns } from '../../useTurns';
 import { ProductPermissionGroups } from '../../visibility/ProductPermissionGroups';
+import { isProductComplete } from '../form/checkProduct';
 import { SavedProductForm } from '../form/SavedProductForm';
 import { ProductStatusBar } from '../ProductStatusBar';
 import { PRODUCT_FORM } from '../productValues';
@@ -51,7 +52,7 @@ function ProductDetail({ history, location: { pathname }, params }: DetailProps)
   );
   // Until then the store may hold a product of the reference catalog under the same number.
   const product = useAppSelector((store) => answer && getSelectedProduct(store, productID));
-  const isValid = useAppSelector((store) => isFormValid(store, PRODUCT_FORM));
+  const isValid = useAppSelector(isProductComplete);
   const isPristine = useAppSelector((store) => isFormPristine(store, PRODUCT_FORM));
   const hasNoQuestions = useAppSelector(
     ({ catalog }) => catalog.fulfillmentOptions[productID]?.length === 0,

@@ -1,5 +1,6 @@
+import type { RootState } from '#/core/store/rootState';
 import type { MessageId } from '#/i18n/messageIds';
-import { CHAT_STARTS, REQUEST_METHODS, type ProductValues } from '../productValues';
+import { CHAT_STARTS, PRODUCT_FORM, REQUEST_METHODS, type ProductValues } from '../productValues';
 
 /** How long these texts may be. */
 export const LONGEST = { description: 1000, short_description: 140 } as const;
@@ -31,6 +32,12 @@ export function checkProduct(values: ProductValues): Readonly<Record<string, Mes
       !isIntent &&
       !values.tellwyn_url.trim() && { tellwyn_url: 'console.product.no_url' }),
   };
+}
+
+/** Whether the form is there, and nothing in it is missing or wrong. One that isn't drawn yet can't be published. */
+export function isProductComplete({ form: forms }: RootState): boolean {
+  const values = forms[PRODUCT_FORM]?.values;
+  return values !== undefined && Object.keys(checkProduct(values as ProductValues)).length === 0;
 }
 
 function isWrong(text: string, longest: number): boolean {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product } from '#/catalog/records';
-import { getFormValues, isFormPristine, isFormValid } from '#/core/forms/formSelectors';
+import { getFormValues, isFormPristine } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
@@ -15,6 +15,7 @@ import { dpcActions } from '../../dpcActions';
 import { ProductImageCarousel } from '../../pictures/ProductImageCarousel';
 import { productThunks } from '../../productCommands';
 import { CatalogDetailForm } from '../form/CatalogDetailForm';
+import { isProductComplete } from '../form/checkProduct';
 import { ProductStatusBar } from '../ProductStatusBar';
 import { PRODUCT_FORM, toProductRecord, type ProductValues } from '../productValues';
 import styles from '../storefront.module.css';
@@ -24,7 +25,7 @@ export function AdminCatalogNew({ history }: RouteViewProps<'admin.storefrontDes
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const images = useAppSelector(({ catalog }) => catalog.temporaryImages);
-  const isValid = useAppSelector((state) => isFormValid(state, PRODUCT_FORM));
+  const isValid = useAppSelector(isProductComplete);
   const isTyped = useAppSelector((state) => !isFormPristine(state, PRODUCT_FORM));
   const [creating, setCreating] = useState<string>();
   useEffect(() => {
