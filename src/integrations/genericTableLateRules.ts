@@ -1,6 +1,7 @@
 import type { genericTableActions } from './genericTableActions';
 import { getTableKey } from './genericTableSelectors';
 import { integrationReducer } from './integrationState';
+import { mergeTableRecords } from './mergeTableRecords';
 
 integrationReducer.add<typeof genericTableActions>({
   LOAD_GENERIC_TABLE_START: (state, { tableName, field }) => {
@@ -9,16 +10,14 @@ integrationReducer.add<typeof genericTableActions>({
   },
   LOAD_GENERIC_TABLE_SUCCESS: (state, { tableName, field, results, displayValue, realValue }) => {
     const key = getTableKey(tableName, field);
-    const known = state.genericTableResults[key] ?? [];
-    // Each record keeps its first place, and takes what came last.
-    const records = new Map([...known, ...results].map((record) => [record.sys_id, record]));
+    const records = mergeTableRecords(state.genericTableResults[key] ?? [], results);
     return {
       ...state,
       genericTableData: {
         ...state.genericTableData,
         [key]: { displayValue, isLoading: false, realValue },
       },
-      genericTableResults: { ...state.genericTableResults, [key]: [...records.values()] },
+      genericTableResults: { ...state.genericTableResults, [key]: records },
     };
   },
   LOAD_GENERIC_TABLE_FAIL: (state, { tableName, field }) => {

@@ -1,20 +1,23 @@
 import type { JobStatus } from '#/backend/http/pollJob';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { AuthBackend, OktaTenant, RemoteUserCreateFlag } from './auth/records';
+import type { BusinessObject, CsvImportRecord, CsvImportSchedule } from './csv/records';
+import type { EmailCredential } from './email/records';
 import type { TableData, TableRecord } from './records';
-
-type Records = readonly UnknownRecord[];
+import type { SnowConnectionStatus, SnowCredentials, SnowWorkflowMap } from './servicenow/records';
+import type { TeamsTokenData } from './teams/records';
 
 /** The company's connections to outside systems. Several names are spelled as the server's side spells them. */
 export interface IntegrationState {
-  readonly authBackends: Records;
+  readonly authBackends: readonly AuthBackend[];
   /** Beside the flag, the settings of each chat platform under its name. */
   readonly tellwynbot_integrations: {
     readonly isLoading: boolean;
     readonly [bot: string]: unknown;
   };
   /** What a file can be imported into. */
-  readonly businessObjects: Records;
+  readonly businessObjects: readonly BusinessObject[];
   readonly confluence: {
     readonly contentSync: {
       readonly isLoading: boolean;
@@ -48,21 +51,21 @@ export interface IntegrationState {
   readonly connectionIsLoading: boolean;
   readonly connectionSent?: boolean;
   /** By import. */
-  readonly csv_upload_instances: Readonly<Record<string, UnknownRecord>>;
+  readonly csv_upload_instances: Readonly<Record<string, CsvImportRecord>>;
   readonly csv_upload_instances_loading_status: Readonly<Record<string, boolean>>;
   readonly vtnSync: { readonly isSyncLoading: boolean; readonly lastJob?: Partial<JobStatus> };
   /** The kind of account that was tested last. */
   readonly emailAccountTestConnection: string;
   readonly emailCaseGenerator: UnknownRecord;
-  readonly emailCredentials: Records;
-  readonly emailIntegration: { readonly currentCredential: UnknownRecord };
-  readonly emailIntegrationPrimaryCredential?: UnknownRecord;
+  readonly emailCredentials: readonly EmailCredential[];
+  readonly emailIntegration: { readonly currentCredential: Partial<EmailCredential> };
+  readonly emailIntegrationPrimaryCredential?: EmailCredential;
   readonly emailTestConnectionSuccess: boolean;
   readonly errorAtCSVParsing: boolean;
   /** By table, or by table and column. */
   readonly genericTableData: Readonly<Record<string, TableData>>;
   readonly genericTableResults: Readonly<Record<string, readonly TableRecord[]>>;
-  readonly importHistoryResults: Records;
+  readonly importHistoryResults: readonly CsvImportRecord[];
   readonly importHistoryResultsCount: number;
   readonly isLoading: boolean;
   readonly isLoadingAuthBackedns: boolean;
@@ -89,22 +92,18 @@ export interface IntegrationState {
   readonly isloadingEmailCredentials: boolean;
   readonly msftTeams: {
     readonly isLoading: boolean;
-    readonly tokenData: {
-      readonly status: string;
-      readonly token: string;
-      readonly package_url?: string;
-    };
+    readonly tokenData: TeamsTokenData;
   };
-  readonly oktaAccount: UnknownRecord;
+  readonly oktaAccount: Partial<AuthBackend>;
   readonly oktaTenant: {
     readonly isLoading: boolean;
     readonly loaded: boolean;
-    readonly tenant: UnknownRecord;
+    readonly tenant: Partial<OktaTenant>;
   };
-  readonly remoteUserCreateFlag: UnknownRecord;
+  readonly remoteUserCreateFlag: RemoteUserCreateFlag;
   readonly samlServiceProvider: { readonly acs_url: string | null };
   readonly scheduleConnectionSuccess: boolean;
-  readonly schedules: Records;
+  readonly schedules: readonly CsvImportSchedule[];
   readonly sharepoint: {
     readonly settings: {
       readonly isConnectionSet: boolean;
@@ -112,10 +111,10 @@ export interface IntegrationState {
       readonly isLoading: boolean;
     };
   };
-  readonly snCategories: Records;
-  readonly snWorkflowMap: Records;
-  readonly snowConnectionStatus: UnknownRecord;
-  readonly snowCredentials: UnknownRecord;
+  readonly snCategories: readonly TableRecord[];
+  readonly snWorkflowMap: readonly SnowWorkflowMap[];
+  readonly snowConnectionStatus: Partial<SnowConnectionStatus>;
+  readonly snowCredentials: Partial<SnowCredentials>;
   readonly snowProducts: {
     readonly pagination: { readonly next?: string | null; readonly prev?: string | null };
   };
