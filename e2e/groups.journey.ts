@@ -36,6 +36,11 @@ test("a group of all in Berlin who joined this year finds the right people, and 
   await dialog.getByRole('button', { name: 'Add to Group' }).click();
   await dialog.getByRole('tab', { name: 'Selected (3)' }).waitFor();
   userGroups.change(group.id, { filter: `${group.filter} | id == "101"` });
+  const refusal = { errors: [{ message: 'Not on Sundays.' }] };
+  const save = { status: 403, body: refusal, times: 1 };
+  stage.company.control.trouble('PATCH groups/v0.1/groups/:id', save);
+  await dialog.getByRole('button', { name: 'Save Group' }).click();
+  await dialog.getByText('Not on Sundays.').waitFor();
   await dialog.getByRole('button', { name: 'Save Group' }).click();
   await page.getByText('New in Berlin has been updated').waitFor();
   expect(userGroups.get(group.id)?.filter).toBe(

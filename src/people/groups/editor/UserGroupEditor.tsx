@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
@@ -83,6 +84,8 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
       const values = { name: saved.name };
       dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values }));
     } catch (error) {
+      // Whoever may not do this keeps what they have put together, and reads why above it.
+      if (isHttpFailure(error) && error.status === 403) throw error;
       dispatch(tellFailure('console.toast.error', error));
     }
     onSave();
