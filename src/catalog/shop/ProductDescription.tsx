@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { ImageGallery } from '#/ui/movement/ImageGallery';
@@ -13,10 +14,16 @@ import { Stars } from './Stars';
 interface ProductDescriptionProps {
   readonly product: Product;
   readonly onChooseVariant: (productId: number) => void;
+  /** Why another variant isn't shown. */
+  readonly variantNotice?: ReactNode;
 }
 
 /** What a product looks like, what there is to know about it, and in which variants it comes. */
-export function ProductDescription({ product, onChooseVariant }: ProductDescriptionProps) {
+export function ProductDescription({
+  product,
+  onChooseVariant,
+  variantNotice,
+}: ProductDescriptionProps) {
   const dispatch = useAppDispatch();
   const activeImage = useAppSelector(getSelectedProductGalleryImage);
   const { id, images = [], notification, pf_info: family, short_description: line } = product;
@@ -56,6 +63,7 @@ export function ProductDescription({ product, onChooseVariant }: ProductDescript
               onChange={onChooseVariant}
             />
           )}
+          {variantNotice}
           <div>
             <ProductInfoSection
               label="label.description"

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { getCartQty } from '../cart/cartSelectors';
 import { useSteadyCart } from '../cart/useSteadyCart';
@@ -30,18 +31,16 @@ export function ProductView({ productId, drawHeader, ...bar }: ProductViewProps)
   const [variantId, setVariantId] = useState(productId);
   const { product, status, retry } = useShownProduct(variantId);
   if (product) {
-    const isOther = product.id !== variantId;
     return (
       <>
         {drawHeader(product)}
-        {isOther && status === 'gone' && (
-          <Message kind="warning">{formatMessage({ id: 'ui.shop.gone' })}</Message>
-        )}
-        {isOther && status === 'failed' && <ShopFailure onRetry={retry} />}
         <ProductDescription
           product={product}
           // The list of variants has gone back to the one that is shown.
           onChooseVariant={(id) => (id === variantId ? retry() : setVariantId(id))}
+          variantNotice={
+            product.id !== variantId && <VariantNotice status={status} onRetry={retry} />
+          }
         />
         <OrderBar
           product={product}
@@ -60,6 +59,24 @@ export function ProductView({ productId, drawHeader, ...bar }: ProductViewProps)
       )}
       {status === 'failed' && <ShopFailure onRetry={retry} />}
     </>
+  );
+}
+
+interface VariantNoticeProps {
+  readonly status: string;
+  readonly onRetry: () => void;
+}
+
+/** Why the variant that somebody has chosen isn't shown. */
+function VariantNotice({ status, onRetry }: VariantNoticeProps) {
+  const { formatMessage } = useIntl();
+  if (status === 'gone') {
+    return <Message kind="warning">{formatMessage({ id: 'ui.shop.gone' })}</Message>;
+  }
+  return (
+    status === 'failed' && (
+      <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={onRetry} />
+    )
   );
 }
 
