@@ -74,3 +74,20 @@ test('whoever may only read articles stays, and is told that a change was refuse
   await dialog.getByText('You may only read this.').waitFor();
   expect(new URL(page.url()).pathname).toBe(path);
 });
+
+test('an article that a link opens beside the agent is drawn once, in front of the conversation', async () => {
+  const page = await stage.enter('employee');
+  await page.addInitScript(() => {
+    const drawn = new Set<Node>();
+    Object.assign(window, { drawn });
+    new MutationObserver(() => {
+      for (const frame of document.querySelectorAll('#kb_modal iframe')) drawn.add(frame);
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.goto(`${stage.url}/app/tellwyn?kbSource=snow.kbNumber&kbId=KB1001`);
+  const article = page.getByRole('dialog', { name: 'How to wake a tired laptop' });
+  await article.frameLocator('iframe').getByText('Restart it').waitFor();
+  await article.getByRole('button', { name: 'Close' }).click();
+  await article.waitFor({ state: 'hidden' });
+  expect(await page.evaluate('drawn.size')).toBe(1);
+});

@@ -1,9 +1,11 @@
 import { describe, expect, test } from 'vitest';
+import type { KnowledgeArticle } from '#/agent/records';
 import { createAppStore } from '#/app/createAppStore';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { answerLinesFromFaq } from './answerLines';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { normalizeKnowledgeArticlesRow } from './articles/list/articleRows';
 import { AnswerChangedError, requireUnchanged } from './answerVersions';
 import { faqAdminActions } from './faqAdminActions';
 import { faqThunks } from './faqCommands';
@@ -313,4 +315,12 @@ test('keywords of the category that was chosen first never stand under the next'
     false,
     expect.stringContaining('/quick/'),
   ]);
+});
+
+test('articles that share a number and a moment stand in lines of their own', () => {
+  const created = '2027-01-01T10:00:00Z';
+  const articles = ['a', 'b'].map((article_id) => ({ article_id, created }) as KnowledgeArticle);
+  const named = { article_id: 'c', number: 'KB1', created } as KnowledgeArticle;
+  const ids = normalizeKnowledgeArticlesRow([...articles, named])?.map(({ id }) => id);
+  expect(ids).toEqual([`${created}a`, `${created}b`, `KB1${created}`]);
 });

@@ -5,7 +5,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Dialog } from '#/ui/kit/Dialog';
 import { ArticleView } from './ArticleView';
 import styles from './KbArticleModal.module.css';
-import { useNewestViewer } from './useNewestViewer';
+import { useArticleViewer } from './useArticleViewer';
 
 interface KbArticleModalProps {
   /** For links outside conversations, such as those of cards. */
@@ -18,7 +18,7 @@ export function KbArticleModal({ isStandIn = false }: KbArticleModalProps) {
   const { formatMessage } = useIntl();
   const isArticleOpen = useAppSelector(({ tellwyn }) => tellwyn.tellwynKBArticleIsOpen);
   const title = useAppSelector(({ tellwyn }) => tellwyn.tellwynKbTitle);
-  const isOpen = useNewestViewer(isStandIn) && isArticleOpen;
+  const isOpen = useArticleViewer(isStandIn, isArticleOpen);
 
   const close = () => void dispatch(kbArticleActions.closeKBArticleModal());
   const leave = useEffectEvent(() => isOpen && close());

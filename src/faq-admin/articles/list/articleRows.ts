@@ -1,9 +1,10 @@
+import { countBy } from 'es-toolkit/array';
 import type { KnowledgeArticle } from '#/agent/records';
 import { writeArticleDate } from '../writeArticleDate';
 
 /** An article as a line of the table. */
 export interface ArticleRow {
-  /** Of the line only: articles of two sources may share a number. */
+  /** Of the line only: articles of two sources may share a number, and some have none. */
   readonly id: string;
   readonly articleId: string;
   readonly active: boolean;
@@ -19,8 +20,9 @@ export interface ArticleRow {
 export function normalizeKnowledgeArticlesRow(
   articles: readonly KnowledgeArticle[] | null | undefined,
 ): readonly ArticleRow[] | undefined {
+  const lines = countBy(articles ?? [], writeStamp);
   return articles?.map((article) => ({
-    id: `${article.number ?? ''}${article.created ?? ''}`,
+    id: writeStamp(article) + (lines[writeStamp(article)] === 1 ? '' : article.article_id),
     articleId: article.article_id,
     active: article.active === true,
     updated: article.sys_date_updated ?? '',
@@ -31,4 +33,8 @@ export function normalizeKnowledgeArticlesRow(
     origin: article.origin_name || article.origin || '',
     category: article.category ?? '',
   }));
+}
+
+function writeStamp({ created, number }: KnowledgeArticle): string {
+  return `${number ?? ''}${created ?? ''}`;
 }
