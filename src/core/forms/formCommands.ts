@@ -108,7 +108,14 @@ export const formThunks = {
     },
 };
 
-/** A text field gives a number back as the text that it shows. */
+/** A text field gives a number back as the text that it shows, and a text with other line ends or none. */
 function isSameOnLeaving(value: unknown, stored: unknown): boolean {
-  return areValuesEqual(value, stored) || (typeof stored === 'number' && value === String(stored));
+  if (typeof stored === 'number') return value === stored || value === String(stored);
+  return (
+    areValuesEqual(value, stored) ||
+    (isText(value) && isText(stored) && flatten(value) === flatten(stored))
+  );
 }
+
+const isText = (value: unknown): value is string => typeof value === 'string';
+const flatten = (text: string) => text.replace(/[\r\n]/g, '').trim();

@@ -55,7 +55,7 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
     onChange(time, write(time));
   };
   const typing = useTypedText(text, (typed) => {
-    const time = readDate(typed, { pattern: format });
+    const time = readTime(typed, format);
     if (time.isValid()) take(time);
     return time.isValid() || typed.trim() === '';
   });
@@ -124,4 +124,14 @@ export function TimeInput({ format = 'HH:mm', lang, onChange, ...rest }: TimeInp
       )}
     </>
   );
+}
+
+const HALF_DAY = /(\d{1,2}?)(?:\D*(\d{2}))?\D*?([ap])\.?m/i;
+
+/** "2 pm" and "2:30 p.m." say the same to everybody, however the time is written here. */
+function readTime(text: string, format: string): Dayjs {
+  const [, hour, minute = '00', half] = HALF_DAY.exec(text) ?? [];
+  return hour
+    ? readDate(`${hour}:${minute} ${half}m`, { pattern: 'h:mm a' })
+    : readDate(text, { pattern: format });
 }

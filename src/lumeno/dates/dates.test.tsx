@@ -39,6 +39,20 @@ test('a time is typed, or picked from columns', async () => {
   expect(handleChange.mock.lastCall?.[1]).toBe('3:10 am');
 });
 
+test.each([
+  ['H:mm', '2pm', '14:00'],
+  ['H:mm', '2:30 p.m.', '14:30'],
+  ['H:mm', '12:15 am', '0:15'],
+  ['H:mm', '14', '14:00'],
+  ['h:mm a', '2 PM', '2:00 pm'],
+  ['h:mm a', '12 pm', '12:00 pm'],
+])('written as %s, "%s" is taken for %s', async (format, typed, expected) => {
+  const handleChange = vi.fn<(time: Dayjs, text: string) => void>();
+  render(<TimePicker format={format} onChange={handleChange} />);
+  await userEvent.type(screen.getByRole('combobox', { name: 'Time' }), `${typed}{Enter}`);
+  expect(handleChange.mock.lastCall?.[1]).toBe(expected);
+});
+
 test("a date picker tells its language's own format with each date", async () => {
   const user = userEvent.setup();
   const handleChange = vi.fn<(date: Dayjs | null, text: string, format?: string) => void>();

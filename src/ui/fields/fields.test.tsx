@@ -47,7 +47,14 @@ test('what the check says waits for a failed submit, which leads to it, and goes
 
 test('each kind of field stores its kind of value, and passing through changes none', async () => {
   const user = userEvent.setup();
-  const initialValues = { count: 5, floor: 5, team: undefined, isHidden: false, note: 'abc' };
+  const initialValues = {
+    count: 5,
+    floor: 5,
+    team: undefined,
+    isHidden: false,
+    note: 'a\r\nb',
+    title: 'One\nTwo',
+  };
   const { store } = renderWithStore(
     <ErrorForm form="F" initialValues={initialValues}>
       <FormField name="count" label="Count" type="number" />
@@ -59,12 +66,13 @@ test('each kind of field stores its kind of value, and passing through changes n
       />
       <CheckboxField name="isHidden" label="Show" inversed normalize={(value) => !value} />
       <FormField name="note" component={TextAreaField} label="Note" charLimit={2} />
+      <FormField name="title" label="Title" />
     </ErrorForm>,
   );
   const values = () => store.getState().form.F?.values;
-  for (let presses = 0; presses < 6; presses++) await user.tab();
+  for (let presses = 0; presses < 7; presses++) await user.tab();
   expect(values()).toBe(initialValues);
-  expect(screen.getByText('3/2')).toBeTruthy();
+  expect(screen.getByText('4/2')).toBeTruthy();
 
   await user.clear(screen.getByLabelText('Count'));
   expect(values()).toMatchObject({ count: null });
