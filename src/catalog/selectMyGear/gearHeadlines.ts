@@ -1,3 +1,4 @@
+import { pickTranslation } from '#/i18n/pickTranslation';
 import { getSecondaryCategory } from '../getSecondaryCategory';
 import { BUNDLE_SELECTION_MODES, type CatalogCategory, type Product } from '../records';
 import { listStepItems } from './gearChoices';
@@ -181,7 +182,7 @@ export function getGearHeadline(
   const [shelf, ...others] = new Set(listStepItems(step).map(findTopShelf));
   const name = others.length > 0 ? undefined : categories.find(({ id }) => id === shelf)?.name;
   const row = GEAR_CATEGORY_INDEX[name ?? ''] ?? 0;
-  const headlines = language === 'de' ? GERMAN : ENGLISH;
+  const headlines = pickTranslation({ de: GERMAN }, language) ?? ENGLISH;
   return headlines[row]?.[GEAR_SELECTION_INDEX[getKind(step)]] ?? '';
 }
 

@@ -56,6 +56,7 @@ test('a language is laid over blocks and frame, place by place', () => {
     ],
     { next: 'Weiter', skip: 'Skip' },
   ]);
+  expect(read('de-de')).toEqual(read('de'));
   expect(read('fr')).toEqual([
     [
       ['One', undefined],

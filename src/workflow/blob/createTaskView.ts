@@ -1,5 +1,6 @@
 import { toMerged } from 'es-toolkit/object';
 import { isPlain } from '#/core/forms/areValuesEqual';
+import { pickTranslation } from '#/i18n/pickTranslation';
 import type { FrontendBlob, InputValue, WorkflowAttributes, WorkflowBlock } from '../records';
 import { readAttribute, toAttributePath } from './attributePath';
 import { fillAttributes, fillTranslations } from './fillTexts';
@@ -25,7 +26,7 @@ export function createTaskView({ blob, attributes, texts, language }: TaskTexts)
 
 /** Lays the language's texts over the blob, place by place. */
 function translate({ blocks, nav, intl }: FrontendBlob, language: string): TaskView {
-  const overlay = intl && Object.hasOwn(intl, language) ? intl[language] : undefined;
+  const overlay = pickTranslation(intl, language);
   return {
     blocks:
       Array.isArray(blocks) && Array.isArray(overlay?.blocks)
