@@ -3,6 +3,8 @@ import { userEvent } from '@testing-library/user-event';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { platformDetect } from '#/backend/shells/platformDetect';
+import { appStorage } from '#/backend/storage/appStorage';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appHistory } from '#/core/routes/appHistory';
@@ -88,6 +90,24 @@ test.each(['javascript:alert(1)', 'no address', ''])(
     expect(server.requests).toEqual([]);
   },
 );
+
+test('addresses of a company open inside from the moment it is chosen', async () => {
+  const before = apiEndpoints.getApiServer();
+  vi.spyOn(platformDetect, 'isMobileShell').mockReturnValue(true);
+  const list = (record: object) => ({ count: 1, next: null, results: [record] });
+  const server = new TestServer({
+    'GET /tenants/v0.1/tenant/': list({ id: 4, name: 'Acme', url: 'https://acme.example/4/' }),
+    'GET /tenants/v0.1/domain/': list({ id: 1, domain: 'acme.example' }),
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(tenantSelectThunks.selectTenant('acme'));
+  expect(store.getState().tenant.entity).toMatchObject({
+    domain: { id: 1 },
+    value: { name: 'Acme' },
+  });
+  apiEndpoints.setDomainResolution(before);
+  appStorage.remove('TENANT_URL');
+});
 
 test('whoever goes back without a company goes on with the one of before', async () => {
   const before = apiEndpoints.getApiServer();

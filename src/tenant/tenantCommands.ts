@@ -4,6 +4,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
+import { readSessionToken } from '#/backend/session/readSessionToken';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import { deploymentSettings } from '#/core/deploymentSettings';
@@ -133,7 +134,7 @@ export const tenantThunks = {
   getTenantUserGroupPermissions:
     (): Command<Promise<Readonly<Record<string, string>> | undefined>> =>
     async (dispatch, getState, { APIcall }) => {
-      if (!getState().session.accessToken) return undefined;
+      if (!readSessionToken(getState())) return undefined;
       dispatch(tenantActions.loadUserGroupsStart());
       try {
         const list = await fetchWholeList<{ readonly name: string }>(APIcall, {
@@ -171,8 +172,8 @@ export const tenantThunks = {
     },
 };
 
-/** Where the start was quicker than the company's domain, its answer has emptied what the start had loaded. */
-function reloadLists({
+/** Loads again what the start had loaded, where the answer about the company's domain or record has emptied it. */
+export function reloadLists({
   allowedExtensions,
   groupPermissions,
 }: Pick<TenantState['entity'], 'allowedExtensions' | 'groupPermissions'>): Command {

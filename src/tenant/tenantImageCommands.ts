@@ -31,7 +31,7 @@ export const tenantImageThunks = {
   /** Tries once more to load the list where there is none and no load is running. */
   loadMissingImages: (): Command<Promise<void>> => async (dispatch, getState) => {
     const { values, isLoading } = getState().tenant.images;
-    if (values.length === 0 && !isLoading) await dispatch(getTenantImages()).catch(ignore);
+    if (values.length === 0 && !isLoading) await dispatch(getTenantImages(true)).catch(ignore);
   },
 
   /** The virtual agent's icon alone, for pages that show no other image. */

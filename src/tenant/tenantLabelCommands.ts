@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readSessionToken } from '#/backend/session/readSessionToken';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
@@ -13,7 +14,7 @@ export const tenantLabelThunks = {
   loadTenantLabelConfiguration:
     (): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
-      if (!getState().session.accessToken) return;
+      if (!readSessionToken(getState())) return;
       dispatch(tenantActions.loadLabelConfigurationStart());
       const filter = new FilterQueryBuilder();
       for (const { key } of Object.values(TENANT_CUSTOM_LABELS)) filter.equalTo('key', key).or();

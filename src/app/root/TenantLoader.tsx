@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useRetries } from '#/app/start/useRetries';
+import { readSessionToken } from '#/backend/session/readSessionToken';
 import { desktopBridge } from '#/backend/shells/desktopBridge';
 import { mobileShell } from '#/backend/shells/mobileShell';
 import type { Command } from '#/core/store/command';
@@ -8,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { selectIsUnreachable } from '#/tenant/selectIsUnreachable';
-import { tenantThunks } from '#/tenant/tenantCommands';
+import { reloadLists, tenantThunks } from '#/tenant/tenantCommands';
 
 /** Finds out which company the page belongs to, and loads its record. The pages don't wait for it. */
 export function TenantLoader() {
@@ -19,6 +20,7 @@ export function TenantLoader() {
   );
   const hasRecord = useAppSelector((state) => getTenantRecord(state) !== null);
   const [hasFailed, setFailed] = useState(false);
+  const lists = useKnownLists();
   const isUnreachable = useAppSelector(selectIsUnreachable);
   const isHelloDone = useAppSelector(({ appUI }) => appUI.isHelloDone);
 
@@ -35,10 +37,27 @@ export function TenantLoader() {
   useEffect(() => {
     if (isRecordMissing) void dispatch(loadTenant()).then((isLoaded) => setFailed(!isLoaded));
   }, [dispatch, isRecordMissing]);
+  const restoreLists = useEffectEvent(() => {
+    if (readSessionToken(store.getState())) dispatch(reloadLists(lists.current));
+  });
+  useEffect(() => (hasFailed ? () => restoreLists() : undefined), [hasFailed]);
   useRetries(isUnreachable || (hasFailed && !hasRecord), () => {
     void dispatch(tenantThunks.checkTenantDomain());
   });
   return null;
+}
+
+/** What the start has loaded beside the record. A failed load of the record empties it. */
+function useKnownLists() {
+  const entity = useAppSelector(({ tenant }) => tenant.entity);
+  const known = useRef(entity);
+  useEffect(() => {
+    const { allowedExtensions, groupPermissions } = entity;
+    if (allowedExtensions.length > 0 || Object.keys(groupPermissions).length > 0) {
+      known.current = entity;
+    }
+  }, [entity]);
+  return known;
 }
 
 /** Tells whether it has the record. Until then the application works without the company's colours and switches. */

@@ -9,6 +9,8 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import { joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import type { Tenant } from '#/core/tenant/records';
+import { tenantActions } from '#/tenant/tenantActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
 
 const CHOICE = 'tenant';
@@ -18,7 +20,7 @@ export const tenantSelectThunks = {
   selectTenant:
     (tenantName: string): Command<Promise<void>> =>
     async (dispatch) => {
-      const choose = () => dispatch(tenantThunks.changeTenant({ tenantName }));
+      const choose = () => dispatch(enterTenant({ tenantName }));
       const tenant = await joinRunning(CHOICE, choose);
       desktopBridge.setTenantUpdateServer(tenant);
       if (platformDetect.isMobileShell() || platformDetect.isDesktopShell()) {
@@ -40,7 +42,7 @@ export const tenantSelectThunks = {
   takeOverSignIn: (): Command<Promise<void>> => async (dispatch) => {
     const tenantName = webStorage.getItem(HANDOVER_KEYS.tenantName);
     if (!platformDetect.isDesktopShell() || !tenantName) return;
-    await dispatch(tenantThunks.changeTenant(null, tenantName));
+    await dispatch(enterTenant(null, tenantName));
     webStorage.removeItem(HANDOVER_KEYS.tenantName);
     const token = webStorage.getItem(HANDOVER_KEYS.authToken);
     if (token) {
@@ -50,3 +52,15 @@ export const tenantSelectThunks = {
     appHistory.replace(appRoutes.genPath(token ? 'app.toDo' : 'login'));
   },
 };
+
+/** Also asks for the company's domain, whose addresses open inside. That answer takes the record away. */
+function enterTenant(
+  ...choice: Parameters<typeof tenantThunks.changeTenant>
+): Command<Promise<Tenant>> {
+  return async (dispatch, getState) => {
+    const tenant = await dispatch(tenantThunks.changeTenant(...choice));
+    await dispatch(tenantThunks.checkTenantDomain());
+    if (!getTenantRecord(getState())) dispatch(tenantActions.getTenantSuccess(tenant));
+    return tenant;
+  };
+}
