@@ -2,9 +2,10 @@ import { APIcall } from '#/backend/apiClient';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
 import { desktopShellActions } from '#/core/appUI/desktopShellActions';
+import { askForReload } from '#/core/version/askForReload';
+import { missingParts } from '#/core/version/missingParts';
 import { downloadUpstreamIndex } from '#/core/version/updateCheck';
 import { followUnread } from '#/chat/unreadFollowers';
-import { followTenantUpdate } from '#/tenant/branding/refreshBranding';
 import { createAppStore } from './createAppStore';
 
 /** The page's one store. */
@@ -12,8 +13,8 @@ export const appStore = createAppStore({ APIcall });
 
 APIcall.setStore(appStore);
 registerFrameHandler('tenant.update', downloadUpstreamIndex);
-registerFrameHandler('tenant.update', followTenantUpdate);
 followUnread();
+missingParts.follow(() => appStore.dispatch(askForReload()));
 
 if (platformDetect.isDesktopShell()) {
   window.desktopShell?.ipcOn('update-not-available', (_event, details) => {

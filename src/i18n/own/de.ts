@@ -196,6 +196,8 @@ export const OWN_DE: OwnMessages = {
   'ui.page.failed': 'Diese Seite konnte nicht angezeigt werden',
   'ui.page.failed_hint': 'Versuche es noch einmal. Wenn das nicht hilft, lade die Seite neu.',
   'ui.page.loading': 'Wird geladen',
+  'ui.page.needs_reload': 'Lade die Seite neu, damit es weitergeht',
+  'ui.page.reload': 'Neu laden',
   'ui.pager.next': 'Nächste Seite',
   'ui.pager.nothing': 'Keine Einträge',
   'ui.pager.of': 'von {count}',

@@ -197,6 +197,8 @@ export const OWN_EN = {
   'ui.page.failed': "This page couldn't be shown",
   'ui.page.failed_hint': 'Try again, or reload the page if that does not help.',
   'ui.page.loading': 'Loading',
+  'ui.page.needs_reload': 'Reload the page to go on',
+  'ui.page.reload': 'Reload',
   'ui.pager.next': 'Next page',
   'ui.pager.nothing': 'No items to display',
   'ui.pager.of': 'of {count}',
