@@ -230,3 +230,46 @@ test('conditions are there once, also after a save that broke off, and tasks in 
   expect(await getTaskNames(page)).toEqual(['Who comes', 'A tour', 'Lunch', 'All set']);
   expect(book.tasks.get(9404)?.set).toBeNull();
 });
+
+test('two people write one workflow: neither loses what the other has done since they opened it', async () => {
+  const { book } = stage.company.world.workflowRuns;
+  const [one, other] = [await stage.enter('admin'), await stage.enter('admin')];
+  const openBoth = async (address: string, heading: string) => {
+    for (const page of [one, other]) {
+      await page.goto(`${stage.url}/editor/${address}`);
+      await page.getByRole('heading', { name: heading }).first().waitFor();
+    }
+  };
+  const listTasks = () => book.listTasks(book.workflows.get(94)!).map(({ name }) => name);
+  const removeTask = async (page: Page, name: string) => {
+    await press(page, `Delete ${name}`);
+    await getDialog(page).getByRole('button', { name: 'Delete' }).click();
+    await getDialog(page).waitFor({ state: 'detached' });
+  };
+  await openBoth('94', 'All set');
+  await removeTask(one, 'Who comes');
+  await addTask(other, 'Goodbye');
+  await expect.poll(listTasks).toEqual(['A tour', 'Lunch', 'All set', 'Goodbye']);
+  await removeTask(one, 'All set');
+  await expect.poll(listTasks).toEqual(['A tour', 'Lunch', 'Goodbye']);
+
+  await openBoth('94/9402', 'A tour');
+  await other.getByRole('tab', { name: 'Conditions' }).click();
+  await other.getByRole('button', { name: /^Condition \[0\]/ }).click();
+  await one.getByRole('link', { name: 'Visitors in the house' }).click();
+  await removeTask(one, 'Lunch');
+  await other.getByLabel('Description').fill('Always');
+  await save(other, 'Conditions');
+  expect(listTasks()).toEqual(['A tour', 'Goodbye']);
+
+  await openBoth('94/9402', 'A tour');
+  const getText = (page: Page) => page.getByLabel('text', { exact: true });
+  await getText(one).fill('Theirs');
+  await save(one, 'Blocks');
+  await getText(other).fill('Mine');
+  await press(other, 'Save Blocks');
+  await other.getByText(/A colleague has changed this task/).waitFor();
+  expect(book.tasks.get(9402)?.frontend_blob.blocks?.[0]?.text).toBe('Theirs');
+  await save(other, 'Blocks');
+  expect(book.tasks.get(9402)?.frontend_blob.blocks?.[0]?.text).toBe('Mine');
+});

@@ -1,16 +1,35 @@
 import { isPlain } from '#/core/forms/areValuesEqual';
+import { fitShape } from '#/core/utilities/fitShape';
 import type { InputValue } from '#/workflow/records';
 import { BlockTypes } from './blockTypes';
 import type { EditedBlock, EditedTask, FlatInputs } from './records';
 
 /** A task whose blocks keep several inputs as their forms edit them: in one record, by name and place. */
-export function flattenInputs(task: EditedTask): EditedTask {
-  const blocks = task.frontend_blob?.blocks;
-  if (!blocks?.some(isListed)) return task;
+export function flattenInputs(stored: EditedTask): EditedTask {
+  const task = keepBlocks(stored);
+  const blocks = tellApart(task.frontend_blob?.blocks);
+  if (!blocks || (blocks === task.frontend_blob?.blocks && !blocks.some(isListed))) return task;
   const flatBlocks = blocks.map((block) =>
     isListed(block) ? { ...block, inputValue: flatten(block.inputValue) } : block,
   );
   return { ...task, frontend_blob: { ...task.frontend_blob, blocks: flatBlocks } };
+}
+
+/** Forms know a block by its id. With one that another has, too, what is typed into one would go into both. */
+function tellApart(blocks: readonly EditedBlock[] | undefined): readonly EditedBlock[] | undefined {
+  const isOwn = ({ id }: Partial<EditedBlock>, place: number) =>
+    id !== undefined &&
+    id !== '' &&
+    blocks?.findIndex((block) => String(block.id) === String(id)) === place;
+  if (!blocks || blocks.every(isOwn)) return blocks;
+  return blocks.map((block, place) =>
+    isOwn(block, place) ? block : { ...block, id: `${block.type}-${place}` },
+  );
+}
+
+/** Without what is no block at all: a single one would close the whole workflow. */
+export function keepBlocks(task: EditedTask): EditedTask {
+  return fitShape(task, { frontend_blob: { blocks: [{}] } }) ?? task;
 }
 
 /** The block as the server keeps it, with one entry for each of its inputs. */

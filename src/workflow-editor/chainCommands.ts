@@ -101,7 +101,7 @@ export const chainThunks = {
     async (dispatch) => {
       dispatch(workflowEditorActions.addTaskStart());
       try {
-        const work = dispatch(createFirstTask(name, workflow));
+        const work = dispatch(createFirstTask(name, workflow.id));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
         void joinRunning(toWorkName(workflow.id), () => dispatch(moveNewTask(workflow.id)));
@@ -116,13 +116,18 @@ export const chainThunks = {
     (taskId: number, callback?: Callback): Command<Promise<void>> =>
     async (dispatch, getState) => {
       const { items, workflow } = getState().editor.tasks;
-      const place = items?.findIndex(({ id }) => id === taskId) ?? -1;
-      const task = items?.[place];
-      if (!items || !task || !workflow) return;
+      const task = items?.find(({ id }) => id === taskId);
+      if (!workflow || !task) return;
       const unlink = async (): Promise<[]> => {
-        const next = items[place + 1]?.url ?? null;
-        await dispatch(linkThunks.linkTaskToNext(items[place - 1] ?? workflow, next));
-        return dispatch(linkThunks.deleteConditionAndGroup(task));
+        // Its neighbours may be others by now, and linking the former ones would lose what a colleague has added.
+        const chain = await dispatch(fetchChain(workflow.id));
+        const place = chain.tasks.findIndex(({ id }) => id === taskId);
+        // A try that broke off has taken it out already.
+        if (place >= 0) {
+          const next = chain.tasks[place + 1]?.url ?? null;
+          await dispatch(linkThunks.linkTaskToNext(chain.tasks[place - 1] ?? chain.workflow, next));
+        }
+        return dispatch(linkThunks.deleteConditionAndGroup(chain.tasks[place] ?? task));
       };
       dispatch(workflowEditorActions.removeTaskStart());
       try {
@@ -138,10 +143,8 @@ export const chainThunks = {
 
 /** Follows the first conditions from the workflow on, to a task that leads nowhere. */
 function fetchChain(workflowID: number): Command<Promise<Chain>> {
-  return async (dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('workflow.workflows.instance', { workflowID });
-    const answer = await APIcall.get<EditedWorkflow>({ url, token: true, preventShowError: true });
-    const workflow = readRecord(answer);
+  return async (dispatch) => {
+    const workflow = await dispatch(fetchWorkflow(workflowID));
     const tasks: EditedTask[] = [];
     let next = findNext(workflow);
     while (isAddress(next)) {
@@ -152,6 +155,15 @@ function fetchChain(workflowID: number): Command<Promise<Chain>> {
       next = findNext(task);
     }
     return { workflow, tasks };
+  };
+}
+
+function fetchWorkflow(workflowID: number): Command<Promise<EditedWorkflow>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('workflow.workflows.instance', { workflowID });
+    return readRecord(
+      await APIcall.get<EditedWorkflow>({ url, token: true, preventShowError: true }),
+    );
   };
 }
 
@@ -172,8 +184,10 @@ function findNext({ post_condition_group: group }: EditedTask | EditedWorkflow) 
   return group?.condition_entry?.[0]?.success_workflow_task;
 }
 
-function createFirstTask(name: string, workflow: EditedWorkflow): Command<Promise<[EditedTask]>> {
+function createFirstTask(name: string, workflowId: number): Command<Promise<[EditedTask]>> {
   return async (dispatch, _getState, { APIcall }) => {
+    // It goes before the task that is the first by now: a colleague may have changed that since the page was opened.
+    const workflow = await dispatch(fetchWorkflow(workflowId));
     const task = readRecord(
       await APIcall.post<EditedTask>({
         url: apiEndpoints.genPath('workflow.tasks'),

@@ -1,11 +1,17 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { joinRunning } from '#/core/store/runningWork';
 import { createUuid } from '#/core/utilities/createUuid';
-import { toConditionValues, type ConditionValues, type EditedCondition } from './conditionValues';
+import {
+  listInstances,
+  toConditionValues,
+  type ConditionValues,
+  type EditedCondition,
+} from './conditionValues';
 import { createSet, removeRecord } from './linkCommands';
 import { recordCall } from './recordCall';
 import type { ConditionSet, EditedTask, ObjectInstance, WorkflowCondition } from './records';
@@ -48,13 +54,20 @@ export const conditionThunks = {
         await Promise.all(
           conditions.map(async (entry) => {
             if (!entry.url) return;
-            await APIcall.patch({ ...recordCall(entry.url), data: writeCondition(entry, url) });
+            const known = stored.find(({ eid }) => eid === entry.eid);
+            const before = known && writeCondition(listInstances(known), url);
+            const data = findChanges(writeCondition(entry, url), before);
+            if (Object.keys(data).length === 0) return;
+            await APIcall.patch({ ...recordCall(entry.url), data });
           }),
         );
         const { name, failure_workflow, failure_workflow_task } = values;
         const answer = await APIcall.patch<ConditionSet>({
           ...recordCall(url),
-          data: { name, failure_workflow, failure_workflow_task },
+          data: findChanges(
+            { name, failure_workflow, failure_workflow_task },
+            toConditionValues(tasks.conditionSet),
+          ),
         });
         const set = fillSet(readRecord(answer, 'url'));
         // Somebody may have gone on to another task by now.
@@ -93,7 +106,17 @@ export const conditionThunks = {
     },
 };
 
-function writeCondition(entry: EditedCondition, set: string, description = ''): object {
+type Fields = Readonly<Record<string, unknown>>;
+
+/** A colleague may have changed the rest, above all which task comes next. */
+function findChanges(values: Fields, before: Fields = {}): Fields {
+  const changes = Object.entries(values).filter(([key, value]) => {
+    return !areValuesEqual(value, before[key]);
+  });
+  return Object.fromEntries(changes);
+}
+
+function writeCondition(entry: EditedCondition, set: string, description = ''): Fields {
   const { object_instances: instances, ...condition } = entry;
   return {
     conditions: condition.conditions,

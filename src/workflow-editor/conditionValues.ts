@@ -24,7 +24,10 @@ export function toConditionValues(set: Partial<ConditionSet>): ConditionValues {
 }
 
 /** The server keeps instances by their place: "0", "1" ... */
-function listInstances({ object_instances: instances, ...condition }: WorkflowCondition) {
+export function listInstances({
+  object_instances: instances,
+  ...condition
+}: WorkflowCondition): EditedCondition {
   const byPlace = Object.entries(instances ?? {}).toSorted(([a], [b]) => Number(a) - Number(b));
   return { ...condition, object_instances: byPlace.map(([, instance]) => instance) };
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { formActions } from '#/core/forms/formActions';
 import { packInputs } from './blockInputs';
 import { workflowEditorReducer, type EditorState } from './editorState';
-import type { EditedTask } from './records';
+import type { EditedBlock, EditedTask } from './records';
 import { workflowEditorActions as actions } from './workflowEditorActions';
 
 const task = (id: number, ...inputs: readonly unknown[]): EditedTask => ({
@@ -78,4 +78,16 @@ test('a late answer for one task leaves the other alone', () => {
   );
   expect(state.currentEditingTask).not.toHaveProperty('attributes');
   expect(state.tasks.items?.map(({ name }) => name)).toEqual(['Task 1', 'Renamed']);
+});
+
+test('a block that is none, has no id or that of another leaves the others as they are', () => {
+  const [text] = task(1, {}).frontend_blob?.blocks ?? [];
+  const { id: _, ...nameless } = text!;
+  const blocks = [null, text, { ...text, text: 'Twin' }, nameless] as EditedBlock[];
+  const before = open({ ...task(1), frontend_blob: { blocks } });
+  const ids = before.currentEditingTask?.frontend_blob?.blocks?.map(({ id }) => id);
+  expect(new Set(ids).size).toBe(3);
+  const typed = formActions.change(`TaskEditor.${text?.id}`, 'text', 'Typed');
+  const after = workflowEditorReducer(before, typed).currentEditingTask?.frontend_blob?.blocks;
+  expect(after?.map((block) => block.text)).toEqual(['Typed', 'Twin', undefined]);
 });

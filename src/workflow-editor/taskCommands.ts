@@ -3,13 +3,14 @@ import { readFailure } from '#/backend/http/describeFailure';
 import { readList } from '#/backend/http/readList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
-import { isPlain } from '#/core/forms/areValuesEqual';
+import { areValuesEqual, isPlain } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
-import { packInputs } from './blockInputs';
+import { formatMessage } from '#/i18n/formatMessage';
+import { flattenInputs, packInputs } from './blockInputs';
 import { recordCall } from './recordCall';
 import type {
   ConditionSet,
@@ -46,6 +47,7 @@ export const taskThunks = {
       dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver);
     },
 
+  /** The page says where this has failed. */
   loadConditionSet:
     (taskId: number): Command<Promise<'dropped' | void>> =>
     async (dispatch, getState, { APIcall }) => {
@@ -56,7 +58,9 @@ export const taskThunks = {
       if (!url) return undefined;
       dispatch(workflowEditorActions.loadConditionsSetStart());
       try {
-        const answer = await shownSet.begin(APIcall.get<ConditionSet>(recordCall(url)));
+        const answer = await shownSet.begin(
+          APIcall.get<ConditionSet>({ ...recordCall(url), preventShowError: true }),
+        );
         if (answer === 'dropped') return answer;
         const set = readRecord(answer, 'url');
         dispatch(workflowEditorActions.loadConditionsSetSuccess(fillSet(set)));
@@ -65,6 +69,15 @@ export const taskThunks = {
         dispatch(workflowEditorActions.loadConditionsSetFail());
         throw error;
       }
+    },
+
+  /** The tasks take the conditions of the open one along when they load again. */
+  restoreConditionSet:
+    (taskId: number): Command =>
+    (dispatch, getState) => {
+      const { conditionSet, isLoading } = getState().editor.tasks;
+      if (conditionSet.url || isLoading) return;
+      dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver);
     },
 
   removeBlock:
@@ -90,9 +103,11 @@ export const taskThunks = {
         const { scratch } = getFormValues(getState(), `TaskEditor.${block.id}`);
         return addScratch(packInputs(block), scratch);
       });
-      await dispatch(
-        patchTask(task, { frontend_blob: { ...blob, ...(blocks && { blocks }) } }, blob),
-      );
+      const change = (stored: EditedTask) => {
+        dispatch(requireKnown(stored));
+        return { frontend_blob: { ...blob, ...(blocks && { blocks }) } };
+      };
+      await dispatch(patchTask(task, change, blob));
     },
 
   /** The new name stands there at once; a failure brings the old one back. */
@@ -101,7 +116,7 @@ export const taskThunks = {
     async (dispatch, getState) => {
       dispatch(workflowEditorActions.updateTaskName(name));
       try {
-        await dispatch(patchTask(task, { name }));
+        await dispatch(patchTask(task, () => ({ name })));
       } catch (error) {
         const isStillOpen = getState().editor.currentEditingTask?.id === task.id;
         if (isStillOpen) dispatch(workflowEditorActions.updateTaskName(task.name));
@@ -114,21 +129,23 @@ export const taskThunks = {
     const task = getState().editor.currentEditingTask;
     if (!task) return;
     const values = getFormValues(getState(), 'AddAttributeForm') as AttributeValues;
-    const attributes = task.attributes ?? {};
     const { model, name, action, object, storage, attrKey } = values;
-    const known = Object.hasOwn(attributes, attrKey) ? attributes[attrKey] : undefined;
-    const key = known ? attrKey : Math.max(0, ...Object.keys(attributes).map(Number)) + 1;
-    const attribute = {
-      ...(known ?? { mandatory: true, object_filter: {} }),
-      name,
-      label: name,
-      app_label: model,
-      action,
-      object,
-      storage,
-      attribute_value: values.is_object ? {} : '',
+    const change = ({ attributes }: EditedTask) => {
+      const known = attributes && Object.hasOwn(attributes, attrKey) && attributes[attrKey];
+      const key = known ? attrKey : Math.max(0, ...Object.keys(attributes ?? {}).map(Number)) + 1;
+      const attribute = {
+        ...(known || { mandatory: true, object_filter: {} }),
+        name,
+        label: name,
+        app_label: model,
+        action,
+        object,
+        storage,
+        attribute_value: values.is_object ? {} : '',
+      };
+      return { attributes: { ...attributes, [key]: attribute } };
     };
-    await dispatch(patchTask(task, { attributes: { ...attributes, [key]: attribute } }));
+    await dispatch(patchTask(task, change));
   },
 
   /** With the attribute's number only that one goes, otherwise all with this name and object. */
@@ -138,11 +155,14 @@ export const taskThunks = {
       if (!name || !object) throw new Error('Error - No attribute name or Object passed');
       const task = getState().editor.currentEditingTask;
       if (!task) return;
-      const kept = Object.entries(task.attributes ?? {}).filter(([number, attribute]) => {
-        if (key !== undefined) return number !== key;
-        return attribute.name !== name || attribute.object !== object;
-      });
-      await dispatch(patchTask(task, { attributes: Object.fromEntries(kept) }));
+      const change = ({ attributes }: EditedTask) => {
+        const kept = Object.entries(attributes ?? {}).filter(([number, attribute]) => {
+          if (key !== undefined) return number !== key;
+          return attribute.name !== name || attribute.object !== object;
+        });
+        return { attributes: Object.fromEntries(kept) };
+      };
+      await dispatch(patchTask(task, change));
     },
 
   loadObjectMapping:
@@ -175,20 +195,38 @@ interface TaskChanges {
   readonly name?: string;
 }
 
+/** Changes the task as it is by now: what a colleague has done to it since it was opened survives. */
 function patchTask(
   task: EditedTask,
-  data: TaskChanges,
+  change: (stored: EditedTask) => TaskChanges,
   savedBlob?: EditedTask['frontend_blob'],
 ): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
+    const call = recordCall(task.url);
     dispatch(workflowEditorActions.startSaveTask(task));
     try {
-      const answer = await APIcall.patch<EditedTask>({ ...recordCall(task.url), data });
+      const data = change(readRecord(await APIcall.get<EditedTask>(call)));
+      const answer = await APIcall.patch<EditedTask>({ ...call, data });
       dispatch(storeSavedTask(readRecord(answer), savedBlob));
     } catch (error) {
       dispatch(workflowEditorActions.getSaveTaskFailure(error));
       throw error;
     }
+  };
+}
+
+/**
+ * Blocks are saved as a whole. Where somebody else has changed them since they were opened here, the first try says so;
+ * the next one puts the own ones in their place.
+ */
+function requireKnown(stored: EditedTask): Command {
+  return (dispatch, getState) => {
+    const items = getState().editor.tasks.items ?? [];
+    const opened = items.find(({ id }) => id === stored.id);
+    const fresh = flattenInputs(stored);
+    if (!opened || areValuesEqual(opened.frontend_blob, fresh.frontend_blob)) return;
+    dispatch(workflowEditorActions.saveTasks(items.map((one) => (one === opened ? fresh : one))));
+    throw new Error(formatMessage({ id: 'console.workflow.changed_meanwhile' }));
   };
 }
 

@@ -62,6 +62,7 @@ function edit(frontend_blob: EditedBlob) {
   ];
   const server = new TestServer({
     'GET /workflow/v0.1/object_mapping/': { count: 2, results: models },
+    'GET /workflow/v0.1/workflowtask/7/': { ...TASK, attributes: { 1: CITY } },
     'PATCH /workflow/v0.1/workflowtask/7/': ({ data }) => ({ ...TASK, ...(data as object) }),
   });
   const store = createAppStore({ APIcall: server });

@@ -1,7 +1,10 @@
-import { useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
+import { LoadFailure } from '#/ui/text/LoadFailure';
+import { taskThunks } from '../taskCommands';
 import { ConditionEntriesEditor } from './ConditionEntriesEditor';
 import styles from './conditions.module.css';
 import { selectConditionSetForForm } from './selectConditionSetForForm';
@@ -10,7 +13,16 @@ import { selectConditionSetForForm } from './selectConditionSetForForm';
 export function ConditionForm({ taskId }: { readonly taskId: number }) {
   const { formatMessage } = useIntl();
   const initialValues = useAppSelector(selectConditionSetForForm);
-  const isBusy = useAppSelector(({ editor }) => editor.tasks.isLoading);
+  const { isLoading: isBusy, conditionSet } = useAppSelector(({ editor }) => editor.tasks);
+  const dispatch = useAppDispatch();
+  if (!isBusy && !conditionSet.url) {
+    return (
+      <LoadFailure
+        header={formatMessage({ id: 'ui.load.failed' })}
+        onTry={() => void dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver)}
+      />
+    );
+  }
   return (
     <ErrorForm
       form="ConditionForm"

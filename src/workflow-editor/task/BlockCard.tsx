@@ -2,6 +2,7 @@ import { memo, type ComponentProps } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
+import { Header } from '#/ui/kit/Header';
 import { Segment } from '#/ui/kit/Segment';
 import { BlockAttributeForm } from '../blocks/BlockAttributeForm';
 import { DragGrip } from '../blocks/DragGrip';
@@ -29,11 +30,18 @@ export const BlockCard = memo(function BlockCard({
 }: BlockCardProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const name = `${index + 1}. ${BlockTypes.get(block.type)?.label ?? block.type}`;
+  const label = BlockTypes.get(block.type)?.label;
+  const name = `${index + 1}. ${label ?? block.type}`;
   return (
     <Segment className={styles.block}>
       <DragGrip name={name} />
       <div className={styles.blockForm}>
+        {/* Of a kind that only newer editors know. */}
+        {label === undefined && (
+          <Header as="h4" size="small">
+            {formatMessage({ id: 'console.workflow.block' }, { label: block.type })}
+          </Header>
+        )}
         <BlockAttributeForm type={block.type} blockData={block} {...callbacks} />
       </div>
       <EditorModal

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -33,12 +33,19 @@ export function TaskEditorPage({ params }: RouteViewProps<'editor.workflowTask'>
   const selected = useRef<number>(undefined);
   // Whoever comes back to a task doesn't see for a moment what they have discarded.
   useLayoutEffect(() => {
-    if (!isChainThere || selected.current === taskID) return;
+    if (!isChainThere) return;
+    if (selected.current === taskID) {
+      dispatch(taskThunks.restoreConditionSet(taskID));
+      return;
+    }
     selected.current = taskID;
     dispatch(taskThunks.selectTask(taskID));
   }, [dispatch, isChainThere, taskID]);
 
-  const isOpen = task?.id === taskID;
+  // Until the tasks are there, the store may hold the copy of an earlier visit, with what was discarded.
+  const [isReady, setReady] = useState(isChainThere);
+  if (isChainThere && !isReady) setReady(true);
+  const isOpen = isReady && task?.id === taskID;
   return (
     <LoadFrame
       state={

@@ -5,7 +5,6 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
 import type { EditedTask } from '../records';
-import { workflowEditorActions } from '../workflowEditorActions';
 import { IntlAppPage } from './IntlAppPage';
 import { wfIntlActions as actions } from './wfIntlActions';
 import { wfIntlReducer, type WfIntlState } from './wfIntlState';
@@ -64,6 +63,9 @@ function openPage(answers: Readonly<Record<string, TestAnswer>> = {}) {
   return {
     ...view,
     server,
+    changeBlob: (changes: EditedTask['frontend_blob']) => {
+      task = { ...task, frontend_blob: { ...task.frontend_blob, ...changes } };
+    },
     listSent: () => server.requests.filter(({ method }) => method !== 'GET'),
   };
 }
@@ -91,11 +93,10 @@ test('a task lists what people read, and offers to translate texts alone', async
   expect(globe.disabled).toBe(true);
 });
 
-test('a text gets a key with its English text, in the task as it was saved last', async () => {
-  const { store, listSent } = openPage();
+test('a text gets a key with its English text, in the task as a colleague has left it', async () => {
+  const { changeBlob, listSent } = openPage();
   const user = await openTask();
-  const renamed = { ...TASK, frontend_blob: { ...TASK.frontend_blob, nav: { progress: true } } };
-  store.dispatch(workflowEditorActions.getSaveTaskSuccess(renamed));
+  changeBlob({ nav: { progress: true } });
 
   await user.click(screen.getByRole('button', { name: 'Translate text' }));
   const dialog = await screen.findByRole('dialog');
@@ -111,6 +112,21 @@ test('a text gets a key with its English text, in the task as it was saved last'
     frontend_blob: { nav: { progress: true }, blocks: [{ text: `[[${text?.key as string}]]` }] },
     frontend_intl: { keys: ['old', text?.key] },
   });
+});
+
+test('no key takes the place of another text, where a colleague has moved the blocks', async () => {
+  const { changeBlob, listSent, store } = openPage();
+  const user = await openTask();
+  await user.click(screen.getByRole('button', { name: 'Translate text' }));
+  const dialog = await screen.findByRole('dialog');
+  await within(dialog).findByLabelText('en-us');
+  changeBlob({ blocks: [{ id: 'b', type: 'text', template: 'text_1', text: 'Before it' }] });
+  const save = within(dialog).getByRole('button', { name: 'Save' });
+  for (const attempt of [1, 2]) {
+    await user.click(save);
+    await waitFor(() => expect(store.getState().toastNotifications).toHaveLength(attempt + 1));
+  }
+  expect(listSent()).toEqual([]);
 });
 
 test.each([

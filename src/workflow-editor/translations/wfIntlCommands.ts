@@ -4,9 +4,10 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { toastActions } from '#/backend/toasts/toastActions';
-import { writeField, type FieldPath } from '#/core/forms/fieldPath';
+import { readField, writeField, type FieldPath } from '#/core/forms/fieldPath';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { joinRunning } from '#/core/store/runningWork';
@@ -14,6 +15,8 @@ import type { TenantLabel } from '#/core/tenant/records';
 import { formatMessage } from '#/i18n/formatMessage';
 import { intlThunks } from '#/i18n/intlCommands';
 import { selectSupportedLanguages } from '#/i18n/intlSelectors';
+import { readTextKey } from '#/workflow/blob/readTextKey';
+import { keepBlocks } from '../blockInputs';
 import { recordCall } from '../recordCall';
 import type { EditedTask } from '../records';
 import { createTranslationKey } from './createTranslationKey';
@@ -51,9 +54,7 @@ export const wfIntlThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(wfIntlActions.loadTaskStart());
       try {
-        const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId });
-        const answer = await APIcall.get<EditedTask>({ url, token: true, preventShowError: true });
-        const task = readRecord(answer);
+        const task = await fetchTask(APIcall, taskId);
         dispatch(wfIntlActions.loadTaskSuccess(taskId, task));
         return task;
       } catch (error) {
@@ -145,6 +146,7 @@ export const wfIntlThunks = {
       const { editorActiveKey: text, editorActiveProposedKey: key } = wfIntl;
       const { editorActiveBlobPathKey: path, editorSelectedTask: taskId } = wfIntl;
       if (!text || !key || !path || taskId === null) return;
+      await dispatch(requireInPlace(text, taskId, path));
       const language = selectEnglishCode(getState());
       const typed = wfIntl.editorActiveFormTranslations[language];
       await dispatch(wfIntlThunks.saveNewTranslation(language, key, typed || text));
@@ -177,6 +179,26 @@ export const wfIntlThunks = {
 
 const SAVING = 'saving translations';
 
+/**
+ * The blocks of a task are saved as a whole, so a key goes into those that there are by now. Where the text stands at
+ * another place since, or says something else, people see the task as it is and open the text again.
+ */
+function requireInPlace(text: string, taskId: string, path: FieldPath): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    try {
+      const task = await fetchTask(APIcall, taskId);
+      dispatch(wfIntlActions.loadTaskSuccess(taskId, task));
+      const now = readField(task.frontend_blob, path);
+      if (typeof now !== 'string' || (readTextKey(now) ?? now) !== text) {
+        throw new Error(formatMessage({ id: 'console.intl.text_moved' }));
+      }
+    } catch (error) {
+      dispatch(tellFailure('console.intl.not_saved', error));
+      throw error;
+    }
+  };
+}
+
 function followSave(
   key: string,
   save: () => Promise<HttpResponse<TenantLabel>>,
@@ -192,6 +214,12 @@ function followSave(
       throw error;
     }
   };
+}
+
+async function fetchTask(APIcall: ApiClient, taskID: string): Promise<EditedTask> {
+  const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID });
+  const answer = await APIcall.get<EditedTask>({ url, token: true, preventShowError: true });
+  return keepBlocks(readRecord(answer));
 }
 
 /** The company's labels and tips have keys of their own, which a text may be by chance. */
