@@ -98,19 +98,19 @@ test('the agent asks in many ways, and understands each answer', async () => {
   await say(page, 'many');
   await talk.getByRole('combobox').click();
   await page.getByRole('option', { name: 'Walnut' }).click();
-  await getMessage(page, 'Walnut').waitFor();
+  await getMessage(page, 'Walnut').first().waitFor();
 
   await say(page, 'search');
   await talk.getByRole('combobox').pressSequentially('yot');
   await page.getByRole('option', { name: 'Kyoto' }).click();
   await press('Send');
-  await getMessage(page, 'Kyoto').waitFor();
+  await getMessage(page, 'Kyoto').first().waitFor();
 
   await say(page, 'list');
   await press('Choose a room');
   await page.getByRole('radio', { name: 'Stool' }).check();
   await page.getByRole('button', { name: 'Select' }).click();
-  await getMessage(page, 'Stool').waitFor();
+  await getMessage(page, 'Stool').first().waitFor();
 
   await say(page, 'api');
   await press('Order it');
