@@ -1,14 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
-import { passOver } from '#/core/store/passOver';
 import type { Tenant } from '#/core/tenant/records';
 import { fetchTenantImages } from '../images/imageRequests';
 import { normalizeTenant } from '../normalizeTenant';
 import { tenantActions } from '../tenantActions';
-
-/** Saving a company's pictures takes about this long after its record has been saved. */
-const IMAGES_DELAY = 5000;
 
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
 export function refreshTenant(): Command<Promise<void>> {
@@ -34,12 +30,4 @@ export function refreshTenantImages(): Command<Promise<void>> {
 export function refreshBranding(): Command<Promise<unknown>> {
   return (dispatch) =>
     Promise.allSettled([dispatch(refreshTenant()), dispatch(refreshTenantImages())]);
-}
-
-/** Lets an open page follow what an administrator has just saved: the record at once, the pictures soon after. */
-export function followTenantUpdate(): Command<Promise<void>> {
-  return async (dispatch) => {
-    setTimeout(() => void dispatch(refreshTenantImages()).catch(passOver), IMAGES_DELAY);
-    await dispatch(refreshTenant());
-  };
 }
