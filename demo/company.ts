@@ -14,6 +14,7 @@ import { addChannelRoutes } from './chat/channels';
 import { addChatRoutes } from './chat/chat';
 import { addControlRoutes } from './company/controlRoutes';
 import { addContentLibraryRoutes } from './company/contentLibrary';
+import { addContentSourceRoutes } from './integrations/contentSources';
 import { addDeskDepartmentRoutes } from './desk/deskDepartments';
 import { addDeskRuleRoutes } from './desk/deskRules';
 import { addDeskTeamRoutes } from './desk/deskTeams';
@@ -64,6 +65,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addNotificationPolicyRoutes,
   addEmailAddressRoutes,
   addContentLibraryRoutes,
+  addContentSourceRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
   addUserAdministrationRoutes,

@@ -15,6 +15,7 @@ export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
   'admin.dpc',
   'admin.faqsV2',
   'admin.globalSettings',
+  'admin.integrations',
   'admin.adminActivities.onboardingActivities',
   'admin.roleBundle',
   'admin.serviceDepartment',

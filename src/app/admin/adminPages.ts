@@ -164,12 +164,38 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   ),
   guarded('admin.adminInteractions'),
   guarded('admin.adminInteractions.interactionChannel'),
-  guarded('admin.integrations'),
+  guarded('admin.integrations', {
+    page: lazyPage(() =>
+      import('#/integrations/hub/AdminIntegrations').then((module) => module.AdminIntegrations),
+    ),
+  }),
   // This frame and the one for SharePoint choose their first tab themselves.
-  frame('admin.integrations.confluence', [
-    open('admin.integrations.confluence.contentSync'),
-    open('admin.integrations.confluence.connectionSettings'),
-  ]),
+  frame(
+    'admin.integrations.confluence',
+    [
+      open('admin.integrations.confluence.contentSync', {
+        page: lazyPage(() =>
+          import('#/integrations/contentSync/confluence/ConfluenceContentSync').then(
+            (module) => module.ConfluenceContentSync,
+          ),
+        ),
+      }),
+      open('admin.integrations.confluence.connectionSettings', {
+        page: lazyPage(() =>
+          import('#/integrations/contentSync/confluence/ConfluenceCredentialsForm').then(
+            (module) => module.ConfluenceCredentialsForm,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationConfluence').then(
+          (module) => module.IntegrationConfluence,
+        ),
+      ),
+    },
+  ),
   open('admin.integrations.azure'),
   tabs('admin.integrations.email', 'admin.integrations.email.primary', [
     open('admin.integrations.email.primary'),
@@ -205,7 +231,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   ]),
   tabs('admin.integrations.service_now', 'admin.integrations.service_now.connection', [
     open('admin.integrations.service_now.connection'),
-    open('admin.integrations.service_now.contentSync'),
+    open('admin.integrations.service_now.contentSync', {
+      page: lazyPage(() =>
+        import('#/integrations/contentSync/ServiceNowContentSync').then(
+          (module) => module.ServiceNowContentSync,
+        ),
+      ),
+    }),
     open('admin.integrations.service_now.products'),
     open('admin.integrations.service_now.incidents'),
     open('admin.integrations.service_now.updates'),
@@ -521,10 +553,32 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
   ),
   guarded('admin.authentication'),
-  frame('admin.integrations.sharepoint', [
-    open('admin.integrations.sharepoint.contentSync'),
-    open('admin.integrations.sharepoint.connectionSettings'),
-  ]),
+  frame(
+    'admin.integrations.sharepoint',
+    [
+      open('admin.integrations.sharepoint.contentSync', {
+        page: lazyPage(() =>
+          import('#/integrations/contentSync/sharepoint/SharepointContentSync').then(
+            (module) => module.SharepointContentSync,
+          ),
+        ),
+      }),
+      open('admin.integrations.sharepoint.connectionSettings', {
+        page: lazyPage(() =>
+          import('#/integrations/contentSync/sharepoint/SharepointConnectionSettings').then(
+            (module) => module.SharepointConnectionSettings,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationSharepoint').then(
+          (module) => module.IntegrationSharepoint,
+        ),
+      ),
+    },
+  ),
   NOTHING_HERE,
 ];
 

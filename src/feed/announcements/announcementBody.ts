@@ -7,7 +7,7 @@ import {
   type AnnouncementGroup,
   type SlackWorkspace,
 } from './records';
-import { getUtcRecurrenceDays } from './recurrenceDays';
+import { getUtcRecurrenceDays } from '#/core/dates/recurrenceDays';
 
 type Body = Readonly<Record<string, unknown>>;
 

@@ -11,7 +11,7 @@ import {
   type AnnouncementGroup,
   type AnnouncementId,
 } from './records';
-import { getLocalRecurrenceDays } from './recurrenceDays';
+import { getLocalRecurrenceDays } from '#/core/dates/recurrenceDays';
 
 /** What the form of an announcement holds. Dates and times are those of the person's clock. */
 export interface AnnouncementFormValues {

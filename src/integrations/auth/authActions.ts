@@ -54,7 +54,7 @@ export const authActions = {
   }),
   oktaAccountLoadFail: (error: unknown) => ({ type: ACTION_TYPES.OKTA_ACCOUNT_FAILURE, error }),
   setOktaTenantStart: () => ({ type: ACTION_TYPES.SET_OKTA_TENANT_START }),
-  setOktaTenantSuccess: (data: OktaTenant) => ({
+  setOktaTenantSuccess: (data: Partial<OktaTenant>) => ({
     type: ACTION_TYPES.SET_OKTA_TENANT_SUCCESS,
     data,
   }),

@@ -17,7 +17,7 @@ export interface AuthBackend {
   readonly enable_saml?: boolean;
 }
 
-/** Whether people from outside directories get an account with their first sign-in. */
+/** Whether the agent may give people a new password at Azure. */
 export interface RemoteUserCreateFlag {
   readonly value?: boolean;
 }
@@ -28,4 +28,5 @@ export interface OktaTenant {
   readonly url: string;
   readonly company_name: string;
   readonly okta_subdomain: string;
+  readonly sys_date_created?: string;
 }

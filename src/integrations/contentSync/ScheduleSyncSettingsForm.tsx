@@ -1,3 +1,5 @@
+import { isEqual } from 'es-toolkit/predicate';
+import { useEffect, useEffectEvent, useState } from 'react';
 import type { FormErrors } from '#/core/forms/formRecord';
 import { toText } from '#/lumeno/data/toText';
 import { useLocalForm } from '#/core/forms/useLocalForm';
@@ -76,13 +78,14 @@ export function ScheduleSyncSettingsForm({
     isAlwaysEnabled || values.scheduleSyncCheckbox === true;
   const isInTime = (time: string) => isTimeWithin(time, minHourLimit, maxHourLimit);
 
+  const initialValues: ScheduleSyncValues = {
+    weekDays: selectedDays,
+    timeDay: timeOfDay,
+    ...(!isAlwaysEnabled && { scheduleSyncCheckbox: isEnabledScheduleSync }),
+    ...(list && { [list.fieldName]: list.value ?? '' }),
+  };
   const form = useLocalForm<ScheduleSyncValues>({
-    initialValues: {
-      weekDays: selectedDays,
-      timeDay: timeOfDay,
-      ...(!isAlwaysEnabled && { scheduleSyncCheckbox: isEnabledScheduleSync }),
-      ...(list && { [list.fieldName]: list.value ?? '' }),
-    },
+    initialValues,
     enableReinitialize: 'merge',
     isInitialValid: true,
     validate: (values): FormErrors => {
@@ -94,10 +97,22 @@ export function ScheduleSyncSettingsForm({
     },
     onSubmit: async (values) => {
       await Promise.all([updateSchedule?.(values), toggleSchedule?.(values)]);
+      setSaved(values);
       onSaved?.();
     },
   });
   const { values, setFieldValue } = form;
+
+  // The server may write things in its own way. What was typed meanwhile stays.
+  const [saved, setSaved] = useState<ScheduleSyncValues>();
+  const takeWhatIsStored = useEffectEvent((sent: ScheduleSyncValues) => {
+    for (const [name, value] of Object.entries(initialValues)) {
+      if (isEqual(values[name], sent[name])) setFieldValue(name, value);
+    }
+  });
+  useEffect(() => {
+    if (saved) takeWhatIsStored(saved);
+  }, [saved]);
   const isClosed = isLoading || !isOn(values);
   const scheduleLabel = formatMessage({ id: 'console.sync.schedule' });
   return (

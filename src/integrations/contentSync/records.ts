@@ -18,3 +18,23 @@ export interface ConnectionAnswer {
   /** Explains the result. */
   readonly message?: string;
 }
+
+/** What came of fetching content from a source. Its time is in UTC, and absent where that has never been done. */
+export interface ContentSyncStatus {
+  readonly datetime?: string;
+  readonly results?: { readonly [Count in SyncCount]?: number };
+}
+
+export type SyncCount = 'found' | 'added' | 'updated' | 'archived' | 'deleted';
+
+/** In UTC: days as "mon", the time as "21:30". */
+export interface ScheduledSync {
+  readonly days: readonly string[];
+  readonly time: string;
+}
+
+/** Beside the schedule a source may have a list of what is fetched from it: "EN,HR". */
+export interface ContentSyncSettings {
+  readonly scheduled_sync?: ScheduledSync | null;
+  readonly [field: string]: unknown;
+}

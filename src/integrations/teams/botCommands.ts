@@ -1,10 +1,14 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
+import type { HttpResponse } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
+import { fitShape } from '#/core/utilities/fitShape';
 import { botActions } from './botActions';
-import type { TeamsTokenData } from './records';
+import type { TeamsTokenData, TellwynBotIntegration } from './records';
 
+/** The agent on chat platforms. Of what fails with the token people hear from the client; a page says the rest itself. */
 export const botThunks = {
   getTeamsToken:
     (): Command<Promise<TeamsTokenData>> =>
@@ -16,13 +20,82 @@ export const botThunks = {
       dispatch(botActions.teamsFetchTokenSuccess(tokenData));
       return tokenData;
     },
+
+  /** Makes a new one. The old one no longer works. */
+  postTeamsToken:
+    (): Command<Promise<TeamsTokenData>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(botActions.teamsFetchTokenStart());
+      const url = apiEndpoints.genPath('qvrTellwynBot.teams.add');
+      const answer = await forChanges(APIcall).post<TeamsTokenData>({ url, token: true });
+      const tokenData = readRecord(answer, 'status');
+      dispatch(botActions.teamsFetchTokenSuccess(tokenData));
+      return tokenData;
+    },
+
+  removeTeamsToken:
+    (): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTellwynBot.teams.remove');
+      const answer = await forChanges(APIcall).post<TeamsTokenData>({ url, token: true });
+      dispatch(botActions.removeTeamsTokenSuccess(readRecord(answer, 'status')));
+    },
+
+  getTellwynBotIntegration:
+    (botType: string): Command<Promise<TellwynBotIntegration>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(botActions.getTellwynBotIntegrationStart());
+      try {
+        const answer = await APIcall.get<TellwynBotIntegration>(getBotCall(botType));
+        const bot = readBot(answer);
+        dispatch(botActions.getTellwynBotIntegrationSuccess(botType, bot));
+        return bot;
+      } catch (error) {
+        dispatch(botActions.getTellwynBotIntegrationFail());
+        throw error;
+      }
+    },
+
+  updateTellwynBotIntegration:
+    (botType: string, data: TellwynBotIntegration): Command<Promise<TellwynBotIntegration>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(botActions.updateTellwynBotIntegrationStart());
+      try {
+        const call = { ...getBotCall(botType), data };
+        const answer = await forChanges(APIcall).patch<TellwynBotIntegration>(call);
+        const bot = readBot(answer);
+        dispatch(botActions.updateTellwynBotIntegrationSuccess(botType, bot));
+        return bot;
+      } catch (error) {
+        dispatch(botActions.updateTellwynBotIntegrationFail());
+        throw error;
+      }
+    },
 };
 
-/** How the company's bot stands in Microsoft Teams. After a failure, of which people hear from the client, as before. */
-export function checkTeamsBot(): Command<Promise<void>> {
+/** A company that has chosen nothing yet may have a record without settings. */
+function readBot({ body }: HttpResponse<TellwynBotIntegration>): TellwynBotIntegration {
+  const bot = fitShape(body, {});
+  if (!bot) throw new Error('The answer is no record.');
+  return bot;
+}
+
+const getBotCall = (botType: string) => ({
+  url: apiEndpoints.genPath('qvrTellwynBot.integrations.instance', { botType }),
+  token: true,
+  preventShowError: true,
+});
+
+/** How the company's bot stands in Microsoft Teams. */
+export const checkTeamsBot = () => endWaiting(botThunks.getTeamsToken());
+
+export const renewTeamsToken = () => endWaiting(botThunks.postTeamsToken());
+
+/** After a failure, of which people hear from the client, the bot stands as before. */
+function endWaiting(command: Command<Promise<TeamsTokenData>>): Command<Promise<void>> {
   return async (dispatch, getState) => {
     try {
-      await dispatch(botThunks.getTeamsToken());
+      await dispatch(command);
     } catch (error) {
       dispatch(botActions.teamsFetchTokenSuccess(getState().integration.msftTeams.tokenData));
       passOver(error);

@@ -1,6 +1,6 @@
 /** How the agent shows itself on a chat platform. */
 export interface TellwynBotIntegration {
-  readonly integration_settings: {
+  readonly integration_settings?: {
     readonly display_announcements_on_app_home?: boolean;
     readonly display_approvals_on_app_home?: boolean;
     readonly [setting: string]: unknown;

@@ -5,13 +5,9 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { LastSyncResults } from '#/integrations/contentSync/LastSyncResults';
 import { vtnSyncActions } from '#/integrations/vtnSyncActions';
 import { vtnSyncThunks } from '#/integrations/vtnSyncCommands';
-import { FactList } from '#/lumeno/admin/page/FactList';
-import { Button } from '#/ui/kit/Button';
-import { Header } from '#/ui/kit/Header';
-import { LoadFailure } from '#/ui/text/LoadFailure';
-import styles from './LastVtnSync.module.css';
 
 /** How the newest import of the library stands, and a button for the next one. */
 export function LastVtnSync() {
@@ -29,19 +25,13 @@ export function LastVtnSync() {
     ...(status ? [{ label: formatMessage({ id: 'console.sync.status' }), value: status }] : []),
   ];
   return (
-    <div className={styles.results}>
-      <Header as="h3">{formatMessage({ id: 'console.sync.results' })}</Header>
-      {facts.length > 0 && <FactList facts={facts} />}
-      {state === 'failed' && (
-        <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={reload} />
-      )}
-      {facts.length === 0 && state !== 'failed' && (
-        <p className={styles.never}>{formatMessage({ id: 'console.sync.never' })}</p>
-      )}
-      <Button basic icon="refresh" loading={isSyncLoading} onClick={() => void dispatch(sync())}>
-        {formatMessage({ id: 'console.sync.now' })}
-      </Button>
-    </div>
+    <LastSyncResults
+      facts={facts}
+      state={state}
+      onRetry={reload}
+      isSyncLoading={isSyncLoading}
+      setSync={() => void dispatch(sync())}
+    />
   );
 }
 

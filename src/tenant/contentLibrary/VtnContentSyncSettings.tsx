@@ -28,7 +28,7 @@ export function VtnContentSyncSettings() {
         />
       )}
       <ScheduleSyncForm
-        LastSyncComponent={LastVtnSync}
+        lastSync={<LastVtnSync />}
         isEnabledScheduleSync={enabled.isScheduleEnabled}
         // What nobody knows can't be changed.
         isLoading={!schedule.scheduleSync || enabled.isScheduleEnabled === undefined}

@@ -3,7 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { getCalendarWords } from '#/ui/calendar/calendarWords';
 import { readMoment, type AnnouncementFormValues } from '../../announcementForm';
-import { WEEKDAYS } from '../../recurrenceDays';
+import { WEEKDAYS } from '#/core/dates/recurrenceDays';
 import { FormSection } from '../FormSection';
 
 /** When it is sent, in words. */

@@ -2,7 +2,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { getCalendarWords } from '#/ui/calendar/calendarWords';
 import styles from '../manage.module.css';
-import { WEEKDAYS } from '../../recurrenceDays';
+import { WEEKDAYS } from '#/core/dates/recurrenceDays';
 
 interface WeekdayButtonsProps {
   /** Such as "mon", whatever the language. */

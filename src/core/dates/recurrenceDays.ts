@@ -1,4 +1,4 @@
-import type { Dayjs } from '#/core/dates/dateLibrary';
+import type { Dayjs } from './dateLibrary';
 
 /** As the server names them, whatever the language. */
 export const WEEKDAYS = ['sun', 'mon', 'tue', 'wed', 'thu', 'fri', 'sat'];

@@ -1,0 +1,107 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
+import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import { authActions } from './authActions';
+import { sortMethods } from './sortMethods';
+import type { AuthBackend, RemoteUserCreateFlag } from './records';
+
+/** The company's ways to sign in. Of a change that has failed people hear from the client. */
+export const authThunks = {
+  /** Who asks says why it has failed. */
+  getAuthBackends:
+    (): Command<Promise<readonly AuthBackend[] | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(authActions.getAuthBackendsStart());
+      const url = apiEndpoints.genPath('authentication.authBackend');
+      try {
+        const call = { url, token: true, preventShowError: true };
+        const results = await fetchWholeList<AuthBackend>(APIcall, call);
+        if (results !== 'dropped') dispatch(authActions.getAuthBackendsSuccess(results));
+        return results;
+      } catch (error) {
+        dispatch(authActions.getAuthBackendsFail(error));
+        throw error;
+      }
+    },
+
+  enableAuthLayer:
+    (enabled: boolean, backend: AuthBackend): Command<Promise<AuthBackend>> =>
+    (dispatch) => {
+      dispatch(authActions.authBackendUpdateStart(backend.id));
+      return dispatch(change(backend, { enabled }));
+    },
+
+  /** Trades places with the next one in the order of all, also where that one is switched off. */
+  moveAuthLayer:
+    (direction: 'UP' | 'DOWN', id: number): Command<Promise<void>> =>
+    async (dispatch, getState) => {
+      const step = direction === 'UP' ? -1 : 1;
+      const methods = sortMethods(getState().integration.authBackends);
+      const place = methods.findIndex((method) => method.id === id);
+      const moved = methods[place];
+      const neighbour = methods[place + step];
+      if (!moved || !neighbour) return;
+      const isSame = moved.ordering === neighbour.ordering;
+      dispatch(authActions.authBackendUpdateStart(id));
+      const ordering = isSame ? moved.ordering + step : neighbour.ordering;
+      await dispatch(change(moved, { ordering }));
+      await dispatch(change(neighbour, { ordering: moved.ordering }));
+    },
+
+  deleteAuthBackend:
+    (backend: AuthBackend): Command<Promise<void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(authActions.authBackendUpdateStart(backend.id));
+      try {
+        await forChanges(APIcall).del({ url: backend.url, token: true });
+        dispatch(authActions.authBackendDeleteSuccess(backend.id));
+      } catch (error) {
+        dispatch(authActions.authBackendUpdateFailure(backend.id));
+        throw error;
+      }
+    },
+
+  getRemoteUserCreateFlag: () => askForFlag((APIcall, call) => APIcall.get(call)),
+
+  setRemoteUserCreateFlag: (data: RemoteUserCreateFlag) =>
+    askForFlag((APIcall, call) => forChanges(APIcall).patch({ ...call, data })),
+};
+
+function change(backend: AuthBackend, data: Partial<AuthBackend>): Command<Promise<AuthBackend>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    try {
+      const call = { url: backend.url, data, token: true };
+      const saved = readRecord(await forChanges(APIcall).patch<AuthBackend>(call));
+      if (data.ordering !== undefined)
+        dispatch(authActions.updateOrderingValue(saved.id, data.ordering));
+      dispatch(authActions.authBackendUpdateSuccess(saved.id, saved));
+      return saved;
+    } catch (error) {
+      dispatch(authActions.authBackendUpdateFailure(backend.id));
+      throw error;
+    }
+  };
+}
+
+type FlagCall = (
+  APIcall: ApiClient,
+  call: { readonly url: string; readonly token: true },
+) => Promise<HttpResponse<RemoteUserCreateFlag>>;
+
+function askForFlag(ask: FlagCall): Command<Promise<RemoteUserCreateFlag>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(authActions.remoteUserCreateFlagStart());
+    const url = apiEndpoints.genPath('qvrConfig.remoteUserCreateFlag');
+    try {
+      const flag = readRecord(await ask(APIcall, { url, token: true }), 'value');
+      dispatch(authActions.remoteUserCreateFlagSuccess(flag));
+      return flag;
+    } catch (error) {
+      dispatch(authActions.remoteUserCreateFlagFail());
+      throw error;
+    }
+  };
+}
