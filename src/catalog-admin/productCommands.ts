@@ -112,7 +112,7 @@ export const productThunks = {
           saveProduct(productId, (APIcall) => APIcall.patch<Product>({ url, data, ...QUIETLY })),
         );
       } catch (error) {
-        dispatch(tellFailure('console.page.not_saved', error));
+        dispatch(tellFailure('console.product.not_saved', error));
         throw error;
       }
     },
