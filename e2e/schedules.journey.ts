@@ -68,17 +68,24 @@ test('on a phone, a save without changes changes nothing, and a refused one lose
   await page.getByText('The draft Into the workshop activity has been updated').waitFor();
   expect(readGroups()).toEqual(before);
 
-  await press(page, 'Add Group');
-  await page.getByRole('heading', { name: 'Group 3' }).waitFor();
-  await page.getByRole('checkbox', { name: 'Include remote workers' }).last().check();
+  // Two that are alike are two.
+  for (const name of ['Group 3', 'Group 4']) {
+    await press(page, 'Add Group');
+    await page.getByRole('heading', { name }).waitFor();
+    await page.getByRole('checkbox', { name: 'Include remote workers' }).last().check();
+  }
   control.trouble('POST todo/v0.1/schedule/:id/groups', { status: 500, times: 1 });
   await press(page, 'Update Draft');
   await page.getByRole('alert').waitFor();
   expect(await findFaults(page, 'main')).toEqual([]);
   await press(page, 'Update Draft');
-  await expect.poll(() => readGroups()).toHaveLength(3);
+  await expect.poll(() => readGroups()).toHaveLength(4);
   expect(readGroups().slice(0, 2)).toEqual(before);
   expect(readGroups()[2]).toMatchObject({ include_remote: true, locations: [] });
+  // What a colleague publishes meanwhile stays published.
+  world.onboarding.schedules.change(302, { status: 'PUBLISHED' });
+  await press(page, 'Update Draft');
+  await page.getByRole('button', { name: 'Unpublish' }).waitFor();
   // Nothing is left that leaving could lose.
   await page.getByRole('link', { name: 'Back' }).click();
   await page.getByRole('link', { name: 'Into the workshop' }).waitFor();

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { ScheduleInterval } from './records';
@@ -16,6 +17,6 @@ export function findOrCreateInterval(days: number | string): Command<Promise<Sch
     const { results } = await fetchList<ScheduleInterval>(APIcall, { ...common, query });
     if (results[0]) return results[0];
     const data = { days: Number(days), name: days };
-    return readRecord(await APIcall.post<ScheduleInterval>({ ...common, data }));
+    return readRecord(await forChanges(APIcall).post<ScheduleInterval>({ ...common, data }));
   };
 }

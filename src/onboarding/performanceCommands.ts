@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -52,7 +53,7 @@ export const performanceThunks = {
       try {
         const url = apiEndpoints.genPath('qvrTodo.progress.escalate');
         const call = { url, data: { user_id: userID }, token: true };
-        const { body } = await APIcall.post<{ readonly result?: string }>(call);
+        const { body } = await forChanges(APIcall).post<{ readonly result?: string }>(call);
         dispatch(onboardActivityActions.escalateProgressSuccess(body));
         return body;
       } catch (error) {

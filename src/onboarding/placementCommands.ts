@@ -1,7 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { creationThunks } from './creationCommands';
 import { findOrCreateInterval } from './findOrCreateInterval';
 import { onboardActivityActions } from './onboardActivityActions';
 import type {
@@ -32,7 +34,7 @@ export const placementThunks = {
       scheduleID: number | string,
       action?: string,
     ): Command<Promise<AlreadyThere | void>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       const { schedule, template } = getState().onboardActivity;
       dispatch(onboardActivityActions.createActivityIntervalStart());
       try {
@@ -44,12 +46,10 @@ export const placementThunks = {
           return ALREADY_THERE;
         }
         const link = { interval: interval.id, schedule: scheduleID, template: Number(templateID) };
-        const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
-        const call = { url, data: link, token: true, preventShowError: true };
         const isLocal = scheduleID === 'new' || Boolean(action);
         const scheduleToTemplate = isLocal
           ? { ...link, id: `new_${schedule.templateSelected.length + 1}` }
-          : readRecord(await APIcall.post<ScheduleTemplateLink>(call));
+          : await dispatch(creationThunks.postPlacement(link));
         const entry = { interval, scheduleToTemplate, template: record };
         dispatch(onboardActivityActions.createActivityIntervalSuccess(entry));
       } catch (error) {
@@ -77,7 +77,7 @@ export const placementThunks = {
         if (!localOnly) {
           const data = { interval: interval.id };
           const url = genLinkPath(entry);
-          await APIcall.patch({ url, data, token: true, preventShowError: true });
+          await forChanges(APIcall).patch({ url, data, token: true, preventShowError: true });
         }
         const { updateTemplateSelectedscheduleToTemplate, updateTemplateSelectedInterval } =
           onboardActivityActions;
@@ -95,7 +95,8 @@ export const placementThunks = {
       try {
         const entry = findEntry(getState(), intervalID, templateID);
         if (!entry && !localOnly) throw new Error('This activity is gone.');
-        if (entry && !localOnly) await APIcall.del({ url: genLinkPath(entry), token: true });
+        if (entry && !localOnly)
+          await forChanges(APIcall).del({ url: genLinkPath(entry), token: true });
       } catch (error) {
         dispatch(onboardActivityActions.loadScheduleActivityEnd());
         throw error;

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
@@ -87,6 +88,6 @@ export function archiveProgressSummary(progressSummaryID: number): Command<Promi
   return async (_dispatch, _getState, { APIcall }) => {
     const path = 'qvrTodo.progressSummary.instance.changeStatus';
     const url = apiEndpoints.genPath(path, { progressSummaryID });
-    await APIcall.post({ url, data: { status: 'ARCHIVED' }, token: true });
+    await forChanges(APIcall).post({ url, data: { status: 'ARCHIVED' }, token: true });
   };
 }

@@ -1,10 +1,13 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { onboardActivityActions } from './onboardActivityActions';
-import type { RecipientGroup } from './records';
+import type { ActivitySchedule, RecipientGroup } from './records';
+import { toAudience } from './scheduleForm';
 
 /** What narrows people down; all of them where nothing does. */
 interface AudienceQuery {
@@ -36,15 +39,21 @@ export const recipientGroupThunks = {
     async (dispatch) => {
       const isStored = (group: RecipientGroup) =>
         Boolean(group.url) && before.some((known) => areValuesEqual(known, group));
-      const results = await Promise.allSettled(
-        groups.map(async (group) =>
-          isStored(group) ? group : dispatch(recipientGroupThunks.saveGroup(group, scheduleID)),
-        ),
-      );
-      const saved = results.map((result, index) =>
-        result.status === 'fulfilled' ? result.value : (groups[index] ?? {}),
-      );
-      const failure = findFailure(results);
+      const saved: RecipientGroup[] = [];
+      let failure: unknown;
+      // One after the other: of two that are alike, sent at once, the client sends only one.
+      for (const group of groups) {
+        try {
+          saved.push(
+            isStored(group)
+              ? group
+              : await dispatch(recipientGroupThunks.saveGroup(group, scheduleID)),
+          );
+        } catch (error) {
+          saved.push(group);
+          failure ??= error;
+        }
+      }
       if (failure) return { groups: saved, failure };
       const kept = new Set(groups.map(({ id }) => id));
       const removed = before.filter(({ id }) => !kept.has(id));
@@ -57,17 +66,35 @@ export const recipientGroupThunks = {
   /** Gives the group as the server keeps it. */
   saveGroup:
     (group: RecipientGroup, scheduleID: number): Command<Promise<RecipientGroup>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const common = { token: true, preventShowError: true };
       if (group.url) {
         const call = { ...common, url: group.url, data: group };
-        const saved = readRecord(await APIcall.patch<RecipientGroup>(call));
+        const saved = readRecord(await forChanges(APIcall).patch<RecipientGroup>(call));
         dispatch(onboardActivityActions.updateGroupSavedSuccess(saved));
         return saved;
       }
-      const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
-      const call = { ...common, url, data: { ...group, todo_schedule: scheduleID } };
-      const added = readRecord(await APIcall.post<RecipientGroup>(call));
+      const data = { ...group, todo_schedule: scheduleID };
+      const added = await createOnce({
+        data,
+        create: async () => {
+          const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
+          return readRecord(
+            await forChanges(APIcall).post<RecipientGroup>({ ...common, url, data }),
+          );
+        },
+        find: async () => {
+          const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+          const stored = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
+          const { list } = getState().onboardActivity.schedule;
+          const known = list.find(({ id }) => id === scheduleID)?.groups ?? [];
+          return stored.groups?.find(
+            (one) =>
+              !known.some(({ id }) => id === one.id) &&
+              areValuesEqual(toAudience(one), toAudience(group)),
+          );
+        },
+      });
       dispatch(onboardActivityActions.updateGroupAddedSuccess(added));
       return added;
     },
@@ -78,7 +105,7 @@ export const recipientGroupThunks = {
     async (dispatch, _getState, { APIcall }) => {
       if (!url) return;
       try {
-        await APIcall.del({ url, token: true, preventShowError: true });
+        await forChanges(APIcall).del({ url, token: true, preventShowError: true });
       } catch (error) {
         if (!isHttpFailure(error) || error.status !== 404) throw error;
       }

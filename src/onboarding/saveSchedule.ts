@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
@@ -7,6 +8,7 @@ import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
+import { creationThunks } from './creationCommands';
 import { onboardActivityActions } from './onboardActivityActions';
 import { recipientGroupThunks } from './recipientGroupCommands';
 import type { ActivitySchedule, ScheduledTemplateEntry, ScheduleTemplateLink } from './records';
@@ -44,7 +46,7 @@ function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
     const before = readValues(form.initialValues);
     const { groups: _groups, status: _status, ...words } = pickChanges(values, before);
     const saved = readRecord(
-      await APIcall.patch<ActivitySchedule>({
+      await forChanges(APIcall).patch<ActivitySchedule>({
         url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
         data: { ...words, groups: values.groups.map(toAudience) },
         token: true,
@@ -52,6 +54,10 @@ function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
       }),
     );
     dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
+    // A colleague may have published it meanwhile.
+    if (saved.status) {
+      dispatch(onboardActivityActions.saveStatusSuccess(scheduleID, saved.status));
+    }
     const { groups, failure } = await dispatch(
       recipientGroupThunks.saveAllGroups(scheduleID, values.groups, before.groups),
     );
@@ -72,23 +78,21 @@ function create(
   origin: number | 'new',
   begun: ActivitySchedule | undefined,
 ): Command<Promise<number>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch, getState) => {
     const entries = getState().onboardActivity.schedule.templateSelected.filter((entry) =>
       isPlacedIn(entry, origin),
     );
     const { name, description } = values;
-    const common = { token: true, preventShowError: true };
     let created = begun;
     try {
       if (begun) await dispatch(catchUp(begun.id, values));
       else {
         const data = { name, description, groups: values.groups.map(toAudience) };
-        const url = apiEndpoints.genPath('qvrTodo.schedule');
-        created = readRecord(await APIcall.post<ActivitySchedule>({ ...common, url, data }));
+        created = await dispatch(creationThunks.postSchedule<ActivitySchedule>(data));
         dispatch(onboardActivityActions.saveScheduleSuccess(created, true));
       }
       if (!created) throw new Error('The server has made no schedule.');
-      const placed = await dispatch(placeAll(entries, created.id, begun !== undefined));
+      const placed = await dispatch(placeAll(entries, created.id));
       dispatch(onboardActivityActions.loadTemplateInterval(placed));
       return created.id;
     } catch (error) {
@@ -102,7 +106,7 @@ function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promis
   return async (dispatch, _getState, { APIcall }) => {
     const { name, description, groups } = values;
     const saved = readRecord(
-      await APIcall.patch<ActivitySchedule>({
+      await forChanges(APIcall).patch<ActivitySchedule>({
         url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
         data: { name, description, groups: groups.map(toAudience) },
         token: true,
@@ -119,19 +123,21 @@ function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promis
   };
 }
 
-/** Gives the activities with their new links. All are tried, so that the next try finds out what is missing. */
+/**
+ * Gives the activities with their new links. All are tried, and those that an earlier try has placed aren't placed again.
+ */
 function placeAll(
   entries: readonly ScheduledTemplateEntry[],
   schedule: number,
-  isNextTry: boolean,
 ): Command<Promise<readonly ScheduledTemplateEntry[]>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
-    const common = { url, token: true, preventShowError: true };
-    const query = { qvr_filters: `schedule__IN=${schedule}` };
-    const found = isNextTry
-      ? await fetchWholeList<ScheduleTemplateLink>(APIcall, { ...common, query })
-      : [];
+  return async (dispatch, _getState, { APIcall }) => {
+    if (entries.length === 0) return [];
+    const found = await fetchWholeList<ScheduleTemplateLink>(APIcall, {
+      url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
+      query: { qvr_filters: `schedule__IN=${schedule}` },
+      token: true,
+      preventShowError: true,
+    });
     const links = found === 'dropped' ? [] : found;
     const results = await Promise.allSettled(
       entries.map(async (entry) => {
@@ -139,7 +145,7 @@ function placeAll(
         const scheduleToTemplate =
           links.find(
             ({ interval, template }) => interval === data.interval && template === data.template,
-          ) ?? readRecord(await APIcall.post<ScheduleTemplateLink>({ ...common, data }));
+          ) ?? (await dispatch(creationThunks.postPlacement(data)));
         return { ...entry, scheduleToTemplate };
       }),
     );

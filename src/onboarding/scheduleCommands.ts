@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { formActions } from '#/core/forms/formActions';
@@ -64,7 +65,12 @@ export const scheduleThunks = {
     async (dispatch, getState, { APIcall }) => {
       const path = 'qvrTodo.schedule.instance.changeStatus';
       const url = apiEndpoints.genPath(path, { scheduleID });
-      await APIcall.post({ url, data: { status }, token: true, preventShowError: true });
+      await forChanges(APIcall).post({
+        url,
+        data: { status },
+        token: true,
+        preventShowError: true,
+      });
       const form = genScheduleFormName(scheduleID);
       // Otherwise this would make one.
       if (getState().form[form]) dispatch(formActions.change(form, 'status', status));
@@ -77,7 +83,7 @@ export const scheduleThunks = {
       dispatch(onboardActivityActions.deleteScheduleActivityStart(scheduleID));
       try {
         const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-        await APIcall.del({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
       } catch (error) {
         dispatch(onboardActivityActions.deleteScheduleActivityFail());
         throw error;

@@ -1,8 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
+import { creationThunks } from './creationCommands';
 import { onboardActivityActions } from './onboardActivityActions';
 import type { ActivityTemplate } from './records';
 import { toTemplatePayload, type TemplateValues } from './toTemplatePayload';
@@ -42,29 +44,30 @@ export const templateThunks = {
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
       const call = { url, token: true, preventShowError: true };
-      return dispatch(keepTemplate(() => APIcall.get<ActivityTemplate>(call).then(readRecord)));
+      return dispatch(
+        keepTemplate(async () => readRecord(await APIcall.get<ActivityTemplate>(call))),
+      );
     },
 
   createTemplate:
     (values: TemplateValues): Command<Promise<ActivityTemplate>> =>
-    (dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrTodo.template');
-      const call = { url, data: toTemplatePayload(values), token: true, preventShowError: true };
-      return dispatch(keepTemplate(() => APIcall.post<ActivityTemplate>(call).then(readRecord)));
-    },
+    (dispatch) =>
+      dispatch(keepTemplate(creationThunks.postTemplate(toTemplatePayload(values)))),
 
   updateTemplate:
     (templateID: number, values: TemplateValues): Command<Promise<ActivityTemplate>> =>
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
       const call = { url, data: toTemplatePayload(values), token: true, preventShowError: true };
-      return dispatch(keepTemplate(() => APIcall.put<ActivityTemplate>(call).then(readRecord)));
+      return dispatch(
+        keepTemplate(async () => readRecord(await forChanges(APIcall).put<ActivityTemplate>(call))),
+      );
     },
 
   /** A copy has neither the status of its original nor what the agent talks about. */
   copyTemplate:
     (template: ActivityTemplate): Command<Promise<ActivityTemplate>> =>
-    (dispatch, _getState, { APIcall }) => {
+    (dispatch) => {
       const data = toTemplatePayload({
         title: template.title,
         description: template.description,
@@ -78,8 +81,8 @@ export const templateThunks = {
         person_to_contact: template.person_to_contact,
         activity_type: template.type,
       });
-      const call = { url: apiEndpoints.genPath('qvrTodo.template'), data, token: true };
-      return dispatch(keepTemplate(() => APIcall.post<ActivityTemplate>(call).then(readRecord)));
+      const options = { originalID: template.id, preventShowError: false };
+      return dispatch(keepTemplate(creationThunks.postTemplate(data, options)));
     },
 
   changeTemplateStatus:
@@ -89,7 +92,7 @@ export const templateThunks = {
       try {
         const path = 'qvrTodo.template.instance.changeStatus';
         const url = apiEndpoints.genPath(path, { templateID });
-        await APIcall.post({ url, data: { status }, token: true });
+        await forChanges(APIcall).post({ url, data: { status }, token: true });
       } catch (error) {
         dispatch(onboardActivityActions.loadTemplateActivityListFail());
         throw error;
@@ -99,11 +102,13 @@ export const templateThunks = {
 };
 
 /** Puts the template that a call brings among those that are held. */
-function keepTemplate(call: () => Promise<ActivityTemplate>): Command<Promise<ActivityTemplate>> {
+function keepTemplate(
+  call: Command<Promise<ActivityTemplate>>,
+): Command<Promise<ActivityTemplate>> {
   return async (dispatch) => {
     dispatch(onboardActivityActions.loadTemplateActivityListStart());
     try {
-      const template = await call();
+      const template = await dispatch(call);
       dispatch(onboardActivityActions.loadTemplateActivityListSuccess([template], true));
       return template;
     } catch (error) {

@@ -1,4 +1,8 @@
-import type { ReactNode } from 'react';
+import { useContext, useEffect, useRef, type ReactNode } from 'react';
+import { FormElementContext } from '#/core/forms/FormElementContext';
+import { formThunks } from '#/core/forms/formCommands';
+import { useFormContext } from '#/core/forms/FormContext';
+import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { Form } from '#/ui/kit/Form';
@@ -26,6 +30,7 @@ export function ScheduleFrame({
   children,
 }: ScheduleFrameProps) {
   const { formatMessage } = useIntl();
+  useLeadToProblem(isSaving);
   return (
     <Form className={styles.editor} data-unsaved={isUnsaved || undefined}>
       <div className={styles.columns} inert={isSaving}>
@@ -39,4 +44,18 @@ export function ScheduleFrame({
       />
     </Form>
   );
+}
+
+/** A field that the server has refused may be out of sight: whoever has pressed the button is led there. */
+function useLeadToProblem(isSaving: boolean): void {
+  const dispatch = useAppDispatch();
+  const { form } = useFormContext();
+  const element = useContext(FormElementContext);
+  const wasSaving = useRef(false);
+  useEffect(() => {
+    if (wasSaving.current && !isSaving) {
+      dispatch(formThunks.leadToProblem(form, element?.current ?? null));
+    }
+    wasSaving.current = isSaving;
+  }, [dispatch, element, form, isSaving]);
 }

@@ -75,10 +75,13 @@ export function useScheduleSteps({ scheduleID, isCopy, keptName = '' }: OpenSche
     setFailure(undefined);
     const submit = async () => {
       const id = await dispatch(save());
-      // The schedule is stored, whatever comes of this.
-      await dispatch(scheduleThunks.saveStatus(id, STATUS_AFTER[step])).catch((error: unknown) =>
-        dispatch(tellFailure('console.schedules.same_status', error)),
-      );
+      // A draft stays one, unless a colleague has published it meanwhile: then it stays published.
+      if (step !== 'save' || isMade) {
+        // The schedule is stored, whatever comes of this.
+        await dispatch(scheduleThunks.saveStatus(id, STATUS_AFTER[step])).catch((error: unknown) =>
+          dispatch(tellFailure('console.schedules.same_status', error)),
+        );
+      }
       // Whoever has gone elsewhere meanwhile stays there.
       if (!isMade || !isShown.current) return;
       // Before, the page would ask whether its changes may be lost.

@@ -16,6 +16,7 @@ import type { TemplateDesk } from './templateDesk';
 import { TemplateForm } from './TemplateForm';
 import { TemplateUses } from './TemplateUses';
 import styles from './templates.module.css';
+import { updateNewest } from './updateNewest';
 
 interface TemplateEditorProps {
   readonly desk: TemplateDesk;
@@ -91,7 +92,7 @@ export function TemplateEditor({
             desk={desk}
             template={template}
             canSave={state === 'ready' && !running}
-            save={(values) => desk.update(template, values)}
+            save={(values) => updateNewest(desk, template, values)}
             onSaved={keep}
           >
             <TemplateUses area={desk.area} template={template} />

@@ -1,5 +1,6 @@
 import { omitBy, pick } from 'es-toolkit/object';
 import { OFFBOARDING_RECIPIENT_OPTIONS } from '../activities/activityOptions';
+import { creationThunks } from '../creationCommands';
 import { checkOffboardingTemplate } from './checkTemplate';
 import { offboardingTemplateThunks } from './offboardingTemplateCommands';
 import type { TemplateDesk } from './templateDesk';
@@ -40,18 +41,17 @@ export const OFFBOARDING_DESK: TemplateDesk = {
   load: offboardingTemplateThunks.fetchOffboardingTemplate,
   create: (values) => {
     const filled = omitBy(values, (value) => value === '' || value == null);
-    return offboardingTemplateThunks.postOffboardingTemplate(toOffboardingTemplatePayload(filled));
+    return creationThunks.postTemplate(toOffboardingTemplatePayload(filled));
   },
   update: (template, values) =>
     offboardingTemplateThunks.putOffboardingTemplate(
       template.id,
       toOffboardingTemplatePayload({ ...template, ...values }),
     ),
-  copy: (_template, values) => {
+  copy: ({ id }, values) => {
     const copied = pick(values, OFFBOARDING_TEMPLATE_COPY_FIELDS);
-    return offboardingTemplateThunks.postOffboardingTemplate(toOffboardingTemplatePayload(copied), {
-      preventShowError: false,
-    });
+    const options = { originalID: id, preventShowError: false };
+    return creationThunks.postTemplate(toOffboardingTemplatePayload(copied), options);
   },
   changeStatus: offboardingTemplateThunks.postOffboardingTemplateStatus,
 };

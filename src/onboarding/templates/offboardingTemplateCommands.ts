@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
-import type { ApiCallOptions, ListAnswer } from '#/backend/http/httpTypes';
+import { forChanges } from '#/backend/http/forChanges';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
@@ -37,23 +38,12 @@ export const offboardingTemplateThunks = {
       return { ...template, intent: found[0]?.eid };
     },
 
-  postOffboardingTemplate:
-    (
-      data: FormValues,
-      { preventShowError = true }: Pick<ApiCallOptions, 'preventShowError'> = {},
-    ): Command<Promise<ActivityTemplate>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrTodo.template');
-      const call = { url, data, token: true, preventShowError };
-      return readRecord(await APIcall.post<ActivityTemplate>(call));
-    },
-
   putOffboardingTemplate:
     (templateID: number, data: FormValues): Command<Promise<ActivityTemplate>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
       const call = { url, data, token: true, preventShowError: true };
-      return readRecord(await APIcall.put<ActivityTemplate>(call));
+      return readRecord(await forChanges(APIcall).put<ActivityTemplate>(call));
     },
 
   /** Gives the status that the server has stored. */
@@ -62,6 +52,7 @@ export const offboardingTemplateThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance.changeStatus', { templateID });
       const call = { url, data: { status }, token: true };
-      return readRecord(await APIcall.post<{ readonly status: string }>(call), 'status').status;
+      return readRecord(await forChanges(APIcall).post<{ readonly status: string }>(call), 'status')
+        .status;
     },
 };

@@ -116,12 +116,13 @@ test('a changed template is sent whole, without what its type has no use for', a
   });
 });
 
-test('each template has its own status, whatever was archived before', async () => {
+test('each template has its own status, and keeps what colleagues have changed since it was opened', async () => {
   const [a, b] = [createTemplate(1), createTemplate(2)];
+  let stored = b;
   const { show, findSent } = open(OffboardingTemplatesPage, '1', {
     'GET /todo/v0.1/template/': listOf(b, a),
     'GET /todo/v0.1/template/1/': a,
-    'GET /todo/v0.1/template/2/': b,
+    'GET /todo/v0.1/template/2/': () => stored,
     'POST /todo/v0.1/template/1/change_status/': { status: 'ARCHIVED' },
     'POST /todo/v0.1/template/2/change_status/': { status: 'ARCHIVED' },
     'PUT /todo/v0.1/template/2/': ({ data }) => data as object,
@@ -135,9 +136,11 @@ test('each template has its own status, whatever was archived before', async () 
   await pressArchive();
   show('2');
   await pressArchive();
+  stored = { ...b, status: 'ARCHIVED', title: 'Renamed by a colleague' };
+  await userEvent.type(screen.getByLabelText('Activity Private Notes'), 'Mine');
   await userEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(findSent('PUT')).toHaveLength(1));
-  expect(findSent('PUT')[0]).toMatchObject({ title: 'Template 2', status: 'ARCHIVED' });
+  expect(findSent('PUT')[0]).toMatchObject({ ...stored, private_notes: 'Mine' });
 });
 
 test('a template that could not be loaded anew can be read, but not written over', async () => {

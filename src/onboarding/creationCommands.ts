@@ -1,0 +1,101 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
+import { fetchList } from '#/backend/http/fetchList';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
+import type { ApiCallOptions } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import { escapeTerm } from './progressRequests';
+import {
+  OFFBOARDING,
+  SCHEDULE_STATUSES,
+  type ActivitySchedule,
+  type ActivityTemplate,
+  type ScheduleTemplateLink,
+} from './records';
+
+interface TemplateOptions extends Pick<ApiCallOptions, 'preventShowError'> {
+  /** The template of which this is a copy: it has the same title. */
+  readonly originalID?: number;
+}
+
+/**
+ * What both halves of the console create, once each though the answer gets lost: people would get an activity twice that
+ * stands twice in a schedule.
+ */
+export const creationThunks = {
+  postTemplate:
+    (
+      data: { readonly title?: string; readonly activity_type?: unknown },
+      { originalID, preventShowError = true }: TemplateOptions = {},
+    ): Command<Promise<ActivityTemplate>> =>
+    (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.template');
+      const common = { url, token: true, preventShowError };
+      return createOnce({
+        data,
+        create: async () =>
+          readRecord(await forChanges(APIcall).post<ActivityTemplate>({ ...common, data })),
+        find: async (isNew) => {
+          const kind = genKindFilter('activity_type', data.activity_type);
+          const query = { qvr_filters: kind, limit: 24, order_by: '-sys_date_created' };
+          const { results } = await fetchList<ActivityTemplate>(APIcall, { ...common, query });
+          return results.find(
+            (one) => isNew(one) && one.title === data.title && one.id !== originalID,
+          );
+        },
+      });
+    },
+
+  postSchedule:
+    <Schedule extends ActivitySchedule>(data: Omit<Schedule, 'id'>): Command<Promise<Schedule>> =>
+    (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.schedule');
+      const common = { url, token: true, preventShowError: true };
+      const { description, name = '', schedule_type: type } = data;
+      return createOnce({
+        data,
+        create: async () =>
+          readRecord(await forChanges(APIcall).post<Schedule>({ ...common, data })),
+        find: async (isNew) => {
+          const kind = genKindFilter('schedule_type', type);
+          const query = { qvr_filters: `${kind}&name__IC=${escapeTerm(name)}` };
+          const { results } = await fetchList<Schedule>(APIcall, { ...common, query });
+          return results.find(
+            (one) =>
+              // Schedules don't say when they were made.
+              isNew({ sys_date_created: one.sys_date_updated }) &&
+              one.name === name &&
+              one.description === description &&
+              one.status === SCHEDULE_STATUSES.STATUS_DRAFT,
+          );
+        },
+      });
+    },
+
+  /** Places a template in a schedule that is stored. */
+  postPlacement:
+    (data: Omit<ScheduleTemplateLink, 'id'>): Command<Promise<ScheduleTemplateLink>> =>
+    (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
+      const common = { url, token: true, preventShowError: true };
+      return createOnce({
+        data,
+        create: async () =>
+          readRecord(await forChanges(APIcall).post<ScheduleTemplateLink>({ ...common, data })),
+        find: async () => {
+          const query = { qvr_filters: `schedule__IN=${data.schedule}` };
+          const links = await fetchWholeList<ScheduleTemplateLink>(APIcall, { ...common, query });
+          if (links === 'dropped') return undefined;
+          return links.find(
+            ({ interval, template }) => interval === data.interval && template === data.template,
+          );
+        },
+      });
+    },
+};
+
+function genKindFilter(field: string, kind: unknown): string {
+  return kind === OFFBOARDING ? `${field}__EQ=${OFFBOARDING}` : `${field}__ISNULL=True`;
+}
