@@ -117,6 +117,10 @@ test('each part of the customization keeps what was chosen when it is refused, a
   };
   await page.getByRole('combobox', { name: 'Country' }).click();
   await page.getByRole('option', { name: 'France' }).click();
+  await getSection(page, 'Menu').getByRole('switch', { name: 'Show Store' }).click();
+  await page.getByRole('link', { name: 'Link Metadata' }).click();
+  await page.getByRole('button', { name: 'Keep editing' }).click();
+  await getSection(page, 'Menu').getByRole('switch', { name: 'Show Store' }).click();
   await save('Locale');
 
   const links = getSection(page, 'Privacy Statement Link');

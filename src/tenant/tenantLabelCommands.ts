@@ -11,6 +11,7 @@ import { tenantActions } from './tenantActions';
 
 export const tenantLabelThunks = {
   /** Adds the company's own wordings to the store; nothing without a signed-in person. */
+  /** The page says where this has failed. */
   loadTenantLabelConfiguration:
     (): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
@@ -23,6 +24,7 @@ export const tenantLabelThunks = {
           url: apiEndpoints.genPath('commons.localization'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
+          preventShowError: true,
         });
         dispatch(tenantActions.loadLabelConfigurationSuccess(answer.results));
       } catch (error) {

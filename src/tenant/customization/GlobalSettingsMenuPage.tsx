@@ -1,6 +1,7 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
 import { Section } from '#/lumeno/Section';
+import { SeparateForms } from '../saving/SeparateForms';
 import { useFreshTenant } from '../saving/useFreshTenant';
 import { NotificationSoundsForm } from './NotificationSoundsForm';
 import { PrivacyStatementLinksForm } from './PrivacyStatementLinksForm';
@@ -14,7 +15,7 @@ export function GlobalSettingsMenuPage() {
   usePageTitle(formatMessage({ id: 'label.admin_title_global_settings' }));
   useFreshTenant();
   return (
-    <div>
+    <SeparateForms>
       <Section title={formatMessage({ id: 'console.customization.menu' })}>
         <TenantMenuConfiguration info={formatMessage({ id: 'message.settings_menu_info' })} />
       </Section>
@@ -30,6 +31,6 @@ export function GlobalSettingsMenuPage() {
       <Section title={formatMessage({ id: 'console.customization.sounds' })}>
         <NotificationSoundsForm info={formatMessage({ id: 'console.customization.sounds_info' })} />
       </Section>
-    </div>
+    </SeparateForms>
   );
 }

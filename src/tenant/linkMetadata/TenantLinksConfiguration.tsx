@@ -1,6 +1,7 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
 import { Section } from '#/lumeno/Section';
+import { SeparateForms } from '../saving/SeparateForms';
 import { useFreshTenant } from '../saving/useFreshTenant';
 import { LinkDescriptionForm } from './LinkDescriptionForm';
 import { LinkImage } from './LinkImage';
@@ -15,9 +16,11 @@ export function TenantLinksConfiguration() {
   return (
     <div className={styles.columns}>
       <div>
-        <Section title={formatMessage({ id: 'console.link_metadata.details' })}>
-          <LinkDescriptionForm />
-        </Section>
+        <SeparateForms>
+          <Section title={formatMessage({ id: 'console.link_metadata.details' })}>
+            <LinkDescriptionForm />
+          </Section>
+        </SeparateForms>
         <Section title={formatMessage({ id: 'console.link_metadata.image' })}>
           <LinkImage />
         </Section>

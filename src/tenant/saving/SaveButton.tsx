@@ -1,6 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import styles from './SaveButton.module.css';
+import { useUnsavedForm } from './SeparateForms';
 
 interface SaveButtonProps {
   readonly isDirty: boolean;
@@ -9,9 +10,10 @@ interface SaveButtonProps {
   readonly isSaving: boolean;
 }
 
-/** Saves one of several forms of a page, each in a `Section` of its own. It comes with the first change. */
+/** Saves one of the `SeparateForms` of a page, each in a `Section` of its own. It comes with the first change. */
 export function SaveButton({ isDirty, canSave = true, isSaving }: SaveButtonProps) {
   const { formatMessage } = useIntl();
+  useUnsavedForm(isDirty);
   return (
     isDirty && (
       <div className={styles.save} data-unsaved>
