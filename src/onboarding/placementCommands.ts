@@ -4,6 +4,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { creationThunks } from './creationCommands';
+import { deleteRecord } from './deleteRecord';
 import { findOrCreateInterval } from './findOrCreateInterval';
 import { onboardActivityActions } from './onboardActivityActions';
 import type {
@@ -90,13 +91,12 @@ export const placementThunks = {
 
   deleteOneTemplateSelected:
     (intervalID: number, templateID: number, localOnly = false): Command<Promise<void>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       dispatch(onboardActivityActions.loadScheduleActivityStart());
       try {
         const entry = findEntry(getState(), intervalID, templateID);
         if (!entry && !localOnly) throw new Error('This activity is gone.');
-        if (entry && !localOnly)
-          await forChanges(APIcall).del({ url: genLinkPath(entry), token: true });
+        if (entry && !localOnly) await dispatch(deleteRecord(genLinkPath(entry)));
       } catch (error) {
         dispatch(onboardActivityActions.loadScheduleActivityEnd());
         throw error;

@@ -7,6 +7,7 @@ import { toastActions } from '#/backend/toasts/toastActions';
 import { formActions } from '#/core/forms/formActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { deleteRecord } from './deleteRecord';
 import { onboardActivityActions } from './onboardActivityActions';
 import type { ListPage, SuccessTexts } from './performanceCommands';
 import { placementThunks } from './placementCommands';
@@ -79,11 +80,11 @@ export const scheduleThunks = {
 
   deleteOneScheduleActivity:
     (scheduleID: number, { header: title, message }: SuccessTexts): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       dispatch(onboardActivityActions.deleteScheduleActivityStart(scheduleID));
       try {
         const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-        await forChanges(APIcall).del({ url, token: true });
+        await dispatch(deleteRecord(url));
       } catch (error) {
         dispatch(onboardActivityActions.deleteScheduleActivityFail());
         throw error;

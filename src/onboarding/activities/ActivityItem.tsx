@@ -1,3 +1,4 @@
+import { classNames } from '#/ui/kit/classNames';
 import { ListItem, type ListItemProps } from '#/ui/lists/ListItem';
 import { ONBOARD_ACTIVITY_CATEGORIES } from '../activityCategories';
 import type { ActivityTemplate } from '../records';
@@ -5,16 +6,18 @@ import styles from './ActivityItem.module.css';
 
 interface ActivityItemProps extends Omit<ListItemProps, 'header' | 'description' | 'image'> {
   readonly template: Partial<ActivityTemplate>;
+  /** Its text can be read elsewhere, so the first lines will do. */
+  readonly isBrief?: boolean;
 }
 
 /** An activity as a card of a `List`. Its private notes stand above it, unless something else does. */
-export function ActivityItem({ template, ...rest }: ActivityItemProps) {
+export function ActivityItem({ template, isBrief = false, ...rest }: ActivityItemProps) {
   const { title, description, category = '', private_notes: notes } = template;
   const Icon = ONBOARD_ACTIVITY_CATEGORIES[category]?.image;
   return (
     <ListItem
       isCard
-      className={rest.ribbon == null ? undefined : styles.marked}
+      className={classNames(!isBrief && styles.whole, rest.ribbon != null && styles.marked)}
       attachedHeader={notes || undefined}
       {...rest}
       header={title}

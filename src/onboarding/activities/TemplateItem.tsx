@@ -6,7 +6,7 @@ import { dueDateLabel } from './dueDateLabel';
 
 interface TemplateItemProps extends Omit<
   ComponentProps<typeof ActivityItem>,
-  'template' | 'meta' | 'ribbon'
+  'template' | 'isBrief' | 'meta' | 'ribbon'
 > {
   readonly template: ActivityTemplate;
 }
@@ -19,6 +19,7 @@ export function TemplateItem({ template, ...rest }: TemplateItemProps) {
     <ActivityItem
       {...rest}
       template={template}
+      isBrief
       meta={dueDateLabel(template, formatMessage)}
       ribbon={isArchived ? formatMessage({ id: 'console.activities.archived' }) : undefined}
     />

@@ -4,6 +4,7 @@ import { readCreated } from '#/backend/http/partlyCreated';
 import { formActions } from '#/core/forms/formActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { onboardActivityActions } from '../onboardActivityActions';
+import { placementThunks } from '../placementCommands';
 import type { ActivitySchedule, RecipientGroup, ScheduledTemplateEntry } from '../records';
 import { scheduleThunks } from '../scheduleCommands';
 import { toScheduleForm } from '../scheduleForm';
@@ -136,6 +137,18 @@ test('a schedule never shows the activities of the one that was open before', as
   dispatch(onboardActivityActions.loadTemplateInterval([createEntry(3, 8)]));
   await expect(dispatch(loadOneScheduleActivity(5))).rejects.toMatchObject({ status: 500 });
   expect(readActivities()).toEqual([]);
+});
+
+test('an activity that a colleague has deleted goes from the page, and one that is refused stays', async () => {
+  const { dispatch, readActivities } = open({
+    [`DELETE ${TODO}/schedule_to_template/1/`]: 404,
+    [`DELETE ${TODO}/schedule_to_template/2/`]: 500,
+  });
+  const refused = createEntry(2, 5);
+  dispatch(onboardActivityActions.loadTemplateInterval([createEntry(1, 5), refused]));
+  await dispatch(placementThunks.deleteOneTemplateSelected(40, 1));
+  await expect(dispatch(placementThunks.deleteOneTemplateSelected(40, 2))).rejects.toBeDefined();
+  expect(readActivities()).toEqual([refused]);
 });
 
 test.each([
