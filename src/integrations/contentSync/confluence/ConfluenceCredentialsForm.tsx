@@ -58,6 +58,7 @@ export function ConfluenceCredentialsForm() {
             required
             autoComplete="off"
             label={formatMessage({ id: 'console.sources.user_email' })}
+            hint={formatMessage({ id: 'console.sources.permissions' })}
           />
           <FormField
             name="api_token"
@@ -68,7 +69,6 @@ export function ConfluenceCredentialsForm() {
             label={formatMessage({ id: 'console.sources.api_token' })}
           />
         </Fields>
-        <p>{formatMessage({ id: 'console.sources.permissions' })}</p>
       </ConnectionForm>
     </LoadFrame>
   );

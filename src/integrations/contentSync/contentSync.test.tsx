@@ -1,0 +1,75 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderWithStore } from '#/testing/renderWithStore';
+import { TestServer } from '#/testing/TestServer';
+import { checkConfluenceCredentials } from './confluence/checkConfluenceCredentials';
+import { ConfluenceContentSync } from './confluence/ConfluenceContentSync';
+import { shiftScheduleDays } from './shiftScheduleDays';
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.each([
+  ['America/New_York', '21:30', 'mon sun', 'tue mon'],
+  ['America/New_York', '12:00', 'mon', 'mon'],
+  ['Asia/Tokyo', '03:00', 'mon', 'sun'],
+  // Half an hour counts: 05:45 is still Monday in UTC, and 05:15 is not.
+  ['Asia/Kolkata', '05:45', 'mon', 'mon'],
+  ['Asia/Kolkata', '05:15', 'mon holiday', 'sun holiday'],
+  ['UTC', '23:59', 'sun', 'sun'],
+])('in %s at %s, %s is kept as %s', (zone, localTime, here, inUTC) => {
+  vi.stubEnv('TZ', zone);
+  const days = here.split(' ');
+  const kept = shiftScheduleDays({ days, localTime, toUTC: true });
+  expect(kept.join(' ')).toBe(inUTC);
+  expect(shiftScheduleDays({ days: kept, localTime, fromUtc: true })).toEqual(days);
+});
+
+const CONTENT = '/integration/v0.1/confluence_kb';
+
+test('spaces are kept in capitals, and stay when the schedule goes', async () => {
+  vi.stubEnv('TZ', 'Asia/Tokyo');
+  const server = new TestServer({
+    [`GET ${CONTENT}/set/`]: { scheduled_sync: null, spaces: 'EN', owner: 'somebody' },
+    // Some servers leave out the blanks.
+    [`POST ${CONTENT}/set/`]: {
+      scheduled_sync: { days: ['sun'], time: '18:00' },
+      spaces: 'EN,HR',
+    },
+    [`GET ${CONTENT}/last_sync/`]: { datetime: '2024-03-14T16:05:00Z', results: { found: 3 } },
+  });
+  const { container } = renderWithStore(<ConfluenceContentSync />, { server });
+  const spaces = screen.getByLabelText<HTMLTextAreaElement>('Exposed Spaces');
+  await waitFor(() => expect(spaces.value).toBe('EN'));
+  expect(screen.getByText('Updated').nextSibling?.textContent).toBe('0');
+
+  fireEvent.change(spaces, { target: { value: 'en, hr' } });
+  fireEvent.click(screen.getByRole('button', { name: 'mon' }));
+  const time = screen.getByLabelText<HTMLInputElement>('Time of day');
+  fireEvent.change(time, { target: { value: '03:00' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  const reset = await screen.findByRole('button', { name: 'Reset Scheduled Sync' });
+  expect(server.requests.at(-1)?.data).toEqual({
+    scheduled_sync: { days: ['sun'], time: '18:00' },
+    spaces: 'EN, HR',
+  });
+  // It shows what is stored, and nothing is left to save.
+  await waitFor(() => expect(container.querySelector('[data-unsaved]')).toBeNull());
+  expect([spaces.value, time.value]).toEqual(['EN,HR', '03:00']);
+
+  fireEvent.click(reset);
+  await waitFor(() => expect(time.value).toBe(''));
+  expect(server.requests.at(-1)).toMatchObject({
+    path: `${CONTENT}/cancel_scheduled_syncs/`,
+    data: { scheduled_sync: { days: [], time: '' } },
+  });
+  expect(spaces.value).toBe('EN,HR');
+});
+
+test('an address needs a scheme, and may have hyphens and a long ending', () => {
+  const check = (url: string, username = 'a@b.example') =>
+    checkConfluenceCredentials({ url, username, api_token: 'x' });
+  expect(check('https://my-company.example.net')).toEqual({});
+  expect(check('http://wiki.my.technology/display/EN')).toEqual({});
+  expect(check('wiki.example.net')).toEqual({ url: 'Invalid Url' });
+  expect(check(' ', 'nobody')).toEqual({ url: true, username: 'Invalid Email' });
+});
