@@ -7,6 +7,7 @@ import type { Dayjs } from '#/core/dates/dateLibrary';
 import { useAppDispatch } from '#/core/store/hooks';
 import { DatePicker } from '#/lumeno/dates/DatePicker';
 import { findPickerLocale } from '#/lumeno/dates/locales';
+import { useDateLocale } from '#/ui/calendar/useDateLocale';
 import styles from './pickers.module.css';
 
 export interface ChatPickerProps {
@@ -25,6 +26,7 @@ export function ChatDateInput({ channelId, channelType }: ChatPickerProps) {
     const answer = { message, isPicker: true, messageType: 'date' } as const;
     dispatch(chatFrameThunks.sendMessage({ channelId, channelType }, answer));
   };
+  useDateLocale(BROWSER_LANGUAGE);
   const isKnown = findPickerLocale(BROWSER_LANGUAGE) !== undefined;
   const format = isKnown ? undefined : getShortDatePattern(BROWSER_LANGUAGE);
   return (
