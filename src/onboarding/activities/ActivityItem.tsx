@@ -12,15 +12,20 @@ interface ActivityItemProps extends Omit<ListItemProps, 'header' | 'description'
 
 /** An activity as a card of a `List`. Its private notes stand above it, unless something else does. */
 export function ActivityItem({ template, isBrief = false, ...rest }: ActivityItemProps) {
-  const { title, description, category = '', private_notes: notes } = template;
+  const { id, title, description, private_notes: notes } = template;
+  const category = template.category ?? '';
   const Icon = ONBOARD_ACTIVITY_CATEGORIES[category]?.image;
   return (
     <ListItem
       isCard
-      className={classNames(!isBrief && styles.whole, rest.ribbon != null && styles.marked)}
+      className={classNames(
+        isBrief ? styles.brief : styles.whole,
+        rest.ribbon != null && styles.marked,
+      )}
       attachedHeader={notes || undefined}
       {...rest}
-      header={title}
+      // Without a name it can still be opened.
+      header={title || (id && `#${id}`)}
       description={description || undefined}
       image={
         Icon && (
