@@ -160,6 +160,10 @@ test('links get a description and one picture, and the company a file; other kin
   const file = { name: 'chair.svg', mimeType: 'image/svg+xml', buffer: PICTURE };
   await page.locator('input[type=file]').setInputFiles(file);
   await page.getByText('This file type is not supported for the Tenant Image').waitFor();
+  control.trouble('POST images/v0.1/tenant_images', { status: 500, times: 1 });
+  await upload('chair.png', 'image/png');
+  await page.getByText('chair.png').waitFor();
+  control.requests.length = 0;
   for (const name of ['chair.png', 'TABLE.PNG']) {
     await upload(name, 'image/png');
     await expect

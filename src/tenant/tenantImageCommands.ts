@@ -57,9 +57,15 @@ export const tenantImageThunks = {
     (type: TenantImageType, file: File): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(tenantActions.uploadTenantImageStart());
+      const removed: number[] = [];
       try {
         const old = (await fetchTenantImages(APIcall)).filter((image) => image.type === type);
-        await Promise.all(old.map(({ id }) => deleteTenantImage(APIcall, id)));
+        await Promise.all(
+          old.map(async ({ id }) => {
+            await deleteTenantImage(APIcall, id);
+            removed.push(id);
+          }),
+        );
         const uploaded = await addTenantImage(APIcall, type, file);
         const kept = getState().tenant.images.values.filter(
           (image) => !old.some(({ id }) => id === image.id),
@@ -67,6 +73,8 @@ export const tenantImageThunks = {
         dispatch(tenantActions.uploadTenantImageSuccess([...kept, uploaded]));
         return true;
       } catch (error) {
+        // The server has them no more.
+        for (const id of removed) dispatch(tenantActions.removeTenantImagesSuccess(id));
         dispatch(tenantActions.uploadTenantImageFail(readFailure(error)));
         return false;
       }

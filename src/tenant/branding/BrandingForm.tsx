@@ -59,7 +59,6 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
       onSave={() => void handleSubmit()}
       onReset={reset}
       saveLabel={intl.formatMessage({ id: 'console.branding.save' })}
-      asksBeforeLeaving
     >
       <Section title={intl.formatMessage({ id: 'console.branding.title' })}>
         <div className={styles.columns}>

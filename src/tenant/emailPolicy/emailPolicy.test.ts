@@ -29,3 +29,21 @@ test('a test address that can not be stored leaves the old one', async () => {
     testEmail: 'old@acme.org',
   });
 });
+
+test('rules that a colleague has added or removed since the page was opened are kept so', async () => {
+  let rules: unknown = ['old', 'removed', 'changed'];
+  const server = new TestServer({
+    [`GET ${POLICIES}`]: () => ({ results: [{ id: 7, address_rules: rules }] }),
+    [`PUT ${POLICIES}7/`]: ({ data }) => data ?? {},
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(emailPolicyThunks.getPolicy());
+  rules = ['old', 'changed', 'theirs'];
+  await store.dispatch(emailPolicyThunks.updatePolicy(['old', 'removed', 'better', 'mine']));
+  expect(store.getState().emailPolicies.addressPolicies.rules).toEqual([
+    'old',
+    'better',
+    'mine',
+    'theirs',
+  ]);
+});

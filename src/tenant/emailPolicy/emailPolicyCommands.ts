@@ -40,17 +40,18 @@ export const emailPolicyThunks = {
   updatePolicy:
     (addressRules: readonly string[]): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
-      const { id } = getState().emailPolicies.addressPolicies;
-      if (id === null) throw new Error('No rules are loaded.');
+      const { id, rules } = getState().emailPolicies.addressPolicies;
+      if (id === null || !rules) throw new Error('No rules are loaded.');
       dispatch(emailPolicyActions.updateAddressPolicyStart());
       try {
+        const stored = await openPolicy(APIcall).then(readRules, () => rules);
         const answer = await APIcall.put<AddressPolicy>({
           url: apiEndpoints.genPath('qvrUser.emailAddressPolicies.instance', { policyID: id }),
-          data: { address_rules: addressRules },
+          data: { address_rules: mergeRules(addressRules, rules, stored) },
           token: true,
         });
-        const stored = readRecord(answer, 'address_rules');
-        dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(stored)));
+        const saved = readRecord(answer, 'address_rules');
+        dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(saved)));
       } catch (error) {
         dispatch(emailPolicyActions.updateAddressPolicyFail());
         throw error;
@@ -131,6 +132,17 @@ async function openPolicy(APIcall: ApiClient): Promise<AddressPolicy> {
     policy ??
     readRecord(await APIcall.post<AddressPolicy>({ ...call, data: { address_rules: [] } }))
   );
+}
+
+/** What a colleague has added since the rules were opened stays, and what they have removed stays away. */
+function mergeRules(
+  typed: readonly string[],
+  opened: readonly string[],
+  stored: readonly string[],
+): readonly string[] {
+  const kept = typed.filter((rule) => !opened.includes(rule) || stored.includes(rule));
+  const added = stored.filter((rule) => !opened.includes(rule) && !typed.includes(rule));
+  return [...kept, ...added];
 }
 
 function readRules(policy: AddressPolicy): readonly string[] {

@@ -1,6 +1,5 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Section } from '#/lumeno/Section';
 import { FileUploadField } from '#/ui/files/FileUploadField';
@@ -12,7 +11,7 @@ export function GlobalFilesUpload() {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(({ tenant }) => tenant.files.isLoading);
   usePageTitle(formatMessage({ id: 'label.admin_title_global_files' }));
-  const submit = (file: File) => void dispatch(submitFile(file)).catch(passOver);
+  const submit = (file: File) => dispatch(submitFile(file));
   return (
     <Section title={formatMessage({ id: 'console.files.upload' })}>
       <FileUploadField
@@ -20,7 +19,7 @@ export function GlobalFilesUpload() {
         accept={GLOBAL_FILE_TYPES}
         isLoading={isLoading}
         onFileSubmit={submit}
-        onRefuse={submit}
+        onRefuse={(file) => void submit(file)}
       />
     </Section>
   );

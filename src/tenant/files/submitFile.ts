@@ -1,5 +1,6 @@
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { isFileAccepted } from '#/ui/files/acceptedKinds';
 import { refuseFile } from '../refuseFile';
 import { tenantThunks } from '../tenantCommands';
@@ -9,14 +10,20 @@ export const GLOBAL_FILE_TYPES = ['.csv', '.xls', '.xlsx', '.jpeg', '.png', '.jp
   ', ',
 );
 
-/** Uploads a file for the whole company. The client tells of a failure. */
-export function submitFile(file: File): Command<Promise<void>> {
+/** Uploads a file for the whole company, and tells whether that has worked. Of a failure people hear from the client. */
+export function submitFile(file: File): Command<Promise<boolean>> {
   return async (dispatch) => {
     if (!isFileAccepted(file, GLOBAL_FILE_TYPES)) {
       dispatch(refuseFile('message.file_not_supported'));
-      return;
+      return false;
     }
-    await dispatch(tenantThunks.uploadTenantFile(file));
+    try {
+      await dispatch(tenantThunks.uploadTenantFile(file));
+    } catch (error) {
+      passOver(error);
+      return false;
+    }
     dispatch(tellSuccess('message.file_uploaded'));
+    return true;
   };
 }

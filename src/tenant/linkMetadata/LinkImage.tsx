@@ -20,7 +20,7 @@ export function LinkImage() {
   const image = useMetaImage();
   const isUploading = useAppSelector(({ tenant }) => tenant.uploadTenantImage.isLoading);
   const isRemoving = useAppSelector(({ tenant }) => tenant.images.imageLoading !== null);
-  const submit = (file: File) => void dispatch(submitImage('meta', file));
+  const submit = (file: File) => dispatch(submitImage('meta', file));
   return (
     <>
       <FileUploadField
@@ -29,7 +29,7 @@ export function LinkImage() {
         accept={PICTURES}
         isLoading={isUploading}
         onFileSubmit={submit}
-        onRefuse={submit}
+        onRefuse={(file) => void submit(file)}
       />
       {image && (
         <Button
@@ -48,10 +48,13 @@ export function LinkImage() {
   );
 }
 
-/** The client tells of a failure. */
-function submitImage(type: TenantImageType, file: File): Command<Promise<void>> {
+/** Tells whether that has worked. Of a failure people hear from the client. */
+function submitImage(type: TenantImageType, file: File): Command<Promise<boolean>> {
   return async (dispatch) => {
-    if (isFileAccepted(file, PICTURES)) await dispatch(tenantThunks.uploadTenantImage(type, file));
-    else dispatch(refuseFile('message.file_type_not_supported_tenant_image'));
+    if (isFileAccepted(file, PICTURES)) {
+      return dispatch(tenantThunks.uploadTenantImage(type, file));
+    }
+    dispatch(refuseFile('message.file_type_not_supported_tenant_image'));
+    return false;
   };
 }

@@ -53,13 +53,16 @@ function openPolicies() {
   const find = (name: string) => screen.findByRole<HTMLInputElement>('switch', { name });
   const getSent = (method: string) =>
     server.requests.filter((request) => request.method === method).map(({ data }) => data);
-  return { server, find, getSent };
+  const changeElsewhere = (next: readonly unknown[]) => (conditions = next);
+  return { server, find, getSent, changeElsewhere };
 }
 
-test('each save goes out on what the one before has left, and a refused one goes back', async () => {
-  const { server, find, getSent } = openPolicies();
+test('each save goes out on what the one before or a colleague has left, and a refused one goes back', async () => {
+  const { server, find, getSent, changeElsewhere } = openPolicies();
   const sms = await find('SMS: Late');
   const slack = await find('Slack: Late');
+  const teams = always('TEAMS');
+  changeElsewhere([EMAIL, teams]);
   server.isSlow = true;
   fireEvent.click(sms);
   fireEvent.click(slack);
@@ -70,8 +73,8 @@ test('each save goes out on what the one before has left, and a refused one goes
   await waitFor(() => expect(sms.checked).toBe(false));
   await waitFor(() => expect(getSent('PATCH')).toHaveLength(2));
   expect(getSent('PATCH')).toEqual([
-    { method_order_and_condition: [EMAIL, always('SMS')] },
-    { method_order_and_condition: [EMAIL, always('SLACK')] },
+    { method_order_and_condition: [EMAIL, teams, always('SMS')] },
+    { method_order_and_condition: [EMAIL, teams, always('SLACK')] },
   ]);
   expect(slack.checked).toBe(true);
 });

@@ -5,7 +5,7 @@ import { RunningWork } from '#/core/store/runningWork';
 import { useLoad } from '#/core/store/useLoad';
 import { notificationPolicyThunks } from './policyCommands';
 import { NO_FILTERS, type PolicyFilters } from './policyFilters';
-import type { Channel, ChannelCondition, NotificationPolicy } from './records';
+import { ALL, type Channel, type ChannelCondition, type NotificationPolicy } from './records';
 
 const CHANGING_PAUSE = 1000;
 
@@ -51,11 +51,22 @@ export function useNotificationPolicies(filters: PolicyFilters, prepare: () => P
   );
 
   const next = answer?.next;
+  /** A channel that a colleague has switched since the page was opened stays as they left it. */
+  const readConditions = useCallback(
+    async ({ id, feature = ALL, audience = ALL }: NotificationPolicy, known: Conditions) => {
+      const filter = { search: '', feature, audiences: [audience] };
+      const rows = await dispatch(notificationPolicyThunks.loadPolicies(filter)).catch(passOver);
+      return rows?.find((row) => row.id === id)?.conditions ?? known;
+    },
+    [dispatch],
+  );
   /** Ends when it is known whether that is stored. Each save goes out on what the one before has left. */
   const switchChannel = useCallback(
-    async ({ id, conditions }: NotificationPolicy, channel: Channel, isOn: boolean) => {
+    async (pressed: NotificationPolicy, channel: Channel, isOn: boolean) => {
+      const { id, conditions } = pressed;
       presses.current += 1;
-      const save = (next?.get(id) ?? Promise.resolve(conditions)).then(async (before) => {
+      const save = (next?.get(id) ?? Promise.resolve(conditions)).then(async (known) => {
+        const before = await readConditions(pressed, known);
         const after = setChannel(before, channel, isOn);
         try {
           await dispatch(notificationPolicyThunks.saveChannels(id, after));
@@ -69,7 +80,7 @@ export function useNotificationPolicies(filters: PolicyFilters, prepare: () => P
       const stored = await saves.follow(save);
       change((policy) => (policy.id === id ? { ...policy, conditions: stored } : policy));
     },
-    [dispatch, next, saves, change],
+    [dispatch, next, saves, change, readConditions],
   );
 
   const isWaiting = (asked ?? NO_FILTERS) !== filters;

@@ -31,8 +31,8 @@ export interface FileUploadFieldProps {
   readonly isValid?: (isNothingToUpload: boolean) => void;
   /** Gets each file that is chosen or dropped; nothing when the choice was taken back. */
   readonly onFileChange?: (file: File | undefined) => void;
-  /** Gets the file to upload. The field is empty again then. */
-  readonly onFileSubmit?: (file: File) => void;
+  /** Gets the file to upload. The field is empty again then; a promise of false brings the file back for another try. */
+  readonly onFileSubmit?: (file: File) => unknown;
   /** Gets a file of a kind that isn't taken, to say so in its own way. */
   readonly onRefuse?: (file: File) => void;
   readonly uploadFieldId?: string;
@@ -95,7 +95,12 @@ export function FileUploadField({
     if (!selectedFile || disabled || isLoading) return;
     clearInput();
     select(undefined);
-    onFileSubmit?.(selectedFile);
+    void Promise.resolve(onFileSubmit?.(selectedFile)).then((isUploaded) => {
+      if (isUploaded !== false) return;
+      // Unless another one was chosen meanwhile.
+      setSelectedFile((next) => next ?? selectedFile);
+      isValid?.(disabled);
+    });
   };
   useImperativeHandle(ref, () => ({ handleFileSubmit }));
 

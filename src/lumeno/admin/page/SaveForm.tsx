@@ -34,9 +34,7 @@ export interface SaveFormProps {
   readonly savesUnchanged?: boolean;
   /** Why the last save didn't work, in words. What was typed stays. */
   readonly failure?: ReactNode;
-  /** Whoever leaves the page with changes is asked first. */
-  readonly asksBeforeLeaving?: boolean;
-  /** That question in the page's own words. */
+  /** What whoever leaves the page with changes is asked, in the page's own words. */
   readonly leaveQuestion?: string;
   /** `Section`s of fields. */
   readonly children?: ReactNode;
@@ -45,7 +43,7 @@ export interface SaveFormProps {
 const CONTROLS = ':is(input, textarea, [role="combobox"]):not(:disabled)';
 
 /**
- * What a page saves at once, with its buttons at the foot of the window.
+ * What a page saves at once, with its buttons at the foot of the window. Whoever leaves with changes is asked first.
  *
  * `<SaveForm isDirty={form.dirty} isSaving={form.isSubmitting} onSave={form.handleSubmit} onReset={form.handleReset}><Section title="Address">...</Section></SaveForm>`
  */
@@ -60,7 +58,6 @@ export function SaveForm({
   otherSave,
   savesUnchanged = false,
   failure,
-  asksBeforeLeaving = false,
   leaveQuestion,
   children,
 }: SaveFormProps) {
@@ -124,7 +121,7 @@ export function SaveForm({
           </Button>
         </PageBar>
       )}
-      {asksBeforeLeaving && <LeaveQuestion isDirty={isDirty} question={leaveQuestion} />}
+      <LeaveQuestion isDirty={isDirty} question={leaveQuestion} />
     </Form>
   );
 }

@@ -109,7 +109,6 @@ export function StoreSaveForm<Result>({
             isEditing={isEditing}
             saveLabel={saveLabel}
             failure={failure}
-            asksBeforeLeaving
           >
             {children}
           </SaveForm>

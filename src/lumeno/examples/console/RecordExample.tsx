@@ -73,7 +73,6 @@ function Details() {
       isSaving={form.isSubmitting}
       onSave={form.handleSubmit}
       onReset={form.handleReset}
-      asksBeforeLeaving
     >
       <Section title={words.location}>
         <Fields layout="equal">
