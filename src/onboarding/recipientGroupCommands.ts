@@ -4,6 +4,7 @@ import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
 import { onboardActivityActions } from './onboardActivityActions';
 import type { ActivitySchedule, RecipientGroup } from './records';
@@ -37,17 +38,18 @@ export const recipientGroupThunks = {
       before: readonly RecipientGroup[],
     ): Command<Promise<SavedGroups>> =>
     async (dispatch) => {
-      const isStored = (group: RecipientGroup) =>
-        Boolean(group.url) && before.some((known) => areValuesEqual(known, group));
+      const findKnown = ({ id, url }: RecipientGroup) =>
+        url ? before.find((known) => known.id === id) : undefined;
       const saved: RecipientGroup[] = [];
       let failure: unknown;
       // One after the other: of two that are alike, sent at once, the client sends only one.
       for (const group of groups) {
         try {
+          const known = findKnown(group);
           saved.push(
-            isStored(group)
+            areValuesEqual(known, group)
               ? group
-              : await dispatch(recipientGroupThunks.saveGroup(group, scheduleID)),
+              : await dispatch(recipientGroupThunks.saveGroup(group, scheduleID, known)),
           );
         } catch (error) {
           saved.push(group);
@@ -63,13 +65,17 @@ export const recipientGroupThunks = {
       return { groups: saved, failure: findFailure(deletions) };
     },
 
-  /** Gives the group as the server keeps it. */
+  /** Gives the group as the server keeps it. What was the same `before` isn't sent: a colleague may have changed it. */
   saveGroup:
-    (group: RecipientGroup, scheduleID: number): Command<Promise<RecipientGroup>> =>
+    (
+      group: RecipientGroup,
+      scheduleID: number,
+      before: RecipientGroup = {},
+    ): Command<Promise<RecipientGroup>> =>
     async (dispatch, getState, { APIcall }) => {
       const common = { token: true, preventShowError: true };
       if (group.url) {
-        const call = { ...common, url: group.url, data: group };
+        const call = { ...common, url: group.url, data: pickChanges(group, before) };
         const saved = readRecord(await forChanges(APIcall).patch<RecipientGroup>(call));
         dispatch(onboardActivityActions.updateGroupSavedSuccess(saved));
         return saved;

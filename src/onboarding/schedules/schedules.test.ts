@@ -75,7 +75,10 @@ test('saving stores what somebody has changed, and nothing that others have done
       expect(data).not.toHaveProperty('name');
       return renamed;
     },
-    [`PATCH ${TODO}/schedule_group/1/`]: ({ data }) => data as object,
+    [`PATCH ${TODO}/schedule_group/1/`]: ({ data }) => {
+      expect(data).toEqual({ include_remote: true });
+      return { ...BERLIN, ...(data as object) };
+    },
     [`POST ${TODO}/schedule/5/groups/`]: ({ data }) =>
       isRefused ? 500 : { ...(data as object), ...createGroup(4, [30]) },
     [`DELETE ${TODO}/schedule_group/2/`]: {},
