@@ -136,6 +136,8 @@ export function ScheduleSyncSettingsForm({
           <TextArea
             name={list.fieldName}
             rows={6}
+            // Typed before the list is known, it would take its place.
+            disabled={list.value === undefined}
             value={toText(values[list.fieldName])}
             onChange={({ target }) => setFieldValue(list.fieldName, target.value)}
           />

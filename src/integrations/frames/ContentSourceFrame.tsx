@@ -1,6 +1,6 @@
 import { useCallback, useEffect, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { useHistory } from '#/core/routes/routerContext';
+import { useRouter } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -16,8 +16,6 @@ interface ContentSourceFrameProps {
   readonly source: 'confluence' | 'sharepoint';
   readonly title: string;
   readonly testConnection: () => Command<Promise<ConnectionAnswer>>;
-  /** Takes the place of the address that led here, so that Back doesn't come by again. */
-  readonly replacesAddress?: boolean;
   /** A test that couldn't be made leads to the connection, too. */
   readonly leadsOnAfterFailure?: boolean;
   readonly children?: ReactNode;
@@ -28,13 +26,12 @@ export function ContentSourceFrame({
   source,
   title,
   testConnection,
-  replacesAddress = false,
   leadsOnAfterFailure = false,
   children,
 }: ContentSourceFrameProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const history = useHistory();
+  const { history, location } = useRouter();
   const isConnected = useAppSelector(
     ({ integration }) => integration[source].settings.isConnectionSet,
   );
@@ -50,10 +47,13 @@ export function ContentSourceFrame({
     const isSet = state === 'ready' && answer?.CONNECTION_IS_SET === true;
     const target = isSet ? content : connection;
     if (path.includes(connection) || path.includes(target)) return;
-    if (replacesAddress) history.replace(target);
-    else history.push(target);
-  }, [state, answer, history, source, replacesAddress, leadsOnAfterFailure]);
+    // In the place of the frame's own address, where Back would find an empty page.
+    history.replace(target);
+  }, [state, answer, history, source, leadsOnAfterFailure]);
 
+  const isEmpty = location.pathname === appRoutes.genPath(`admin.integrations.${source}`);
+  // Who has connected it meanwhile knows more than the test.
+  const isUnclear = (state === 'failed' || state === 'outdated') && (isEmpty || !isConnected);
   return (
     <IntegrationFrame
       title={title}
@@ -69,7 +69,7 @@ export function ContentSourceFrame({
         },
       ]}
     >
-      {(state === 'failed' || state === 'outdated') && (
+      {isUnclear && (
         <LoadFailure
           header={formatMessage({ id: 'console.integrations.not_tested' })}
           onTry={reload}

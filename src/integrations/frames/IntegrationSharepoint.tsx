@@ -10,7 +10,6 @@ export function IntegrationSharepoint({ children }: Pick<RouteViewProps, 'childr
       source="sharepoint"
       title="Sharepoint"
       testConnection={testConnection}
-      replacesAddress
       leadsOnAfterFailure
     >
       {children}

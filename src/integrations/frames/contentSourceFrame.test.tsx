@@ -26,7 +26,7 @@ test.each<[string, TestAnswer, string]>([
   const Frame = path.startsWith(SHAREPOINT) ? IntegrationSharepoint : IntegrationConfluence;
   const { container, history } = renderWithStore(<Frame />, { server: serve(answer), path });
   await waitFor(() => expect(container.querySelector('[aria-busy]')).toBeNull());
-  expect(history.location.pathname).toBe(target);
+  await waitFor(() => expect(history.location.pathname).toBe(target));
   expect(screen.queryAllByText('The connection could not be tested.')).toHaveLength(
     answer === 500 ? 1 : 0,
   );
