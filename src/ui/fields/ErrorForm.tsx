@@ -24,7 +24,12 @@ export function ErrorForm({ id, className, hidden, children, ...options }: Error
   return (
     <FormScope {...options}>
       {(submit) => (
-        <Form id={id} className={classNames('error', className)} hidden={hidden} onSubmit={submit}>
+        <Form
+          id={id}
+          className={classNames('error', className)}
+          hidden={hidden}
+          onSubmit={() => void submit()}
+        >
           {children}
         </Form>
       )}
