@@ -25,6 +25,8 @@ export interface PhoneNumberInputProps extends Binding {
   readonly label?: ReactNode;
   /** Otherwise an example of the country's numbers. */
   readonly placeholder?: string;
+  /** Whose it is, for browsers that fill it in: "mobile tel-national". */
+  readonly autoComplete?: string;
   /** Where a number is from that doesn't say it. */
   readonly defaultCountry?: PhoneCountry;
 }
@@ -50,6 +52,7 @@ function Phone({
   meta,
   label,
   placeholder,
+  autoComplete = 'false',
   formError,
   required,
   readOnly = false,
@@ -110,7 +113,7 @@ function Phone({
           fluid
           type="tel"
           name={input.name}
-          autoComplete="false"
+          autoComplete={autoComplete}
           icon={isPhoneNumberComplete(value, country) ? 'check' : undefined}
           placeholder={placeholder || country.placeholder}
           value={writePhoneNumber(value, country)}

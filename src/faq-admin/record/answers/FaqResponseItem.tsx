@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { EntryMenu } from '#/ui/actions/EntryMenu';
 import { listOffered } from '#/ui/actions/menuEntry';
@@ -11,6 +12,7 @@ import { Segment } from '#/ui/kit/Segment';
 import { Toggle } from '#/ui/kit/Toggle';
 import { faqAnswerThunks } from '../../faqAnswerCommands';
 import type { FaqAnswer } from '../../records';
+import { sortLines } from '../../sortLines';
 import { AnswerFacts } from './AnswerFacts';
 import { ANSWER_MENU } from './answerMenu';
 import { createAudienceSelector } from './audienceNames';
@@ -44,7 +46,7 @@ export function FaqResponseItem({
   const { eid: answerEid = '', is_protected: isProtected } = answer;
   const subject = { faqEid, answerEid, isProtected };
   return (
-    <Segment className={styles.item} inert={isLocked}>
+    <Segment role="group" aria-label={nameAnswer(answer)} className={styles.item} inert={isLocked}>
       <div className={styles.preview}>
         <FaqResponsePreview faqEid={faqEid} answer={answer} />
       </div>
@@ -84,4 +86,12 @@ export function FaqResponseItem({
       </div>
     </Segment>
   );
+}
+
+const LONGEST_NAME = 60;
+
+/** Each answer has a switch "Active" and a button "Edit": its first words tell whose they are. */
+function nameAnswer(answer: FaqAnswer): string | undefined {
+  const phrase = sortLines(answer).find((line) => line.phrase)?.phrase;
+  return phrase ? shorten(phrase, LONGEST_NAME) : undefined;
 }

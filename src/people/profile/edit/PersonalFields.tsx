@@ -24,13 +24,23 @@ export function PersonalFields() {
         label={formatMessage({ id: 'label.preferred_name' })}
         placeholder={formatMessage({ id: 'label.nickname' })}
         autoCapitalize="none"
+        autoComplete="nickname"
       />
-      <OwnPhoneField name="mobile_phone" label={formatMessage({ id: 'label.mobile_phone' })} />
+      <OwnPhoneField
+        name="mobile_phone"
+        autoComplete="mobile tel"
+        label={formatMessage({ id: 'label.mobile_phone' })}
+      />
       <CheckboxField name="mobile_phone.public" label={formatMessage({ id: 'label.public' })} />
-      <OwnPhoneField name="home_phone" label={formatMessage({ id: 'label.home_phone' })} />
+      <OwnPhoneField
+        name="home_phone"
+        autoComplete="home tel"
+        label={formatMessage({ id: 'label.home_phone' })}
+      />
       <FormField
         name="secondary_email"
         type="email"
+        autoComplete="home email"
         label={formatMessage({ id: 'label.home_email' })}
       />
       <FormField

@@ -61,8 +61,17 @@ export function WorkFields({ user }: { readonly user: ProfileRecord }) {
         autoCapitalize="none"
       />
       <CheckboxField name="remote_worker" label={formatMessage({ id: 'label.remote_worker' })} />
-      <OwnPhoneField name="work_phone" label={formatMessage({ id: 'label.work_phone' })} />
-      <FormField name="email" type="email" label={formatMessage({ id: 'label.work_email' })} />
+      <OwnPhoneField
+        name="work_phone"
+        autoComplete="work tel"
+        label={formatMessage({ id: 'label.work_phone' })}
+      />
+      <FormField
+        name="email"
+        type="email"
+        autoComplete="work email"
+        label={formatMessage({ id: 'label.work_email' })}
+      />
     </>
   );
 }
