@@ -46,7 +46,13 @@ export function FaqResponseItem({
   const { eid: answerEid = '', is_protected: isProtected } = answer;
   const subject = { faqEid, answerEid, isProtected };
   return (
-    <Segment role="group" aria-label={nameAnswer(answer)} className={styles.item} inert={isLocked}>
+    <Segment
+      // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- a fieldset has a look of its own
+      role="group"
+      aria-label={nameAnswer(answer)}
+      className={styles.item}
+      inert={isLocked}
+    >
       <div className={styles.preview}>
         <FaqResponsePreview faqEid={faqEid} answer={answer} />
       </div>
