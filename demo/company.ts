@@ -15,6 +15,7 @@ import { addChatRoutes } from './chat/chat';
 import { addControlRoutes } from './company/controlRoutes';
 import { addContentLibraryRoutes } from './company/contentLibrary';
 import { addContentSourceRoutes } from './integrations/contentSources';
+import { addMailboxRoutes } from './integrations/mailboxes';
 import { addDeskDepartmentRoutes } from './desk/deskDepartments';
 import { addDeskRuleRoutes } from './desk/deskRules';
 import { addDeskTeamRoutes } from './desk/deskTeams';
@@ -66,6 +67,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addEmailAddressRoutes,
   addContentLibraryRoutes,
   addContentSourceRoutes,
+  addMailboxRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
   addUserAdministrationRoutes,

@@ -1,9 +1,10 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { TellwynInbox } from './email/records';
 
 /** The mailboxes that the virtual agent reads. */
 export interface InboxesState {
-  readonly tellwynInboxes: readonly UnknownRecord[];
+  readonly tellwynInboxes: readonly TellwynInbox[];
   /** A finished test waits to be acknowledged. */
   readonly tellwynTestConnectionSent: boolean;
   readonly tellwynTestConnectionSuccess: boolean;

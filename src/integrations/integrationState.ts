@@ -3,7 +3,7 @@ import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { AuthBackend, OktaTenant, RemoteUserCreateFlag } from './auth/records';
 import type { BusinessObject, CsvImportRecord, CsvImportSchedule } from './csv/records';
-import type { EmailCredential } from './email/records';
+import type { EmailCredential, FlatCredential } from './email/records';
 import type { TableData, TableRecord } from './records';
 import type { SnowConnectionStatus, SnowCredentials, SnowWorkflowMap } from './servicenow/records';
 import type { TeamsTokenData } from './teams/records';
@@ -58,7 +58,7 @@ export interface IntegrationState {
   readonly emailAccountTestConnection: string;
   readonly emailCaseGenerator: UnknownRecord;
   readonly emailCredentials: readonly EmailCredential[];
-  readonly emailIntegration: { readonly currentCredential: Partial<EmailCredential> };
+  readonly emailIntegration: { readonly currentCredential: Partial<FlatCredential> };
   readonly emailIntegrationPrimaryCredential?: EmailCredential;
   readonly emailTestConnectionSuccess: boolean;
   readonly errorAtCSVParsing: boolean;

@@ -197,10 +197,31 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
   ),
   open('admin.integrations.azure'),
-  tabs('admin.integrations.email', 'admin.integrations.email.primary', [
-    open('admin.integrations.email.primary'),
-    open('admin.integrations.email.case'),
-  ]),
+  tabs(
+    'admin.integrations.email',
+    'admin.integrations.email.primary',
+    [
+      open('admin.integrations.email.primary', {
+        page: lazyPage(() =>
+          import('#/integrations/email/primary/PrimaryEmailAccountForm').then(
+            (module) => module.PrimaryEmailAccountForm,
+          ),
+        ),
+      }),
+      open('admin.integrations.email.case', {
+        page: lazyPage(() =>
+          import('#/integrations/email/inboxes/AgentInboxesPage').then(
+            (module) => module.AgentInboxesPage,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationEmail').then((module) => module.IntegrationEmail),
+      ),
+    },
+  ),
   tabs('admin.integrations.csv', 'admin.integrations.csv.history', [
     open('admin.integrations.csv.history'),
     open('admin.integrations.csv.schedule'),

@@ -1,6 +1,6 @@
 import { ACTION_TYPES } from '#/core/actionTypes';
 import './emailLateRules';
-import type { CaseGenerator, EmailCredential } from './records';
+import type { CaseGenerator, EmailCredential, FlatCredential } from './records';
 
 /** The mailboxes of the company, and the test of one. */
 export const emailActions = {
@@ -31,7 +31,7 @@ export const emailActions = {
     emailAccountType,
   }),
   resetEmailTestConnection: () => ({ type: ACTION_TYPES.RESET_EMAIL_TEST_CONNECTION }),
-  setCurrentCredential: (credential: Partial<EmailCredential>) => ({
+  setCurrentCredential: (credential: Partial<FlatCredential>) => ({
     type: ACTION_TYPES.SET_CURRENT_EMAIL_CREDENTIAL,
     credential,
   }),

@@ -1,0 +1,86 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
+import type { Query } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import { emailActions } from './emailActions';
+import type { CaseGenerator } from './records';
+
+interface GeneratorFields {
+  readonly email_account?: number;
+  readonly qvr_service_department?: number | null;
+}
+
+/** What reads the mailboxes for the agent. With `isQuiet` the caller tells of a failure; of all others the client does. */
+export const caseGeneratorThunks = {
+  listCaseGenerators:
+    (isQuiet = false, query?: Query): Command<Promise<readonly CaseGenerator[]>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('emailSensor.caseGenerators');
+      const call = { url, query, token: true, preventShowError: isQuiet };
+      const generators = await fetchWholeList<CaseGenerator>(APIcall, call);
+      // An empty list would mean that nobody else reads an account.
+      if (generators === 'dropped') throw new Error('Nobody is signed in any more.');
+      return generators;
+    },
+
+  /** One that was made although its answer got lost isn't made again: each answers every mail. */
+  createCaseGenerator:
+    (fields: GeneratorFields, isQuiet = false): Command<Promise<CaseGenerator>> =>
+    (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('emailSensor.caseGenerators');
+      const data = { active: true, ...fields };
+      const call = { url, data, token: true, preventShowError: isQuiet };
+      return createOnce({
+        data: { url, data },
+        create: async () => readRecord(await forChanges(APIcall).post<CaseGenerator>(call)),
+        find: async () => {
+          const known = await dispatch(caseGeneratorThunks.listCaseGenerators(isQuiet));
+          return known.find(({ email_account }) => email_account === fields.email_account);
+        },
+      });
+    },
+
+  patchCaseGenerator:
+    (caseGeneratorID: number, fields: GeneratorFields): Command<Promise<CaseGenerator>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID });
+      const data = { active: true, ...fields };
+      const call = { url, data, token: true, preventShowError: true };
+      return readRecord(await forChanges(APIcall).patch<CaseGenerator>(call));
+    },
+
+  deleteCaseGenerator:
+    (caseGeneratorID: number): Command<Promise<void>> =>
+    async (_dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID });
+      await forChanges(APIcall).del({ url, token: true });
+    },
+
+  /** Gives back what has read the account. */
+  removeCaseGeneratorOf:
+    (credentialID: number): Command<Promise<CaseGenerator | undefined>> =>
+    async (dispatch) => {
+      const generators = await dispatch(caseGeneratorThunks.listCaseGenerators());
+      const generator = generators.find(({ email_account }) => email_account === credentialID);
+      if (generator) await dispatch(caseGeneratorThunks.deleteCaseGenerator(generator.id));
+      return generator;
+    },
+
+  /** The new one reads for the same department. */
+  replaceCaseGeneratorOf:
+    (credentialID: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      const last = await dispatch(caseGeneratorThunks.removeCaseGeneratorOf(credentialID));
+      const department = last?.qvr_service_department?.id;
+      const generator = await dispatch(
+        caseGeneratorThunks.createCaseGenerator({
+          email_account: credentialID,
+          ...(department !== undefined && { qvr_service_department: department }),
+        }),
+      );
+      dispatch(emailActions.addEmailCaseSuccess(generator));
+    },
+};

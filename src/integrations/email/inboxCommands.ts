@@ -1,0 +1,208 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
+import { addCreated } from '#/backend/http/partlyCreated';
+import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
+import { caseGeneratorThunks } from './caseGeneratorCommands';
+import { credentialThunks } from './credentialCommands';
+import { emailActions } from './emailActions';
+import { gmailThunks } from './gmailCommands';
+import { inboxActions } from './inboxActions';
+import type { CredentialChanges, EmailCredential, NewCredential, TellwynInbox } from './records';
+
+interface InboxTest {
+  readonly emailData: Pick<EmailCredential, 'email_address' | 'id'>;
+  /** For whom it is tested. */
+  readonly emailAccountType: string;
+  readonly isNewFormInbox?: boolean;
+  readonly isOnlyTestingConnection?: boolean;
+}
+
+const inboxLoads = new NewestLoad();
+
+/** The mailboxes that the virtual agent reads: each is an account with a reader. */
+export const inboxThunks = {
+  /** Who asks says why it has failed. */
+  fetchBoxes: (): Command<Promise<readonly TellwynInbox[] | 'dropped'>> => async (dispatch) => {
+    dispatch(inboxActions.fetchListStart());
+    try {
+      const inboxes = await inboxLoads.begin(dispatch(loadInboxes()));
+      if (inboxes !== 'dropped') dispatch(inboxActions.fetchListSuccess(inboxes));
+      return inboxes;
+    } catch (error) {
+      dispatch(inboxActions.fetchListFail());
+      throw error;
+    }
+  },
+
+  /**
+   * When a later step fails, the account is there already: `readCreated` finds it in the failure. Handed over as `begun`, the
+   * next try completes it.
+   */
+  addInbox:
+    (
+      body: NewCredential,
+      begun?: EmailCredential,
+    ): Command<Promise<{ caseGenerator: TellwynInbox; credential: EmailCredential }>> =>
+    async (dispatch) => {
+      dispatch(inboxActions.addStart());
+      let credential = begun;
+      try {
+        credential = begun
+          ? await dispatch(credentialThunks.patchCredential({ ...body, id: begun.id }))
+          : await dispatch(credentialThunks.createCredential(body));
+        const caseGenerator = await dispatch(
+          startReading(credential.id, body.qvr_service_department),
+        );
+        dispatch(inboxActions.addSuccess({ ...caseGenerator, credential }));
+        return { caseGenerator, credential };
+      } catch (error) {
+        dispatch(inboxActions.addFail());
+        throw addCreated(error, credential);
+      }
+    },
+
+  /** Changes the account, for all inboxes that read it. */
+  editEmailCredentials:
+    (changes: CredentialChanges): Command<Promise<EmailCredential>> =>
+    async (dispatch) => {
+      dispatch(inboxActions.updateCaseInboxCredentialStart());
+      try {
+        const credential = await dispatch(credentialThunks.patchCredential(changes));
+        dispatch(inboxActions.updateCaseInboxCredentialSuccess(credential));
+        return credential;
+      } catch (error) {
+        dispatch(inboxActions.updateCaseInboxCredentialError());
+        throw error;
+      }
+    },
+
+  editEmailCredentialsAndServiceDepartement:
+    (
+      changes: CredentialChanges & { readonly caseGeneratorID: number },
+    ): Command<Promise<TellwynInbox>> =>
+    async (dispatch) => {
+      dispatch(inboxActions.updateStart());
+      try {
+        const credential = await dispatch(updateCredential(changes));
+        const generator = await dispatch(
+          caseGeneratorThunks.patchCaseGenerator(changes.caseGeneratorID, {
+            email_account: changes.id,
+            qvr_service_department: changes.qvr_service_department,
+          }),
+        );
+        const inbox = { ...generator, credential };
+        dispatch(inboxActions.updateSuccess(inbox));
+        return inbox;
+      } catch (error) {
+        dispatch(inboxActions.updateFail());
+        throw error;
+      }
+    },
+
+  /** The account goes with its last inbox, unless the company's notifications come from it. People hear how it went. */
+  deleteInbox:
+    (
+      caseGeneratorID: number,
+      credentialId: number,
+      isPrimary: boolean,
+      isGmail = false,
+    ): Command<Promise<{ caseGeneratorID: number; credentialId: number }>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(inboxActions.deleteStart());
+      try {
+        const isShared = await dispatch(isReadByOthers(caseGeneratorID, credentialId));
+        if (isGmail && !isShared) await dispatch(gmailThunks.disconnectGmailAccount(credentialId));
+        await dispatch(caseGeneratorThunks.deleteCaseGenerator(caseGeneratorID));
+        const url = apiEndpoints.genPath('emails.credentials.instance', { emailID: credentialId });
+        const { del, patch } = forChanges(APIcall);
+        if (isShared) {
+          // The others go on.
+        } else if (isPrimary) await patch({ url, data: { primary: false }, token: true });
+        else await del({ url, token: true });
+        dispatch(tellSuccess('console.inboxes.deleted', { title: 'console.inboxes.inbox_title' }));
+        dispatch(inboxActions.deleteSuccess(caseGeneratorID));
+        return { caseGeneratorID, credentialId };
+      } catch (error) {
+        dispatch(inboxActions.deleteFail());
+        throw error;
+      }
+    },
+
+  /** Whether the server gets into the mailbox. */
+  emailTestConnection:
+    ({
+      emailData,
+      isNewFormInbox = false,
+      isOnlyTestingConnection = false,
+    }: InboxTest): Command<Promise<boolean>> =>
+    async (dispatch) => {
+      const flags = { isNewFormInbox, isOnlyTestingConnection };
+      dispatch(inboxActions.startEmailTestConnection(emailData));
+      try {
+        await dispatch(gmailThunks.testEmailCredential(emailData.id, emailData));
+        dispatch(inboxActions.successEmailTestConnection({ caseBox: emailData, ...flags }));
+        return true;
+      } catch (error) {
+        passOver(error);
+        dispatch(inboxActions.errorEmailTestConnection(flags));
+        return false;
+      }
+    },
+};
+
+function loadInboxes(): Command<Promise<readonly TellwynInbox[] | 'dropped'>> {
+  return async (dispatch) => {
+    const [generators, credentials] = await Promise.all([
+      dispatch(caseGeneratorThunks.listCaseGenerators(true)),
+      dispatch(credentialThunks.fetchCredentials()),
+    ]);
+    if (credentials === 'dropped') return credentials;
+    return generators.map((generator) => ({
+      ...generator,
+      credential: credentials.find(({ id }) => id === generator.email_account),
+    }));
+  };
+}
+
+function startReading(
+  credentialID: number,
+  department?: number | null,
+): Command<Promise<TellwynInbox>> {
+  return async (dispatch) => {
+    const fields = { email_account: credentialID, qvr_service_department: department };
+    const generator = await dispatch(caseGeneratorThunks.createCaseGenerator(fields, true));
+    if (!department) return generator;
+    return dispatch(
+      caseGeneratorThunks.patchCaseGenerator(generator.id, {
+        qvr_service_department: generator.qvr_service_department?.id ?? department,
+      }),
+    );
+  };
+}
+
+/** A colleague may have added another inbox since the list was loaded. */
+function isReadByOthers(caseGeneratorID: number, credentialID: number): Command<Promise<boolean>> {
+  return async (dispatch) => {
+    const generators = await dispatch(caseGeneratorThunks.listCaseGenerators());
+    return generators.some(
+      ({ id, email_account }) => id !== caseGeneratorID && email_account === credentialID,
+    );
+  };
+}
+
+function updateCredential(changes: CredentialChanges): Command<Promise<EmailCredential>> {
+  return async (dispatch) => {
+    dispatch(emailActions.startUpdateEmailCredentials());
+    try {
+      const credential = await dispatch(credentialThunks.patchCredential(changes));
+      dispatch(emailActions.successUpdateEmailCredentials());
+      return credential;
+    } catch (error) {
+      dispatch(emailActions.errorUpdateEmailCredentials());
+      throw error;
+    }
+  };
+}

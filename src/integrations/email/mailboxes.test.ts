@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { readCreated } from '#/backend/http/partlyCreated';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { emailThunks } from './emailCommands';
+import { getCredentialChanges, getSecretChange } from './getCredentialChanges';
+import { inboxThunks } from './inboxCommands';
+import type { CaseGenerator, EmailCredential } from './records';
+
+const ACCOUNTS = '/emails/v0.1/credentials/';
+const READERS = '/email_sensor/v0.1/case_generators/';
+
+const FINANCE = { id: 7, name: 'FINANCE' };
+
+const makeReader = (id: number, email_account: number, department?: typeof FINANCE) =>
+  ({ id, email_account, qvr_service_department: department ?? null }) as CaseGenerator;
+
+const list = (...results: readonly object[]) => ({ count: results.length, next: null, results });
+
+function openStore(answers: Readonly<Record<string, TestAnswer>>) {
+  const server = new TestServer(answers);
+  const { dispatch } = createAppStore({ APIcall: server });
+  const findChanges = () =>
+    server.requests
+      .filter(({ method }) => method !== 'GET')
+      .map(({ method, path }) => `${method} ${path}`);
+  return { dispatch, server, findChanges };
+}
+
+test('Only what differs from the stored account is sent', () => {
+  const text_creds = { app_id: 'mail', tenant_id: 'us' };
+  const stored: Partial<EmailCredential> = {
+    name: 'HR',
+    email_address: 'hr@a.example',
+    text_creds,
+  };
+  const values = { name: 'HR', email_address: 'hr@a.example', primary: false, ...text_creds };
+  const find = (changes: object, emailType = 'EXCHANGE_OAUTH') =>
+    getCredentialChanges({
+      values: { ...values, ...changes },
+      currentCredential: stored,
+      emailType,
+    });
+  expect(find({})).toEqual({});
+  // A server may keep its passwords to itself.
+  expect(find({ password: '', domain: '' }, 'EXCHANGE')).toEqual({});
+  expect(find({ password: 'new' }, 'EXCHANGE')).toEqual({ password: 'new' });
+  expect(find({ app_id: 'other' })).toEqual({ text_creds: { app_id: 'other', tenant_id: 'us' } });
+  expect(find({ primary: true })).toEqual({ is_for_case: true, primary: true });
+  expect(find({ qvr_service_department: '' })).toEqual({});
+  expect(find({ qvr_service_department: null })).toEqual({ qvr_service_department: null });
+  const edited = { currentCredential: stored, emailType: 'EXCHANGE_OAUTH' };
+  expect(getSecretChange({ ...edited, values: { client_secret: '' } })).toEqual({});
+  expect(getSecretChange({ ...edited, values: { client_secret: 'x' } })).toEqual({
+    secret_creds: { client_secret: 'x' },
+  });
+});
+
+test('An account goes with its last inbox, and the main one never', async () => {
+  const { dispatch, findChanges } = openStore({
+    [`GET ${READERS}`]: list(makeReader(1, 10), makeReader(2, 10), makeReader(3, 11)),
+    [`PATCH ${ACCOUNTS}12/`]: { id: 12 },
+  });
+  await dispatch(inboxThunks.deleteInbox(1, 10, false, true));
+  expect(findChanges()).toEqual([`DELETE ${READERS}1/`]);
+  await dispatch(inboxThunks.deleteInbox(3, 11, false, true));
+  await dispatch(inboxThunks.deleteInbox(4, 12, true));
+  expect(findChanges().slice(1)).toEqual([
+    `POST ${ACCOUNTS}11/oauth_disconnect/`,
+    `DELETE ${READERS}3/`,
+    `DELETE ${ACCOUNTS}11/`,
+    `DELETE ${READERS}4/`,
+    `PATCH ${ACCOUNTS}12/`,
+  ]);
+});
+
+test('An inbox whose reader was refused is completed by the next try, for its department', async () => {
+  const body = { name: 'F', email_address: 'f@a.example', email_type: 'EXCHANGE' };
+  let isRefused = true;
+  const { dispatch, findChanges, server } = openStore({
+    [`POST ${ACCOUNTS}`]: { id: 20, ...body },
+    [`PATCH ${ACCOUNTS}20/`]: { id: 20, ...body },
+    [`POST ${READERS}`]: () => (isRefused ? 400 : makeReader(5, 20)),
+    [`PATCH ${READERS}5/`]: makeReader(5, 20, FINANCE),
+  });
+  const data = { ...body, qvr_service_department: FINANCE.id };
+  const begun = await dispatch(inboxThunks.addInbox(data)).then(
+    () => undefined,
+    (error: unknown) => readCreated<EmailCredential>(error),
+  );
+  isRefused = false;
+  const { caseGenerator } = await dispatch(inboxThunks.addInbox(data, begun));
+  expect(caseGenerator.qvr_service_department).toEqual(FINANCE);
+  expect(findChanges()).toEqual([
+    `POST ${ACCOUNTS}`,
+    `POST ${READERS}`,
+    `PATCH ${ACCOUNTS}20/`,
+    `POST ${READERS}`,
+    `PATCH ${READERS}5/`,
+  ]);
+  expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});
+
+test("A new name leaves a department's reader alone, and a main mailbox reads on for its own", async () => {
+  const { dispatch, findChanges, server } = openStore({
+    [`GET ${READERS}`]: list(makeReader(1, 10, FINANCE), makeReader(2, 11, FINANCE)),
+    [`PATCH ${ACCOUNTS}10/`]: { id: 10, primary: false },
+    [`PATCH ${ACCOUNTS}11/`]: { id: 11, primary: true },
+    [`POST ${READERS}`]: makeReader(3, 11),
+  });
+  const settle = () => new Promise((done) => setTimeout(done));
+  await dispatch(emailThunks.updateEmailCredentials({ id: 10, name: 'New' }));
+  await settle();
+  expect(findChanges()).toEqual([`PATCH ${ACCOUNTS}10/`]);
+  await dispatch(emailThunks.updateEmailCredentials({ id: 10, primary: false }));
+  await settle();
+  expect(findChanges().slice(1)).toEqual([`PATCH ${ACCOUNTS}10/`, `DELETE ${READERS}1/`]);
+  await dispatch(emailThunks.updateEmailCredentials({ id: 11, name: 'New' }));
+  await settle();
+  expect(findChanges().slice(3)).toEqual([
+    `PATCH ${ACCOUNTS}11/`,
+    `DELETE ${READERS}2/`,
+    `POST ${READERS}`,
+  ]);
+  expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});

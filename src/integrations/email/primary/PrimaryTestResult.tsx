@@ -1,0 +1,29 @@
+import { useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Message } from '#/ui/kit/Message';
+import { EMAIL_TEST_CONTEXTS } from '../records';
+
+/** Whether the message has left that the company's mailbox has sent to itself. */
+export function PrimaryTestResult({ address }: { readonly address: string }) {
+  const { formatMessage } = useIntl();
+  const hasPassed = useAppSelector(({ integration }) => integration.emailTestConnectionSuccess);
+  const isAnswered = useAppSelector(
+    ({ integration }) =>
+      integration.testConnectionSent &&
+      integration.emailAccountTestConnection === EMAIL_TEST_CONTEXTS.PRIMARY,
+  );
+  return (
+    <output>
+      {isAnswered && hasPassed && (
+        <Message kind="success" header={formatMessage({ id: 'console.inboxes.primary_passed' })}>
+          {formatMessage({ id: 'console.inboxes.sent_to' }, { address })}
+          <br />
+          {formatMessage({ id: 'console.inboxes.verify' })}
+        </Message>
+      )}
+      {isAnswered && !hasPassed && (
+        <Message kind="error" header={formatMessage({ id: 'console.inboxes.primary_failed' })} />
+      )}
+    </output>
+  );
+}
