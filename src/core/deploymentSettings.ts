@@ -13,6 +13,8 @@ export interface DeploymentSettings {
   readonly captchaSiteKey?: string;
   readonly pushSenderId?: string;
   readonly privacyStatementUrl?: string;
+  /** What is to be set up in Azure, so that the agent can give people new passwords there. */
+  readonly azureHelpUrl?: string;
   readonly appDownloadLinks?: {
     readonly androidUrl?: string;
     readonly iosUrl?: string;

@@ -34,7 +34,7 @@ export function TeamsSetUp() {
     );
   };
   return (
-    <>
+    <div>
       <Section title={formatMessage({ id: 'console.bots.download_title' })}>
         {packageUrl && (
           <Button primary icon="download" render={<ExternalLink href={packageUrl} />}>
@@ -42,7 +42,7 @@ export function TeamsSetUp() {
           </Button>
         )}
         <Message header={formatMessage({ id: 'console.bots.steps' })}>
-          <ol>
+          <ol className={styles.steps}>
             {STEPS.map((id) => (
               <li key={id}>{formatMessage({ id })}</li>
             ))}
@@ -79,6 +79,6 @@ export function TeamsSetUp() {
           {!isLoading && formatMessage({ id: 'console.bots.status' }, { status })}
         </output>
       </Section>
-    </>
+    </div>
   );
 }

@@ -6,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { useIntl } from '#/i18n/useIntl';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
+import { Header } from '#/ui/kit/Header';
 import { Toggle } from '#/ui/kit/Toggle';
 import { AUTH_BACKEND_TYPES } from '../../records';
 import { authThunks } from '../authCommands';
@@ -54,51 +55,57 @@ export function AuthenticationMethodItem({
   const canMove = { UP: place > 1, DOWN: place < enabledCount };
   const settings = kind in SETTINGS ? SETTINGS[kind as keyof typeof SETTINGS] : undefined;
   return (
-    <Section
-      title={formatMessage({ id: 'console.methods.method' }, { place })}
-      titleSub={formatMessage({ id: 'console.methods.authentication' }, { name })}
-      titlePost={
-        <div className={styles.controls}>
-          {settings && isBuilt(settings) && (
-            <Button basic size="small" render={<Link to={appRoutes.genPath(settings)} />}>
-              {formatMessage({ id: 'console.methods.settings' })}
-            </Button>
-          )}
-          <div className={styles.arrows}>
-            {MOVES.map(
-              ({ direction, icon, text }) =>
-                isOn &&
-                method.enabled &&
-                canMove[direction] && (
-                  <Button
-                    key={direction}
-                    transparent
-                    size="small"
-                    icon={icon}
-                    className={styles[direction]}
-                    aria-label={formatMessage({ id: text }, { name })}
-                    aria-disabled={isWaiting}
-                    onClick={() => {
-                      if (!isWaiting) onChange(authThunks.moveAuthLayer(direction, method.id));
-                    }}
-                  />
-                ),
-            )}
-          </div>
-          <Toggle
-            aria-label={formatMessage({ id: 'console.methods.switch' }, { name })}
-            checked={isOn}
-            // The one that was pressed keeps the focus.
-            disabled={isOnly || (isWaiting && !isChanging)}
-            onChange={({ target }) => {
-              if (isWaiting) return;
-              setPressed({ method, isOn: target.checked });
-              onChange(authThunks.enableAuthLayer(target.checked, method));
-            }}
-          />
-        </div>
-      }
-    >
+    <Section as="li" className={styles.method}>
+      <Header
+        as="h3"
+        sub={formatMessage({ id: 'console.methods.authentication' }, { name })}
+        className={styles.title}
+      >
+        {formatMessage({ id: 'console.methods.method' }, { place })}
+      </Header>
+      {settings && isBuilt(settings) && (
+        <Button
+          basic
+          size="small"
+          className={styles.settings}
+          render={<Link to={appRoutes.genPath(settings)} />}
+        >
+          {formatMessage({ id: 'console.methods.settings' })}
+        </Button>
+      )}
+      <div className={styles.arrows}>
+        {MOVES.map(
+          ({ direction, icon, text }) =>
+            isOn &&
+            method.enabled &&
+            canMove[direction] && (
+              <Button
+                key={direction}
+                transparent
+                size="small"
+                icon={icon}
+                className={styles[direction]}
+                aria-label={formatMessage({ id: text }, { name })}
+                aria-disabled={isWaiting}
+                onClick={() => {
+                  if (!isWaiting) onChange(authThunks.moveAuthLayer(direction, method.id));
+                }}
+              />
+            ),
+        )}
+      </div>
+      <Toggle
+        aria-label={formatMessage({ id: 'console.methods.switch' }, { name })}
+        checked={isOn}
+        // The one that was pressed keeps the focus.
+        disabled={isOnly || (isWaiting && !isChanging)}
+        onChange={({ target }) => {
+          if (isWaiting) return;
+          setPressed({ method, isOn: target.checked });
+          onChange(authThunks.enableAuthLayer(target.checked, method));
+        }}
+      />
+
       {isOnly && <p className={styles.hint}>{formatMessage({ id: 'console.methods.last' })}</p>}
     </Section>
   );

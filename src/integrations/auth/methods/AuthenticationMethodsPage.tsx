@@ -11,6 +11,7 @@ import { Message } from '#/ui/kit/Message';
 import { authThunks } from '../authCommands';
 import { sortMethods } from '../sortMethods';
 import { AuthenticationMethodItem } from './AuthenticationMethodItem';
+import styles from './AuthenticationMethodsPage.module.css';
 
 /** In which ways the company's people can sign in, and which is tried first. */
 export function AuthenticationMethodsPage() {
@@ -41,18 +42,20 @@ export function AuthenticationMethodsPage() {
         <Header as="h2" size="small">
           {formatMessage({ id: 'console.methods.count' }, { count: methods.length })}
         </Header>
-        {[...enabled, ...disabled].map((method, index) => (
-          <AuthenticationMethodItem
-            key={method.id}
-            method={method}
-            place={index + 1}
-            enabledCount={enabled.length}
-            // Two that are switched off at once could be the last two; and an old list doesn't know which is the last.
-            isWaiting={changing !== undefined || state !== 'ready'}
-            isChanging={changing === method.id}
-            onChange={(command) => void change(method.id, command)}
-          />
-        ))}
+        <ol className={styles.methods}>
+          {[...enabled, ...disabled].map((method, index) => (
+            <AuthenticationMethodItem
+              key={method.id}
+              method={method}
+              place={index + 1}
+              enabledCount={enabled.length}
+              // Two that are switched off at once could be the last two; and an old list doesn't know which is the last.
+              isWaiting={changing !== undefined || state !== 'ready'}
+              isChanging={changing === method.id}
+              onChange={(command) => void change(method.id, command)}
+            />
+          ))}
+        </ol>
       </LoadFrame>
     </ConsolePage>
   );

@@ -5,8 +5,8 @@ import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
-import { Buttons } from '#/ui/kit/Buttons';
 import { OktaAccountForm } from './OktaAccountForm';
+import styles from './OktaAccountPage.module.css';
 import { oktaThunks } from './oktaCommands';
 import { OktaSetupCustomer } from './OktaSetupCustomer';
 
@@ -25,14 +25,14 @@ export function OktaAccountPage() {
         <OktaAccountForm account={account} onCancel={() => setStep('choice')} />
       ) : (
         <Section title={formatMessage({ id: 'console.methods.okta_account' })}>
-          <Buttons>
+          <div className={styles.choice}>
             <Button basic onClick={() => setStep('existing')}>
               {formatMessage({ id: 'console.methods.existing' })}
             </Button>
             <Button basic onClick={() => setStep('new')}>
               {formatMessage({ id: 'console.methods.new_okta' })}
             </Button>
-          </Buttons>
+          </div>
         </Section>
       )}
       {step === 'new' && <OktaSetupCustomer onDone={reload} onClose={() => setStep('choice')} />}

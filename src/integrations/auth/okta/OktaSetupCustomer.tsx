@@ -97,7 +97,6 @@ export function OktaSetupCustomer({ onDone, onClose }: OktaSetupCustomerProps) {
           key={name}
           name={name}
           required
-          showErrorsWithoutSubmitting
           type={name === 'admin_email' ? 'email' : 'text'}
           autoComplete="off"
           label={intl.formatMessage({ id: label })}
@@ -115,7 +114,6 @@ export function OktaSetupCustomer({ onDone, onClose }: OktaSetupCustomerProps) {
         name="security_question"
         component={DropdownField}
         required
-        showErrorsWithoutSubmitting
         label={intl.formatMessage({ id: 'console.methods.question' })}
         placeholder={intl.formatMessage({ id: 'console.methods.select' })}
         options={Object.entries(QUESTIONS).map(([value, id]) => ({
@@ -126,7 +124,6 @@ export function OktaSetupCustomer({ onDone, onClose }: OktaSetupCustomerProps) {
       <FormField
         name="security_answer"
         required
-        showErrorsWithoutSubmitting
         autoComplete="off"
         label={intl.formatMessage({ id: 'console.methods.answer' })}
         placeholder={intl.formatMessage({ id: 'console.methods.answer_hint' })}
