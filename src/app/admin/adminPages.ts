@@ -250,19 +250,32 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
     open('admin.integrations.csv.upload'),
   ]),
-  tabs('admin.integrations.service_now', 'admin.integrations.service_now.connection', [
-    open('admin.integrations.service_now.connection'),
-    open('admin.integrations.service_now.contentSync', {
+  tabs(
+    'admin.integrations.service_now',
+    'admin.integrations.service_now.connection',
+    [
+      open('admin.integrations.service_now.connection'),
+      open('admin.integrations.service_now.contentSync', {
+        page: lazyPage(() =>
+          import('#/integrations/contentSync/ServiceNowContentSync').then(
+            (module) => module.ServiceNowContentSync,
+          ),
+        ),
+      }),
+      open('admin.integrations.service_now.products'),
+      open('admin.integrations.service_now.incidents'),
+      open('admin.integrations.service_now.updates'),
+      // As long as there is no page for the connection.
+      leadOn('admin.integrations.service_now', 'admin.integrations.service_now.contentSync'),
+    ],
+    {
       page: lazyPage(() =>
-        import('#/integrations/contentSync/ServiceNowContentSync').then(
-          (module) => module.ServiceNowContentSync,
+        import('#/integrations/frames/IntegrationServicenow').then(
+          (module) => module.IntegrationServicenow,
         ),
       ),
-    }),
-    open('admin.integrations.service_now.products'),
-    open('admin.integrations.service_now.incidents'),
-    open('admin.integrations.service_now.updates'),
-  ]),
+    },
+  ),
   tabs('admin.integrations.okta', 'admin.integrations.okta.account', [
     open('admin.integrations.okta.account'),
   ]),
