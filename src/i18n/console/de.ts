@@ -1136,7 +1136,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.sync.settings': 'Einstellungen',
   'console.sync.sites': 'Freigegebene Websites',
   'console.sync.sites_hint':
-    "Die Websites, aus denen der Agent im Chat antworten darf. Gib ihre Schlüssel an, getrennt durch Kommas (z. B. EN, HR, IT). Den Schlüssel findest du in der Adresse der Website: /sites/'{'SCHLÜSSEL'}'. Alle veröffentlichten DOC- und DOCX-Dateien dieser Websites stehen dann im Chat zur Verfügung.",
+    "Die Websites, aus denen der Agent im Chat antworten darf. Gib ihre Schlüssel an, getrennt durch Kommas (z. B. EN, HR, IT). Den Schlüssel findest du in der Adresse der Website: /sites/'{SCHLÜSSEL}'. Alle veröffentlichten DOC- und DOCX-Dateien dieser Websites stehen dann im Chat zur Verfügung.",
   'console.sync.spaces': 'Freigegebene Bereiche',
   'console.sync.spaces_hint':
     'Die Bereiche, aus denen der Agent im Chat antworten darf. Gib ihre Schlüssel an, getrennt durch Kommas (z. B. EN, HR, IT). Alle veröffentlichten Artikel dieser Bereiche stehen dann im Chat zur Verfügung.',

@@ -1145,7 +1145,7 @@ export const CONSOLE_EN = {
   'console.sync.settings': 'Sync Settings',
   'console.sync.sites': 'Exposed Sites',
   'console.sync.sites_hint':
-    "List of sites that should be exposed to the Virtual Agent chat. Use the site key and separate multiple spaces with a comma. (Ex. EN, HR, IT) You can find the site key by looking at the site URL /sites/'{'SITEKEY'}'. All published DOC and DOCX files within these sites will be made available to users through Virtual Agent chat.",
+    "List of sites that should be exposed to the Virtual Agent chat. Use the site key and separate multiple spaces with a comma. (Ex. EN, HR, IT) You can find the site key by looking at the site URL /sites/'{SITEKEY}'. All published DOC and DOCX files within these sites will be made available to users through Virtual Agent chat.",
   'console.sync.spaces': 'Exposed Spaces',
   'console.sync.spaces_hint':
     'List of spaces that should be exposed to Virtual Agent chat. Use the space key and separate multiple spaces with a comma. (Ex. EN, HR, IT) All published articles within these spaces will be made available to users through Virtual Agent chat.',
