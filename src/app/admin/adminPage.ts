@@ -11,6 +11,7 @@ export const AdminPage = lazyPage(async () => {
 
 /** Those of the console's built pages to which something outside it may lead: `isBuilt` knows them from the start. */
 export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
+  'admin.authentication',
   'admin.bundle',
   'admin.dpc',
   'admin.faqsV2',
