@@ -150,9 +150,20 @@ test('whatever is refused while a task is added, the workflow opens and plays as
     await expect.poll(() => page.locator('[aria-busy=true]').count()).toBe(0);
     expect([call, ...play()]).toEqual([call, ...known]);
   }
+
+  // The server does it, and its answer is lost.
   await page.goto(`${stage.url}/editor/94`);
+  await page.route('**/condition/*/', async (route) => {
+    await route.fetch();
+    await route.abort();
+  });
   await addTask(page, 'New at last');
+  await getDialog(page).getByRole('alert').waitFor();
+  await page.unroute('**/condition/*/');
+  await getDialog(page).getByRole('button', { name: 'Add' }).click();
   await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe('New at last');
+  const names = await getTaskNames(page);
+  expect(names.filter((name) => name === 'New at last')).toHaveLength(1);
 });
 
 test('what is typed into a task meanwhile waits for the next save, and nobody leaves it behind unasked', async () => {

@@ -23,13 +23,20 @@ test('a question of a workflow is translated, also after a refused try, and peop
   await german.fill('Welcher Monat?');
   expect(await findFaults(editor)).toEqual([]);
 
-  await editor.route('**/localization/', (route) => route.abort());
+  // The server does it, and its answer is lost.
+  await editor.route('**/localization/', async (route) => {
+    if (route.request().method() !== 'POST') return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
   await save.click();
   await editor.getByText('Network Failure').waitFor();
   expect(await german.inputValue()).toBe('Welcher Monat?');
   await editor.unroute('**/localization/');
   await save.click();
   await editor.getByText('Translations saved!').waitFor();
+  const texts = stage.company.world.ownTexts.all();
+  expect(texts.filter(({ text }) => text === 'Welcher Monat?')).toHaveLength(1);
   await editor.keyboard.press('Escape');
   await dialog.waitFor({ state: 'hidden' });
   expect(await question.inputValue()).toMatch(/^\[\[.+\.Month\.\w{4}\]\]$/);

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { addCreated } from '#/backend/http/partlyCreated';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
@@ -90,24 +91,28 @@ export const chainThunks = {
     },
 
   /**
-   * Ends as soon as the task is there and linked, at the head of the chain. It then goes to the end by itself.
+   * Ends as soon as the task is there and linked, at the head of the chain. It then goes to the end by itself. Whoever
+   * tries again hands over what the failed try has `created`.
    */
   addTask:
     (
       name: string,
       workflow: EditedWorkflow,
       callback?: Callback<[EditedTask]>,
+      created?: EditedTask,
     ): Command<Promise<EditedTask>> =>
     async (dispatch) => {
       dispatch(workflowEditorActions.addTaskStart());
       try {
-        const work = dispatch(createFirstTask(name, workflow.id));
+        const work = dispatch(createFirstTask(name, workflow.id, created));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
         void joinRunning(toWorkName(workflow.id), () => dispatch(moveNewTask(workflow.id)));
         return task;
       } catch (error) {
         dispatch(workflowEditorActions.addTaskFailure(readFailure(error)));
+        // Nobody knows how far it has come.
+        void dispatch(reload(workflow.id));
         throw error;
       }
     },
@@ -184,19 +189,39 @@ function findNext({ post_condition_group: group }: EditedTask | EditedWorkflow) 
   return group?.condition_entry?.[0]?.success_workflow_task;
 }
 
-function createFirstTask(name: string, workflowId: number): Command<Promise<[EditedTask]>> {
+function createFirstTask(
+  name: string,
+  workflowId: number,
+  created?: EditedTask,
+): Command<Promise<[EditedTask]>> {
   return async (dispatch, _getState, { APIcall }) => {
     // It goes before the task that is the first by now: a colleague may have changed that since the page was opened.
     const workflow = await dispatch(fetchWorkflow(workflowId));
-    const task = readRecord(
-      await APIcall.post<EditedTask>({
-        url: apiEndpoints.genPath('workflow.tasks'),
-        data: { frontend_blob: BLANK_TASK_BLOB, name },
-        token: true,
-        preventShowError: true,
-      }),
-    );
+    const begun = created?.name === name && (await dispatch(fetchTask(created.url)));
+    const task =
+      begun ||
+      readRecord(
+        await APIcall.post<EditedTask>({
+          url: apiEndpoints.genPath('workflow.tasks'),
+          data: { frontend_blob: BLANK_TASK_BLOB, name },
+          token: true,
+          preventShowError: true,
+        }),
+      );
+    try {
+      await dispatch(putFirst(task, workflow));
+    } catch (error) {
+      throw addCreated(error, task);
+    }
+    return [task];
+  };
+}
+
+function putFirst(task: EditedTask, workflow: EditedWorkflow): Command<Promise<void>> {
+  return async (dispatch) => {
     const formerFirst = findNext(workflow);
+    // Only the answer to the last try was lost.
+    if (formerFirst === task.url) return;
     if (isAddress(formerFirst)) {
       const [group] = await dispatch(linkThunks.createConditionGroup(formerFirst));
       await dispatch(linkThunks.setPostCondition(task, group));
@@ -205,10 +230,9 @@ function createFirstTask(name: string, workflowId: number): Command<Promise<[Edi
     if (group) {
       await dispatch(leadTo(group, task.url));
     } else {
-      const [created] = await dispatch(linkThunks.createConditionGroup(task.url));
-      await dispatch(linkThunks.setPostCondition(workflow, created));
+      const [begun] = await dispatch(linkThunks.createConditionGroup(task.url));
+      await dispatch(linkThunks.setPostCondition(workflow, begun));
     }
-    return [task];
   };
 }
 

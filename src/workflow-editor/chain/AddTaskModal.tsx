@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { readCreated } from '#/backend/http/partlyCreated';
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValue, isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -7,7 +9,7 @@ import { FormField } from '#/ui/fields/FormField';
 import type { TriggerElement } from '#/ui/kit/Trigger';
 import { chainThunks } from '../chainCommands';
 import { EditorModal } from '../EditorModal';
-import type { EditedWorkflow } from '../records';
+import type { EditedTask, EditedWorkflow } from '../records';
 
 const FORM = 'AddTaskForm';
 const NOTHING = { name: '' };
@@ -23,6 +25,8 @@ export function AddTaskModal({ workflow, trigger }: AddTaskModalProps) {
   const dispatch = useAppDispatch();
   const name = useAppSelector((state) => readName(getFormValue(state, FORM, 'name')));
   const isValid = useAppSelector((state) => isFormValid(state, FORM));
+  /** What a try has made that broke off. The next one completes it. */
+  const [begun, setBegun] = useState<EditedTask>();
   return (
     <EditorModal
       trigger={trigger}
@@ -31,7 +35,13 @@ export function AddTaskModal({ workflow, trigger }: AddTaskModalProps) {
       isAcceptDisabled={!isValid}
       onAccept={async (close) => {
         if (!name) return;
-        await dispatch(chainThunks.addTask(name, workflow));
+        try {
+          await dispatch(chainThunks.addTask(name, workflow, undefined, begun));
+          setBegun(undefined);
+        } catch (error) {
+          setBegun((last) => readCreated<EditedTask>(error) ?? last);
+          throw error;
+        }
         close();
       }}
     >

@@ -156,25 +156,28 @@ export const wfIntlThunks = {
     }),
 
   /** Saves what was typed for the open key, one language after the other. What nobody has changed isn't sent: it would undo what a colleague has written meanwhile. */
-  saveExistingTranslations: (): Command<Promise<void>> => (dispatch, getState) =>
-    joinRunning(SAVING, async () => {
-      const { wfIntl } = getState();
-      const key = wfIntl.editorActiveKey;
-      if (!key) return;
-      for (const { beCode } of selectSupportedLanguages(getState())) {
-        const text = wfIntl.editorActiveFormTranslations[beCode];
-        const stored = wfIntl.editorActiveKeyIntlResults.find(
-          ({ language }) => language === beCode,
-        );
-        if (!text || text === stored?.text) continue;
-        await dispatch(
-          stored
-            ? wfIntlThunks.editTranslation(stored.id, text, key)
-            : wfIntlThunks.saveNewTranslation(beCode, key, text),
-        );
-      }
-      dispatch(tellSuccess('console.intl.saved'));
-    }),
+  saveExistingTranslations:
+    (): Command<Promise<void>> =>
+    (dispatch, getState, { APIcall }) =>
+      joinRunning(SAVING, async () => {
+        const { wfIntl } = getState();
+        const key = wfIntl.editorActiveKey;
+        if (!key) return;
+        // A colleague, or a try whose answer was lost, may have made some: a second one would hide the first.
+        const texts = await fetchTexts(APIcall, key, { preventShowError: false });
+        dispatch(wfIntlActions.loadLocalizationsForKeySuccess(key, texts));
+        for (const { beCode } of selectSupportedLanguages(getState())) {
+          const text = wfIntl.editorActiveFormTranslations[beCode];
+          const stored = texts.find(({ language }) => language === beCode);
+          if (!text || text === stored?.text) continue;
+          await dispatch(
+            stored
+              ? wfIntlThunks.editTranslation(stored.id, text, key)
+              : wfIntlThunks.saveNewTranslation(beCode, key, text),
+          );
+        }
+        dispatch(tellSuccess('console.intl.saved'));
+      }),
 };
 
 const SAVING = 'saving translations';
@@ -223,12 +226,16 @@ async function fetchTask(APIcall: ApiClient, taskID: string): Promise<EditedTask
 }
 
 /** The company's labels and tips have keys of their own, which a text may be by chance. */
-async function fetchTexts(APIcall: ApiClient, key: string): Promise<readonly TenantLabel[]> {
+async function fetchTexts(
+  APIcall: ApiClient,
+  key: string,
+  { preventShowError = true } = {},
+): Promise<readonly TenantLabel[]> {
   const texts = await fetchWholeList<TenantLabel>(APIcall, {
     url: apiEndpoints.genPath('commons.localization'),
     query: { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() },
     token: true,
-    preventShowError: true,
+    preventShowError,
   });
   return texts === 'dropped' ? [] : texts.filter(({ application }) => application === APPLICATION);
 }
