@@ -5,15 +5,17 @@ import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
-import { escapeTerm } from './progressRequests';
 import {
   OFFBOARDING,
   SCHEDULE_STATUSES,
   type ActivitySchedule,
   type ActivityTemplate,
+  type RecipientGroup,
   type ScheduleTemplateLink,
 } from './records';
+import { toAudience } from './scheduleForm';
 
 interface TemplateOptions extends Pick<ApiCallOptions, 'preventShowError'> {
   /** The template of which this is a copy: it has the same title. */
@@ -53,22 +55,51 @@ export const creationThunks = {
     (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.schedule');
       const common = { url, token: true, preventShowError: true };
-      const { description, name = '', schedule_type: type } = data;
+      const { description, name, schedule_type: type } = data;
       return createOnce({
         data,
         create: async () =>
           readRecord(await forChanges(APIcall).post<Schedule>({ ...common, data })),
         find: async (isNew) => {
-          const kind = genKindFilter('schedule_type', type);
-          const query = { qvr_filters: `${kind}&name__IC=${escapeTerm(name)}` };
-          const { results } = await fetchList<Schedule>(APIcall, { ...common, query });
-          return results.find(
+          const query = { qvr_filters: genKindFilter('schedule_type', type) };
+          const schedules = await fetchWholeList<Schedule>(APIcall, { ...common, query });
+          if (schedules === 'dropped') return undefined;
+          return schedules.find(
             (one) =>
               // Schedules don't say when they were made.
               isNew({ sys_date_created: one.sys_date_updated }) &&
               one.name === name &&
-              one.description === description &&
+              (one.description ?? '') === (description ?? '') &&
               one.status === SCHEDULE_STATUSES.STATUS_DRAFT,
+          );
+        },
+      });
+    },
+
+  /** Adds a group to a schedule that is stored. `known` are those that it has already. */
+  postGroup:
+    (
+      scheduleID: number,
+      group: RecipientGroup,
+      known: readonly RecipientGroup[],
+    ): Command<Promise<RecipientGroup>> =>
+    (_dispatch, _getState, { APIcall }) => {
+      const common = { token: true, preventShowError: true };
+      const data = { ...group, todo_schedule: scheduleID };
+      return createOnce({
+        data,
+        create: async () => {
+          const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
+          const call = { ...common, url, data };
+          return readRecord(await forChanges(APIcall).post<RecipientGroup>(call));
+        },
+        find: async () => {
+          const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+          const { groups } = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
+          return groups?.find(
+            (one) =>
+              !known.some(({ id }) => id === one.id) &&
+              areValuesEqual(toAudience(one), toAudience(group)),
           );
         },
       });

@@ -1,14 +1,13 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
+import { creationThunks } from './creationCommands';
 import { onboardActivityActions } from './onboardActivityActions';
-import type { ActivitySchedule, RecipientGroup } from './records';
-import { toAudience } from './scheduleForm';
+import type { RecipientGroup } from './records';
 
 /** What narrows people down; all of them where nothing does. */
 interface AudienceQuery {
@@ -73,34 +72,16 @@ export const recipientGroupThunks = {
       before: RecipientGroup = {},
     ): Command<Promise<RecipientGroup>> =>
     async (dispatch, getState, { APIcall }) => {
-      const common = { token: true, preventShowError: true };
       if (group.url) {
-        const call = { ...common, url: group.url, data: pickChanges(group, before) };
+        const data = pickChanges(group, before);
+        const call = { url: group.url, data, token: true, preventShowError: true };
         const saved = readRecord(await forChanges(APIcall).patch<RecipientGroup>(call));
         dispatch(onboardActivityActions.updateGroupSavedSuccess(saved));
         return saved;
       }
-      const data = { ...group, todo_schedule: scheduleID };
-      const added = await createOnce({
-        data,
-        create: async () => {
-          const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
-          return readRecord(
-            await forChanges(APIcall).post<RecipientGroup>({ ...common, url, data }),
-          );
-        },
-        find: async () => {
-          const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-          const stored = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
-          const { list } = getState().onboardActivity.schedule;
-          const known = list.find(({ id }) => id === scheduleID)?.groups ?? [];
-          return stored.groups?.find(
-            (one) =>
-              !known.some(({ id }) => id === one.id) &&
-              areValuesEqual(toAudience(one), toAudience(group)),
-          );
-        },
-      });
+      const { list } = getState().onboardActivity.schedule;
+      const known = list.find(({ id }) => id === scheduleID)?.groups ?? [];
+      const added = await dispatch(creationThunks.postGroup(scheduleID, group, known));
       dispatch(onboardActivityActions.updateGroupAddedSuccess(added));
       return added;
     },

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { formActions } from '#/core/forms/formActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import type { ActivityTemplate, ScheduledTemplateEntry } from '../records';
 import { checkDepartureTiming, NO_TIMING, readDays } from './departureTiming';
 import { offboardingPlacementThunks } from './offboardingPlacementCommands';
+import { genOffboardingFormName, toOffboardingForm } from './offboardingSchedule';
 import { offboardingScheduleThunks } from './offboardingScheduleCommands';
 
 const TODO = '/todo/v0.1';
@@ -60,6 +62,22 @@ test('an activity finds its day, stands there once, and keeps its link when it m
   expect(listChanges().slice(1)).toMatchObject([
     { method: 'POST', data: { days: 0, name: 0 } },
     { method: 'PATCH', data: { interval: 41, schedule: 5, template: 9 } },
+  ]);
+});
+
+test('a saved draft keeps what a colleague has changed or published meanwhile', async () => {
+  const opened = { id: 5, name: 'Farewell', description: 'Cake', status: 'DRAFT', mentor: 1 };
+  const newest = { ...opened, name: 'A good farewell', status: 'PUBLISHED', mentor: 2 };
+  const { dispatch, listChanges } = open({ [`GET ${TODO}/schedule/5/`]: newest });
+  const form = genOffboardingFormName(5);
+  dispatch(formActions.initialize(form, { ...toOffboardingForm(opened) }));
+  dispatch(formActions.change(form, 'schedule_activity_description', 'Soup'));
+  dispatch(formActions.change(form, 'administrativeRecipients.hr_contact', 7));
+  const { saveDraft } = offboardingScheduleThunks;
+  await dispatch(saveDraft(5, false, { keepsStatus: true }));
+  const { id: _id, ...stored } = newest;
+  expect(listChanges()).toMatchObject([
+    { method: 'PUT', data: { ...stored, description: 'Soup', hr_contact: 7 } },
   ]);
 });
 

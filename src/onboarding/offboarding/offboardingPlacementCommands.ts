@@ -1,6 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
+import { creationThunks } from '../creationCommands';
+import { deleteRecord } from '../deleteRecord';
 import { findOrCreateInterval } from '../findOrCreateInterval';
 import type { AlreadyThere } from '../placementCommands';
 import {
@@ -30,12 +33,10 @@ export const offboardingPlacementThunks = {
     placement: Placement & { readonly moved: ScheduledTemplateEntry },
   ): Command<Promise<ScheduledTemplateEntry | AlreadyThere>> => place(placement, placement.moved),
 
-  /** People hear of a failure from the client. */
   deleteScheduleToTemplate:
     ({ scheduleToTemplate: link }: ScheduledTemplateEntry): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.del({ url: link.url ?? genLinkPath(link), token: true });
-    },
+    (dispatch) =>
+      dispatch(deleteRecord(link.url ?? genLinkPath(link))),
 };
 
 function place(
@@ -56,14 +57,10 @@ function place(
     });
     const link = { interval: interval.id, schedule: scheduleID ?? 'new', template: template.id };
     if (!scheduleID) return complete({ ...link, id: `new_${entries.length + 1}` });
-    const call = { data: link, token: true, preventShowError: true };
-    const answer = moved
-      ? APIcall.patch<ScheduleTemplateLink>({ ...call, url: genLinkPath(moved.scheduleToTemplate) })
-      : APIcall.post<ScheduleTemplateLink>({
-          ...call,
-          url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
-        });
-    return complete(readRecord(await answer));
+    if (!moved) return complete(await dispatch(creationThunks.postPlacement(link)));
+    const url = genLinkPath(moved.scheduleToTemplate);
+    const call = { url, data: link, token: true, preventShowError: true };
+    return complete(readRecord(await forChanges(APIcall).patch<ScheduleTemplateLink>(call)));
   };
 }
 

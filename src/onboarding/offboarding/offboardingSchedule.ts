@@ -1,3 +1,4 @@
+import { pickChanges } from '#/core/forms/pickChanges';
 import type { MessageId } from '#/i18n/messageIds';
 import { OFFBOARDING, type ActivitySchedule, type RecipientGroup } from '../records';
 import { toAudience } from '../scheduleForm';
@@ -59,6 +60,25 @@ export function toOffboardingForm(
     schedule_activity_description: description ?? '',
     departingEmployeeRecipients: { groups: isCopy ? groups.map(toAudience) : groups },
     administrativeRecipients: Object.fromEntries(roles.map((role) => [role, people[role] ?? null])),
+  };
+}
+
+/** What somebody has changed in a form, on top of what the schedule is by now. Groups are stored by themselves. */
+export function mergeChanges(
+  values: OffboardingScheduleFormValues,
+  before: OffboardingScheduleFormValues,
+  newest: OffboardingSchedule,
+): OffboardingScheduleFormValues {
+  const now = toOffboardingForm(newest);
+  const { administrativeRecipients: people } = values;
+  return {
+    ...now,
+    ...pickChanges(values, before),
+    administrativeRecipients: {
+      ...now.administrativeRecipients,
+      ...pickChanges(people, before.administrativeRecipients),
+    },
+    departingEmployeeRecipients: values.departingEmployeeRecipients,
   };
 }
 

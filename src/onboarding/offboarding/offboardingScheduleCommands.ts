@@ -1,12 +1,16 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
+import { creationThunks } from '../creationCommands';
+import { deleteRecord } from '../deleteRecord';
 import type { ListPage } from '../performanceCommands';
 import { placementThunks } from '../placementCommands';
 import { escapeTerm } from '../progressRequests';
@@ -20,6 +24,7 @@ import {
 import {
   genOffboardingFormName,
   GROUPS_FIELD,
+  mergeChanges,
   writeSchedule,
   type OffboardingSchedule,
   type OffboardingScheduleFormValues,
@@ -78,27 +83,38 @@ export const offboardingScheduleThunks = {
   /**
    * Stores the form of a schedule as a draft, then its groups, and gives its id: a new one for "new" and for a copy. Where a
    * group is refused, `readCreated` finds the id in the failure, and the other groups have their addresses in the form, so
-   * that the next try doesn't add them again.
+   * that the next try doesn't add them again. What a colleague has changed meanwhile stays; with `keepsStatus`, a schedule
+   * that was published meanwhile stays published.
    */
   saveDraft:
-    (scheduleKey: number | 'new', isCopy = false): Command<Promise<number>> =>
+    (
+      scheduleKey: number | 'new',
+      isCopy = false,
+      { keepsStatus = false } = {},
+    ): Command<Promise<number>> =>
     async (dispatch, getState, { APIcall }) => {
+      const { STATUS_DRAFT } = SCHEDULE_STATUSES;
       const form = genOffboardingFormName(scheduleKey, isCopy);
       const values = getFormValues(getState(), form) as unknown as OffboardingScheduleFormValues;
-      const data = writeSchedule(values, SCHEDULE_STATUSES.STATUS_DRAFT);
-      const common = { data, token: true, preventShowError: true };
       if (scheduleKey === 'new' || isCopy) {
-        const url = apiEndpoints.genPath('qvrTodo.schedule');
-        return readRecord(await APIcall.post<OffboardingSchedule>({ ...common, url })).id;
+        const data = writeSchedule(values, STATUS_DRAFT);
+        return (await dispatch(creationThunks.postSchedule<OffboardingSchedule>(data))).id;
       }
+      const before = getState().form[form]?.initialValues as unknown as typeof values;
+      const newest = await dispatch(offboardingScheduleThunks.loadSchedule(scheduleKey));
+      const status = (keepsStatus && newest.status) || STATUS_DRAFT;
+      const data = writeSchedule(mergeChanges(values, before, newest), status);
       const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID: scheduleKey });
-      await APIcall.put({ ...common, url });
+      await forChanges(APIcall).put({ url, data, token: true, preventShowError: true });
+      const stored = before.departingEmployeeRecipients.groups;
       const groups: RecipientGroup[] = [];
       const failures: unknown[] = [];
       // One after the other: of two that are alike, sent at once, the client sends only one.
       for (const group of data.groups) {
         try {
-          groups.push(await dispatch(saveGroup(group, scheduleKey)));
+          const isStored = group.url && stored.some((known) => areValuesEqual(known, group));
+          const known = [...data.groups, ...groups];
+          groups.push(isStored ? group : await dispatch(saveGroup(group, scheduleKey, known)));
         } catch (error) {
           groups.push(group);
           failures.push(error);
@@ -115,33 +131,31 @@ export const offboardingScheduleThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const path = 'qvrTodo.schedule.instance.changeStatus';
       const url = apiEndpoints.genPath(path, { scheduleID });
-      await APIcall.post({ url, data: { status }, token: true, preventShowError: true });
+      await forChanges(APIcall).post({
+        url,
+        data: { status },
+        token: true,
+        preventShowError: true,
+      });
     },
 
-  /** People hear of a failure from the client. */
-  deleteScheduleActivity:
-    (scheduleID: number): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-      await APIcall.del({ url, token: true });
-    },
+  deleteScheduleActivity: (scheduleID: number) =>
+    deleteRecord(apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID })),
 };
 
 /** Gives the group with its address, to which later changes go. */
-function saveGroup(group: RecipientGroup, scheduleID: number): Command<Promise<RecipientGroup>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+function saveGroup(
+  group: RecipientGroup,
+  scheduleID: number,
+  known: readonly RecipientGroup[],
+): Command<Promise<RecipientGroup>> {
+  return async (dispatch, _getState, { APIcall }) => {
     const { departments, include_remote, job_roles, locations, url } = group;
     const data = { departments, include_remote, job_roles, locations };
-    const common = { token: true, preventShowError: true };
     if (url) {
-      await APIcall.put({ ...common, url, data });
+      await forChanges(APIcall).put({ url, data, token: true, preventShowError: true });
       return group;
     }
-    const added = await APIcall.post<RecipientGroup>({
-      ...common,
-      url: apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID }),
-      data: { ...data, todo_schedule: scheduleID },
-    });
-    return { ...group, ...readRecord(added) };
+    return { ...group, ...(await dispatch(creationThunks.postGroup(scheduleID, data, known))) };
   };
 }

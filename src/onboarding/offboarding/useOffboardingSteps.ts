@@ -53,17 +53,19 @@ export function useOffboardingSteps({ scheduleID, isCopy, onStored, onReload }: 
   const form = genOffboardingFormName(scheduleID, isCopy);
   const { loadSchedule, saveDraft, updateScheduleStatus } = offboardingScheduleThunks;
 
-  const save = (): Command<Promise<number>> => async (_dispatch, getState) => {
-    try {
-      return await dispatch(saveDraft(scheduleID, isCopy));
-    } catch (error) {
-      // Only groups are missing, and what was published is a draft now.
-      if (readCreated(error)) onReload();
-      const refusal = readRefusal(error, getFormValues(getState(), form));
-      if (!refusal.isTold) setFailure(describeFailure(error));
-      throw refusal.error;
-    }
-  };
+  const save =
+    (isPublished: boolean): Command<Promise<number>> =>
+    async (_dispatch, getState) => {
+      try {
+        return await dispatch(saveDraft(scheduleID, isCopy, { keepsStatus: !isPublished }));
+      } catch (error) {
+        // Only groups are missing, and what was published is a draft now.
+        if (readCreated(error)) onReload();
+        const refusal = readRefusal(error, getFormValues(getState(), form));
+        if (!refusal.isTold) setFailure(describeFailure(error));
+        throw refusal.error;
+      }
+    };
   const open = (id: number) => {
     // Before, the page would ask whether its changes may be lost.
     flushSync(() => setDone(true));
@@ -79,7 +81,7 @@ export function useOffboardingSteps({ scheduleID, isCopy, onStored, onReload }: 
     return stored;
   };
   const store = async (isPublished: boolean) => {
-    const id = await dispatch(save());
+    const id = await dispatch(save(isPublished));
     if (isPublished) {
       // It is stored, whatever comes of this.
       await dispatch(updateScheduleStatus(id, STATUS_PUBLISHED)).catch((error: unknown) =>
