@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import type { HttpResponse } from '#/backend/http/httpTypes';
+import type { ApiCall, ApiClient, HttpResponse } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -10,28 +10,10 @@ import type { TeamsTokenData, TellwynBotIntegration } from './records';
 
 /** The agent on chat platforms. Of what fails with the token people hear from the client; a page says the rest itself. */
 export const botThunks = {
-  getTeamsToken:
-    (): Command<Promise<TeamsTokenData>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      dispatch(botActions.teamsFetchTokenStart());
-      const url = apiEndpoints.genPath('qvrTellwynBot.teams.add');
-      const answer = await APIcall.get<TeamsTokenData>({ url, token: true });
-      const tokenData = readRecord(answer, 'status');
-      dispatch(botActions.teamsFetchTokenSuccess(tokenData));
-      return tokenData;
-    },
+  getTeamsToken: () => askForToken((APIcall) => APIcall.get),
 
   /** Makes a new one. The old one no longer works. */
-  postTeamsToken:
-    (): Command<Promise<TeamsTokenData>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      dispatch(botActions.teamsFetchTokenStart());
-      const url = apiEndpoints.genPath('qvrTellwynBot.teams.add');
-      const answer = await forChanges(APIcall).post<TeamsTokenData>({ url, token: true });
-      const tokenData = readRecord(answer, 'status');
-      dispatch(botActions.teamsFetchTokenSuccess(tokenData));
-      return tokenData;
-    },
+  postTeamsToken: () => askForToken((APIcall) => forChanges(APIcall).post),
 
   removeTeamsToken:
     (): Command<Promise<void>> =>
@@ -72,6 +54,17 @@ export const botThunks = {
       }
     },
 };
+
+function askForToken(pickCall: (APIcall: ApiClient) => ApiCall): Command<Promise<TeamsTokenData>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(botActions.teamsFetchTokenStart());
+    const url = apiEndpoints.genPath('qvrTellwynBot.teams.add');
+    const answer = await pickCall(APIcall)<TeamsTokenData>({ url, token: true });
+    const tokenData = readRecord(answer, 'status');
+    dispatch(botActions.teamsFetchTokenSuccess(tokenData));
+    return tokenData;
+  };
+}
 
 /** A company that has chosen nothing yet may have a record without settings. */
 function readBot({ body }: HttpResponse<TellwynBotIntegration>): TellwynBotIntegration {
