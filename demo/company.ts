@@ -27,6 +27,7 @@ import { addKnowledgeRoutes } from './faqs/knowledge';
 import { addKnowledgeAdministrationRoutes } from './faqs/knowledgeAdministration';
 import { addNotificationPolicyRoutes } from './company/notificationPolicies';
 import { addPeopleRoutes } from './people/peopleRoutes';
+import { addListImportRoutes } from './integrations/listImports';
 import { addPictureRoutes } from './company/pictures';
 import { addPlaceRoutes } from './people/placeRoutes';
 import { addProgrammeRoutes } from './onboarding/programmeRoutes';
@@ -70,6 +71,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addMailboxRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
+  addListImportRoutes,
   addUserAdministrationRoutes,
   addUserGroupRoutes,
   addPlaceRoutes,

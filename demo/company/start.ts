@@ -2,6 +2,7 @@ import { orNotFound, type Call } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, type Fields } from '../engine/records';
 import { people } from '../people/people';
+import { introduction } from '../workflows/introduction';
 import type { World } from '../world';
 import type { User } from '../people/users';
 
@@ -28,7 +29,7 @@ export function addStartRoutes({ control, open, routes }: World): void {
     rollbar_enabled: false,
     menu_customizations: {},
     employee_onboarded: false,
-    workflow_id: null,
+    workflow_id: introduction.eid,
     s3_signed_url_cfg: { enabled: false, sign_buffer_duration: 300, sign_duration: 3600 },
     virtual_assistant: people.virtualAgent.id,
     multi_language_support_enabled: true,

@@ -15,6 +15,10 @@ export function addUserAdministrationRoutes(world: World): void {
     if (address.searchParams.get('model')?.startsWith('knowledgebase')) {
       return answerList(describeArticles(world), address);
     }
+    if (address.searchParams.get('model') === 'asset') {
+      const fields_info = ASSET_FIELDS.map(([attribute, type]) => ({ attribute, type }));
+      return answerList([{ id: 2, model: 'asset', fields_info }], address);
+    }
     const listNames = (nodes: readonly { readonly name: string }[]) => [
       ...new Set(nodes.map(({ name }) => name)),
     ];
@@ -57,6 +61,14 @@ const FIELDS = [
   ['start_date', 'DateField'],
   ['eid', 'UUIDField'],
   ['password', 'CharField'],
+] as const;
+
+const ASSET_FIELDS = [
+  ['name', 'CharField'],
+  ['serial_number', 'CharField'],
+  ['asset_tag', 'CharField'],
+  ['owner_email', 'CharField'],
+  ['purchase_date', 'DateField'],
 ] as const;
 
 const DEVICES = [

@@ -23,6 +23,29 @@ const LOCATION: PageRow = {
   ),
 };
 
+// Lists of people and of things share these steps.
+const CSV_FILE: PageRow = {
+  page: lazyPage(() =>
+    import('#/integrations/csv/mapping/CsvChooseFileStep').then(
+      (module) => module.CsvChooseFileStep,
+    ),
+  ),
+};
+
+const CSV_FIELDS: PageRow = {
+  page: lazyPage(() =>
+    import('#/integrations/csv/mapping/CsvMapFieldsStep').then((module) => module.CsvMapFieldsStep),
+  ),
+};
+
+const CSV_PREVIEW: PageRow = {
+  page: lazyPage(() =>
+    import('#/integrations/csv/mapping/CsvMappingPreviewStep').then(
+      (module) => module.CsvMappingPreviewStep,
+    ),
+  ),
+};
+
 /**
  * Every page of the administration console; the first row that matches is shown. A row gets its `page`, as a
  * `lazyPage`, when the page exists. Those that aren't guarded here are open to everybody who is signed in: there the
@@ -222,34 +245,86 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  tabs('admin.integrations.csv', 'admin.integrations.csv.history', [
-    open('admin.integrations.csv.history'),
-    open('admin.integrations.csv.schedule'),
+  tabs(
+    'admin.integrations.csv',
+    'admin.integrations.csv.history',
+    [
+      open('admin.integrations.csv.history', {
+        page: lazyPage(() =>
+          import('#/integrations/csv/history/CsvImportHistory').then(
+            (module) => module.CsvImportHistory,
+          ),
+        ),
+      }),
+      open('admin.integrations.csv.schedule', {
+        page: lazyPage(() =>
+          import('#/integrations/csv/schedules/CsvSchedulesPage').then(
+            (module) => module.CsvSchedulesPage,
+          ),
+        ),
+      }),
+      {
+        key: 'admin.integrations.csv.mapping',
+        page: lazyPage(() =>
+          import('#/integrations/csv/mapping/CsvMappingWizardFrame').then(
+            (module) => module.CsvMappingWizardFrame,
+          ),
+        ),
+        pages: [
+          {
+            key: 'admin.integrations.csv.mapping.people',
+            page: lazyPage(() =>
+              import('#/integrations/csv/mapping/CsvMappingSteps').then(
+                (module) => module.CsvPeopleMappingFrame,
+              ),
+            ),
+            pages: [
+              open('admin.integrations.csv.mapping.people', CSV_FILE),
+              open('admin.integrations.csv.mapping.people.hierarchyDepartment', {
+                page: lazyPage(() =>
+                  import('#/integrations/csv/mapping/HierarchyStep').then(
+                    (module) => module.CsvDepartmentHierarchyStep,
+                  ),
+                ),
+              }),
+              open('admin.integrations.csv.mapping.people.hiearchyLocation', {
+                page: lazyPage(() =>
+                  import('#/integrations/csv/mapping/HierarchyStep').then(
+                    (module) => module.CsvLocationHierarchyStep,
+                  ),
+                ),
+              }),
+              open('admin.integrations.csv.mapping.people.mapFields', CSV_FIELDS),
+              open('admin.integrations.csv.mapping.people.mapPreview', CSV_PREVIEW),
+            ],
+          },
+          {
+            key: 'admin.integrations.csv.mapping.asset',
+            page: lazyPage(() =>
+              import('#/integrations/csv/mapping/CsvMappingSteps').then(
+                (module) => module.CsvMappingSteps,
+              ),
+            ),
+            pages: [
+              open('admin.integrations.csv.mapping.asset', CSV_FILE),
+              open('admin.integrations.csv.mapping.asset.mapFields', CSV_FIELDS),
+              open('admin.integrations.csv.mapping.asset.mapPreview', CSV_PREVIEW),
+            ],
+          },
+        ],
+      },
+      open('admin.integrations.csv.upload', {
+        page: lazyPage(() =>
+          import('#/integrations/csv/upload/CsvUploadPage').then((module) => module.CsvUploadPage),
+        ),
+      }),
+    ],
     {
-      key: 'admin.integrations.csv.mapping',
-      pages: [
-        {
-          key: 'admin.integrations.csv.mapping.people',
-          pages: [
-            open('admin.integrations.csv.mapping.people'),
-            open('admin.integrations.csv.mapping.people.hierarchyDepartment'),
-            open('admin.integrations.csv.mapping.people.hiearchyLocation'),
-            open('admin.integrations.csv.mapping.people.mapFields'),
-            open('admin.integrations.csv.mapping.people.mapPreview'),
-          ],
-        },
-        {
-          key: 'admin.integrations.csv.mapping.asset',
-          pages: [
-            open('admin.integrations.csv.mapping.asset'),
-            open('admin.integrations.csv.mapping.asset.mapFields'),
-            open('admin.integrations.csv.mapping.asset.mapPreview'),
-          ],
-        },
-      ],
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationCSV').then((module) => module.IntegrationCSV),
+      ),
     },
-    open('admin.integrations.csv.upload'),
-  ]),
+  ),
   tabs(
     'admin.integrations.service_now',
     'admin.integrations.service_now.connection',

@@ -5,9 +5,10 @@ import { useHistory } from './routerContext';
 
 /**
  * Holds back whoever leaves the page, by a link, the browser's buttons or a reload, for as long as something there isn't
- * saved. Ask while `isAsking`, and answer with `leave` or `stay`.
+ * saved. Ask while `isAsking`, and answer with `leave` or `stay`. Where several pages belong together, `area` is what their
+ * addresses begin with: from one to the other nothing is lost.
  */
-export function useLeaveGuard(isUnsaved: boolean) {
+export function useLeaveGuard(isUnsaved: boolean, area?: string) {
   const history = useHistory();
   const [held, setHeld] = useState<{ readonly go: () => void }>();
 
@@ -20,7 +21,8 @@ export function useLeaveGuard(isUnsaved: boolean) {
         transition.retry();
       };
       const { pathname } = transition.location;
-      const isSamePage = pathname === history.location.pathname;
+      const isSamePage =
+        pathname === history.location.pathname || (area !== undefined && pathname.startsWith(area));
       // Whose session has ended can't save any more.
       const isSignedOut = pathname === appRoutes.genPath('logout');
       if (!isSamePage && !isSignedOut) {
@@ -32,7 +34,7 @@ export function useLeaveGuard(isUnsaved: boolean) {
     };
     unblock = history.block(handleLeave);
     return () => unblock();
-  }, [history, isUnsaved]);
+  }, [history, isUnsaved, area]);
 
   return {
     isAsking: held !== undefined,

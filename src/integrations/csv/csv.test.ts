@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
+import { TestServer } from '#/testing/TestServer';
+import { buildSchedulePayload } from './buildSchedulePayload';
+import { importCsvFile } from './importCsvFile';
+import { readCsvFile, writeCsvFile } from './mapping/csvList';
+import { findFields, mapList, NO_CHOICES } from './mapping/mapping';
+import { saveSchedule } from './schedules/saveSchedule';
+import { createFrequencyRow, toScheduleValues } from './schedules/scheduleValues';
+
+const file = (text: string, encoding: BufferEncoding = 'utf8') =>
+  new File([new Uint8Array(Buffer.from(text, encoding))], 'list.csv');
+
+test('Reads lists as spreadsheets save them, and says where a part would be lost', async () => {
+  const table = { headers: ['Näme', 'Note'], rows: [['Ä', 'one;\r\ntwo']] };
+  const text = 'Näme;Note\r\nÄ;"one;\r\ntwo"\r\n;\r\n';
+  expect(await readCsvFile(file(text))).toEqual(table);
+  expect(await readCsvFile(file(`\ufeff${text}`))).toEqual(table);
+  expect(await readCsvFile(file(text, 'latin1'))).toEqual(table);
+  expect(await readCsvFile(file(`\ufeff${text}`, 'utf16le'))).toEqual(table);
+  await expect(readCsvFile(file('Name,Note\na,b\nc,"d\ne,f'))).rejects.toThrow(/row 3/);
+  await expect(readCsvFile(file('Name,Note\n'))).rejects.toThrow(/no rows/);
+  await expect(readCsvFile(file('PK\u0003\0\0'))).rejects.toThrow(/no list/);
+});
+
+test('Brings columns under the names of the server, each field once, and levels into one', async () => {
+  const list = {
+    headers: ['First name', 'E-Mail', 'email', 'Area', 'Team'],
+    rows: [['Ana, the "first"', 'a@b.example', 'old@b.example', 'Studio', '']],
+  };
+  const known = ['first_name', 'email', 'department'].map((attribute) => ({
+    attribute,
+    type: 'CharField',
+  }));
+  expect(findFields(list, NO_CHOICES, known)).toEqual(['first_name', 'email', '', '', '']);
+  const choices = {
+    fields: { 2: 'email', 3: 'department' },
+    levels: { department: [3, 4], location: [] },
+  };
+  const fields = findFields(list, choices, known);
+  expect(fields).toEqual(['first_name', '', 'email', '', '']);
+  const written = await writeCsvFile(mapList(list, choices, fields), 'people.csv');
+  expect(await written.text()).toBe(
+    'department,first_name,email\r\nStudio,"Ana, the ""first""",old@b.example',
+  );
+});
+
+/** Has read a list in part. */
+class PartialServer extends TestServer {
+  override async doRequest<Body>(
+    method?: HttpMethod,
+    options?: ApiCallOptions<Body>,
+  ): Promise<HttpResponse<Body>> {
+    const answer = await super.doRequest(method, options);
+    return { ...answer, status: options?.url?.includes('parse_csv') ? 207 : 201 };
+  }
+}
+
+test('Tells of the first bad rows of a list, and counts the others', async () => {
+  const errors = Array.from({ length: 2000 }, (_, row) => ({
+    reason: `Row ${row}`,
+    message: 'No',
+  }));
+  const server = new PartialServer({
+    'POST /csv/v0.1/csvfile/': { id: 7 },
+    'POST /csv/v0.1/csvfile/7/parse_csv/': { errors },
+  });
+  const store = createAppStore({ APIcall: server });
+  expect(await store.dispatch(importCsvFile(file('a'), 3))).toBe(true);
+  const toasts = store.getState().toastNotifications;
+  expect(toasts.map(({ className }) => className)).toEqual(['success', ...Array(5).fill('error')]);
+  expect(toasts[1]).toMatchObject({ title: 'Row 0', message: 'No' });
+  expect(toasts[5]?.message).toContain('1,996');
+});
+
+test.each([
+  ['10.0.0.5', true],
+  ['fileserver', false],
+  ['010.0.0.5', false],
+  ['10.0.0.5.', false],
+  ['300.1.1.1', false],
+])('Calls the server %s by its name or its address', (server, isAddress) => {
+  const payload = buildSchedulePayload({ ...toScheduleValues(), port_number: '22', server });
+  expect([payload.ip_address, payload.dns_name]).toEqual(
+    isAddress ? [server, null] : [null, server],
+  );
+  expect(payload).not.toHaveProperty('server');
+});
+
+test('Makes a schedule of each time, and stops where one is refused', async () => {
+  let id = 4;
+  const server = new TestServer({
+    'PATCH /csv/v0.1/remote_server_info/4/': { id: 4 },
+    'POST /csv/v0.1/remote_server_info/': () => (id === 6 ? 500 : { id: (id += 1) }),
+  });
+  const store = createAppStore({ APIcall: server });
+  const rows = [1, 2, 3].map((interval) => createFrequencyRow({ interval }));
+  const values = { ...toScheduleValues(), import_frequency: rows };
+  const sent = () => server.requests.splice(0).map(({ method, data }) => [method, data]);
+
+  const first = await store.dispatch(
+    saveSchedule({ ...values, import_frequency: rows.slice(1) }, 4),
+  );
+  expect(first).toEqual({ id: 5 });
+  const [[method, update], [, creation]] = sent() as [[string, object], [string, object]];
+  expect(method).toBe('PATCH');
+  expect(update).toMatchObject({ interval: 2 });
+  expect(update).not.toHaveProperty('password');
+  expect(creation).toMatchObject({ interval: 3 });
+
+  expect(await store.dispatch(saveSchedule(values))).toBeUndefined();
+  expect(sent()).toHaveLength(2);
+  expect(store.getState().toastNotifications.at(-1)?.className).toBe('error');
+});

@@ -1,0 +1,125 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+import {
+  buildSchedulePayload,
+  type ImportFrequency,
+  type ScheduleSettings,
+} from './buildSchedulePayload';
+import { csvActions } from './csvActions';
+import type { CsvImportSchedule } from './records';
+
+/** Lists that the server fetches by itself. Whoever asks says how it went, also when a call has failed. */
+export const csvScheduleThunks = {
+  getCSVSchedule:
+    (): Command<Promise<'dropped' | void>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(csvActions.setCVSSchedulesStart());
+      try {
+        const schedules = await fetchWholeList<CsvImportSchedule>(APIcall, {
+          url: apiEndpoints.genPath('qvrCSV.remote'),
+          token: true,
+          preventShowError: true,
+        });
+        if (schedules === 'dropped') return schedules;
+        dispatch(csvActions.setCVSSchedulesSuccess(schedules));
+      } catch (error) {
+        dispatch(csvActions.setCVSSchedulesError(error));
+        throw error;
+      }
+    },
+
+  /**
+   * A schedule for each frequency; gives the first one. When one is refused, those before it are there, but only the next
+   * load of the list shows them.
+   */
+  createCSVSchedule:
+    (
+      settings: ScheduleSettings,
+      frequencies: readonly ImportFrequency[],
+    ): Command<Promise<CsvImportSchedule | undefined>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(csvActions.setCVSSchedulesStart());
+      const created: CsvImportSchedule[] = [];
+      try {
+        for (const frequency of frequencies) {
+          const answer = await forChanges(APIcall).post<CsvImportSchedule>({
+            url: apiEndpoints.genPath('qvrCSV.remote'),
+            data: buildSchedulePayload({ ...settings, ...frequency }),
+            token: true,
+            preventShowError: true,
+          });
+          created.push(readRecord(answer));
+        }
+      } catch (error) {
+        dispatch(csvActions.setCVSSchedulesError(error));
+        throw error;
+      }
+      const { schedules } = getState().integration;
+      dispatch(csvActions.setCVSSchedulesSuccess([...schedules, ...created]));
+      return created[0];
+    },
+
+  updateCSVSchedule:
+    (
+      scheduleID: number,
+      settings: ScheduleSettings,
+      frequency?: ImportFrequency,
+    ): Command<Promise<CsvImportSchedule>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(csvActions.setCVSSchedulesStart());
+      try {
+        const answer = await forChanges(APIcall).patch<CsvImportSchedule>({
+          url: apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID }),
+          data: buildSchedulePayload({ ...settings, ...frequency }),
+          token: true,
+          preventShowError: true,
+        });
+        const schedule = readRecord(answer);
+        dispatch(csvActions.updateCVSSchedulesSuccess(schedule));
+        return schedule;
+      } catch (error) {
+        dispatch(csvActions.setCVSSchedulesError(error));
+        throw error;
+      }
+    },
+
+  /** Rejects when the server doesn't get in. */
+  newTestCSVSchedule: (scheduleID: number) =>
+    test(apiEndpoints.genPath('qvrCSV.remote.instance.testConnection', { scheduleID })),
+
+  /** The same for settings that aren't saved. */
+  testCSVSchedule: (settings: ScheduleSettings) =>
+    test(apiEndpoints.genPath('qvrCSV.remote.test_connection'), buildSchedulePayload(settings)),
+
+  deleteCsvSchedule:
+    (schedule: CsvImportSchedule): Command<Promise<void>> =>
+    async (dispatch, getState, { APIcall }) => {
+      dispatch(csvActions.deleteCsvScheduleStart(schedule));
+      try {
+        const url = apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID: schedule.id });
+        await forChanges(APIcall).del({ url, token: true, preventShowError: true });
+      } catch (error) {
+        dispatch(csvActions.deleteCsvScheduleFailure(schedule, error));
+        throw error;
+      }
+      dispatch(csvActions.deleteCsvScheduleSuccess());
+      const { schedules } = getState().integration;
+      dispatch(csvActions.setCVSSchedulesSuccess(schedules.filter(({ id }) => id !== schedule.id)));
+    },
+};
+
+function test(url: string, data?: object): Command<Promise<void>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(csvActions.setTestCVSSchedulesStart());
+    try {
+      await forChanges(APIcall).post({ url, data, token: true, preventShowError: true });
+      dispatch(csvActions.setTestCVSSchedulesSuccess());
+    } catch (error) {
+      dispatch(csvActions.setTestCVSSchedulesError());
+      throw error;
+    }
+  };
+}

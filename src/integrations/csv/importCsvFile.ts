@@ -1,0 +1,30 @@
+import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import { csvUploadThunks } from './csvUploadCommands';
+import { formatCSVResponse, type CsvUploadResultEntry } from './formatCSVResponse';
+
+/** A list may have thousands of bad rows. All of them stand in its report. */
+const MOST_TOASTS = 5;
+
+/** Uploads a list and tells what came of it. Gives whether the server has taken it. */
+export function importCsvFile(file: File, businessObject: number): Command<Promise<boolean>> {
+  return async (dispatch) => {
+    let entries: readonly CsvUploadResultEntry[];
+    try {
+      entries = await dispatch(csvUploadThunks.uploadCSVFile(file, businessObject));
+    } catch (error) {
+      entries = [{ type: 'error', results: error }];
+    }
+    const messages = entries.flatMap(formatCSVResponse);
+    for (const { type, header, content } of messages.slice(0, MOST_TOASTS)) {
+      dispatch(toastActions[type]({ title: header, message: content }));
+    }
+    const count = messages.length - MOST_TOASTS;
+    if (count > 0) {
+      const message = formatMessage({ id: 'console.csv.more_problems', values: { count } });
+      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
+    }
+    return entries.every(({ type }) => type === 'success');
+  };
+}

@@ -1,0 +1,32 @@
+import { createContext, use } from 'react';
+import type { FieldDescription } from '#/lumeno/admin/filter/attributeFilterOptions';
+import type { CsvList } from './csvList';
+import type { ColumnChoices } from './mapping';
+import type { MappingKind } from './mappingKinds';
+
+/** What the steps of one import share. */
+export interface MappingDraft {
+  readonly file?: File;
+  /** What stands in it. */
+  readonly list?: CsvList;
+  readonly businessObject?: number;
+  readonly choices: ColumnChoices;
+}
+
+interface MappingContextValue {
+  readonly kind: MappingKind;
+  readonly draft: MappingDraft;
+  readonly change: (changes: Partial<MappingDraft>) => void;
+  /** What the server can take of each record. */
+  readonly fields: readonly FieldDescription[];
+  /** The list has arrived: leaving loses nothing any more. */
+  readonly reset: () => void;
+}
+
+export const MappingContext = createContext<MappingContextValue | undefined>(undefined);
+
+export function useMapping(): MappingContextValue {
+  const mapping = use(MappingContext);
+  if (!mapping) throw new Error('The steps of an import stand inside their frame.');
+  return mapping;
+}

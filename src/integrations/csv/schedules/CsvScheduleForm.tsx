@@ -1,0 +1,111 @@
+import { useState } from 'react';
+import type { FormValues } from '#/core/forms/formRecord';
+import { useAppDispatch } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
+import { CheckboxField } from '#/ui/fields/CheckboxField';
+import { DropdownField } from '#/ui/fields/DropdownField';
+import { FormField } from '#/ui/fields/FormField';
+import { Fields } from '#/ui/kit/Fields';
+import type { CsvImportSchedule } from '../records';
+import type { useBusinessObjects } from '../useBusinessObjects';
+import { FrequencyField } from './FrequencyField';
+import { saveSchedule } from './saveSchedule';
+import { checkSchedule, toScheduleValues, type ScheduleValues } from './scheduleValues';
+
+interface CsvScheduleFormProps {
+  /** The one to edit; without it, a new one is made. */
+  readonly schedule?: CsvImportSchedule;
+  readonly objects: ReturnType<typeof useBusinessObjects>;
+  readonly onClose: () => void;
+  /** Some of it may be saved. */
+  readonly onFailed: () => void;
+  readonly onTest: (schedule: CsvImportSchedule) => void;
+}
+
+const PROTOCOLS = ['SFTP', 'SCP'].map((value) => ({ value, text: value }));
+
+/** Where the server fetches a list, and when. What it begins with can be tested by saving it. */
+export function CsvScheduleForm({
+  schedule,
+  objects,
+  onClose,
+  onFailed,
+  onTest,
+}: CsvScheduleFormProps) {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const [initialValues] = useState(() => toScheduleValues(schedule));
+  const isSaved = schedule !== undefined;
+  const text = (name: string, label: 'filepath' | 'server' | 'username') => (
+    <FormField name={name} required label={formatMessage({ id: `console.csv.${label}` })} />
+  );
+
+  const save = async (values: FormValues) => {
+    const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule?.id));
+    if (saved) onTest(saved);
+    else onFailed();
+  };
+  return (
+    <StoreFormDialog
+      form="CsvSchedule"
+      subject={schedule?.id}
+      size="large"
+      initialValues={initialValues}
+      isInitialValid
+      validate={(values) => checkSchedule(values as ScheduleValues, isSaved)}
+      title={formatMessage({ id: 'console.csv.schedule_title' })}
+      submitLabel={formatMessage({
+        id: isSaved ? 'console.csv.save_and_edit' : 'console.csv.save_and_test',
+      })}
+      onSubmit={save}
+      onClose={onClose}
+    >
+      <FormField
+        name="business_object"
+        component={DropdownField}
+        required
+        label={formatMessage({ id: 'console.csv.mapping' })}
+        placeholder={formatMessage({ id: 'console.csv.select_type' })}
+        {...objects}
+        disabled={objects.loading}
+      />
+      <FormField name="import_frequency" component={FrequencyField} />
+      <Fields label={formatMessage({ id: 'console.csv.retrieval' })} layout="equal">
+        <FormField
+          name="protocol"
+          component={DropdownField}
+          label={formatMessage({ id: 'console.csv.connection_type' })}
+          placeholder={formatMessage({ id: 'console.csv.select_type' })}
+          options={PROTOCOLS}
+        />
+        {text('remote_file_path', 'filepath')}
+      </Fields>
+      <Fields layout="equal">
+        {text('server', 'server')}
+        <FormField
+          name="port_number"
+          type="number"
+          required
+          label={formatMessage({ id: 'console.csv.port' })}
+        />
+      </Fields>
+      <Fields label={formatMessage({ id: 'console.csv.credentials' })} layout="equal">
+        {text('username', 'username')}
+        <FormField
+          name="password"
+          type="password"
+          autoComplete="new-password"
+          required={!isSaved}
+          label={formatMessage({ id: 'console.csv.password' })}
+          hint={isSaved ? formatMessage({ id: 'console.csv.password_hint' }) : undefined}
+        />
+      </Fields>
+      <CheckboxField
+        name="parse_now"
+        label={formatMessage({ id: 'console.csv.parse_now' })}
+        hint={formatMessage({ id: 'console.csv.parse_now_hint' })}
+      />
+    </StoreFormDialog>
+  );
+}

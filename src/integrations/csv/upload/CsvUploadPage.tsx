@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Flex } from '#/lumeno/Flex';
+import { Section } from '#/lumeno/Section';
+import { FileUploadField } from '#/ui/files/FileUploadField';
+import { Button } from '#/ui/kit/Button';
+import { Dropdown } from '#/ui/kit/Dropdown';
+import { Field } from '#/ui/kit/Field';
+import { Fields } from '#/ui/kit/Fields';
+import { Form } from '#/ui/kit/Form';
+import { importCsvFile } from '../importCsvFile';
+import { useBusinessObjects } from '../useBusinessObjects';
+import styles from './CsvUploadPage.module.css';
+
+/** Takes a list whose columns are named as the server names them. All others have to be mapped first. */
+export function CsvUploadPage() {
+  const { formatMessage } = useIntl();
+  const dispatch = useAppDispatch();
+  const isUploading = useAppSelector(({ integration }) => integration.isUploading);
+  const objects = useBusinessObjects();
+  const [kind, setKind] = useState<number>();
+  const [file, setFile] = useState<File>();
+  /** Each list that has arrived leaves an empty field behind. */
+  const [sentCount, setSentCount] = useState(0);
+
+  const upload = async () => {
+    if (!file || kind === undefined || isUploading) return;
+    if (!(await dispatch(importCsvFile(file, kind)))) return;
+    setFile(undefined);
+    setSentCount((count) => count + 1);
+  };
+  return (
+    <>
+      <Section title={formatMessage({ id: 'console.integrations.upload' })}>
+        <Form onSubmit={() => void upload()}>
+          <Fields layout="equal">
+            <Field label={formatMessage({ id: 'console.csv.select_object' })}>
+              <Dropdown
+                {...objects}
+                placeholder={formatMessage({ id: 'console.csv.select_type' })}
+                value={kind}
+                onChange={setKind}
+              />
+            </Field>
+            <FileUploadField
+              key={sentCount}
+              uploadFieldId="users_csv"
+              label={formatMessage({ id: 'console.csv.select_file' })}
+              displayFullName
+              isForm={false}
+              isSubmitAvailable={false}
+              onFileChange={setFile}
+            />
+          </Fields>
+          <Button
+            type="submit"
+            primary
+            icon="upload"
+            loading={isUploading}
+            disabled={!file || kind === undefined}
+          >
+            {formatMessage({ id: 'ui.files.upload' })}
+          </Button>
+        </Form>
+      </Section>
+      <Section
+        title={formatMessage({ id: 'console.csv.other_columns' })}
+        titleSub={formatMessage({ id: 'console.csv.other_columns_hint' })}
+      >
+        <Flex space="start" className={styles.ways}>
+          <Button
+            basic
+            icon="users"
+            render={<Link to={appRoutes.genPath('admin.integrations.csv.mapping.people')} />}
+          >
+            {formatMessage({ id: 'console.csv.map_people' })}
+          </Button>
+          <Button
+            basic
+            icon="laptop"
+            render={<Link to={appRoutes.genPath('admin.integrations.csv.mapping.asset')} />}
+          >
+            {formatMessage({ id: 'console.csv.map_assets' })}
+          </Button>
+        </Flex>
+      </Section>
+    </>
+  );
+}
