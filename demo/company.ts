@@ -16,6 +16,8 @@ import { addControlRoutes } from './company/controlRoutes';
 import { addContentLibraryRoutes } from './company/contentLibrary';
 import { addContentSourceRoutes } from './integrations/contentSources';
 import { addMailboxRoutes } from './integrations/mailboxes';
+import { addSignInMethodRoutes } from './integrations/signInMethods';
+import { addTeamsBotRoutes } from './integrations/teamsBot';
 import { addDeskDepartmentRoutes } from './desk/deskDepartments';
 import { addDeskRuleRoutes } from './desk/deskRules';
 import { addDeskTeamRoutes } from './desk/deskTeams';
@@ -69,6 +71,8 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addContentLibraryRoutes,
   addContentSourceRoutes,
   addMailboxRoutes,
+  addSignInMethodRoutes,
+  addTeamsBotRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
   addListImportRoutes,

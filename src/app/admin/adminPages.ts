@@ -219,7 +219,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  open('admin.integrations.azure'),
+  guarded('admin.integrations.azure', {
+    page: lazyPage(() =>
+      import('#/integrations/auth/azure/AzureAccountPage').then(
+        (module) => module.AzureAccountPage,
+      ),
+    ),
+  }),
   tabs(
     'admin.integrations.email',
     'admin.integrations.email.primary',
@@ -351,13 +357,49 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  tabs('admin.integrations.okta', 'admin.integrations.okta.account', [
-    open('admin.integrations.okta.account'),
-  ]),
-  tabs('admin.integrations.teams', 'admin.integrations.teams.connectionSettings', [
-    open('admin.integrations.teams.connectionSettings'),
-    open('admin.integrations.teams.homeTab'),
-  ]),
+  tabs(
+    'admin.integrations.okta',
+    'admin.integrations.okta.account',
+    [
+      open('admin.integrations.okta.account', {
+        page: lazyPage(() =>
+          import('#/integrations/auth/okta/OktaAccountPage').then(
+            (module) => module.OktaAccountPage,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationOkta').then((module) => module.IntegrationOkta),
+      ),
+    },
+  ),
+  tabs(
+    'admin.integrations.teams',
+    'admin.integrations.teams.connectionSettings',
+    [
+      open('admin.integrations.teams.connectionSettings', {
+        page: lazyPage(() =>
+          import('#/integrations/teams/TeamsConnectionSettings').then(
+            (module) => module.TeamsConnectionSettings,
+          ),
+        ),
+      }),
+      open('admin.integrations.teams.homeTab', {
+        page: lazyPage(() =>
+          import('#/integrations/teams/TeamsHomeTabSettings').then(
+            (module) => module.TeamsHomeTabSettings,
+          ),
+        ),
+      }),
+    ],
+    {
+      page: lazyPage(() =>
+        import('#/integrations/frames/IntegrationTeams').then((module) => module.IntegrationTeams),
+      ),
+    },
+  ),
   guarded('admin.interactionsDashboard'),
   guarded('admin.interactionsDashboard.drillDown'),
   guarded('admin.interactionsDashboard.drillDown.details'),
@@ -661,7 +703,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  guarded('admin.authentication'),
+  guarded('admin.authentication', {
+    page: lazyPage(() =>
+      import('#/integrations/auth/methods/AuthenticationMethodsPage').then(
+        (module) => module.AuthenticationMethodsPage,
+      ),
+    ),
+  }),
   frame(
     'admin.integrations.sharepoint',
     [

@@ -974,6 +974,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.methods.question_pet': 'Name deines ersten Haustiers',
   'console.methods.question_school': 'Stadt deiner Grundschule',
   'console.methods.question_team': 'Deine Lieblingsmannschaft',
+  'console.methods.required': 'Darf nicht leer sein',
   'console.methods.reset_about':
     'Damit darf der Agent Mitarbeitenden auf ihren Wunsch ein neues Passwort geben. Was dafür in Azure einzurichten ist, steht in der Anleitung.',
   'console.methods.reset_enabled': 'Mitarbeitende dürfen ihr Passwort zurücksetzen lassen',

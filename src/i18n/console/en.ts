@@ -985,6 +985,7 @@ export const CONSOLE_EN = {
   'console.methods.question_pet': 'Name of your first pet',
   'console.methods.question_school': 'City where you went to grade school',
   'console.methods.question_team': 'Favorite sports team',
+  'console.methods.required': "Can't be empty",
   'console.methods.reset_about':
     'The following option allows the Virtual Agent to remotely reset the password for Employees as a self-service.  These refer to this document for the specific steps also required by the Azure administrator to be performed.',
   'console.methods.reset_enabled': 'Enable employee password reset',
