@@ -53,7 +53,9 @@ export function usePlaceInList() {
       dispatch(directoryActions.prependScrollFixed());
     }
     if (users.isScrollToActiveUserRequired) {
-      list.querySelector('li:has([aria-current])')?.scrollIntoView({ block: 'nearest' });
+      // Older browsers can't ask for an entry that has it.
+      const row = list.querySelector('[aria-current]')?.closest('li');
+      row?.scrollIntoView({ block: 'nearest' });
       dispatch(directoryActions.scrolledToActiveUser());
     }
     if (users.isScrollToDividerRequired) {

@@ -3,9 +3,11 @@ import { isDrawn } from '#/ui/isDrawn';
 import { isKeyPress } from '#/ui/isKeyPress';
 import { takeFocus } from '#/ui/takeFocus';
 import { waitForElement } from '#/ui/waitForElement';
+import { findColumns } from './findColumns';
+import { useNextRow } from './useNextRow';
 
 /**
- * Leads people who work by keyboard from the list to what they have opened, and back to its row. Where one column takes
+ * Leads people who work by keyboard from the list, a search or a link to what they have opened, and back to its row. Where one column takes
  * the place of the other, the focus would be lost with what was pressed: it goes to the column that is shown now, unless
  * something there has taken it already. Gives the ref of the element around both.
  */
@@ -14,17 +16,22 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   const last = useRef({ pathname, shows });
   /** The row that was pressed last, if by a key. */
   const opener = useRef<Element>(null);
+  /** What a key has pressed outside the list, if that was the last press. */
+  const control = useRef<Element>(null);
+  useNextRow(panels);
 
   useEffect(() => {
-    const frame = panels.current;
     const note = (event: MouseEvent) => {
       const { target } = event;
-      const [list] = findColumns(frame);
-      if (!(target instanceof Element) || !list?.contains(target)) return;
-      opener.current = isKeyPress(event) ? target.closest('a') : null;
+      if (!(target instanceof Element)) return;
+      const [list] = findColumns(panels.current);
+      const pressed = isKeyPress(event) ? target.closest('a, button') : null;
+      const isInList = list?.contains(target);
+      control.current = isInList ? null : pressed;
+      if (isInList) opener.current = pressed?.matches('a') ? pressed : null;
     };
-    frame?.addEventListener('click', note, true);
-    return () => frame?.removeEventListener('click', note, true);
+    document.addEventListener('click', note, true);
+    return () => document.removeEventListener('click', note, true);
   }, []);
 
   useEffect(() => {
@@ -42,12 +49,16 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
       return undefined;
     }
     const row = opener.current;
-    if (shows === 'detail' && row === document.activeElement) {
+    const pressed = control.current;
+    control.current = null;
+    if (shows === 'detail' && (pressed || row === document.activeElement)) {
       return waitForElement(
         detail,
         () => findHeading(detail),
         (heading) => {
-          if (isNowhere() || row === document.activeElement) takeFocus(heading);
+          const { activeElement: focused } = document;
+          const isFound = pressed?.matches('a') && focused?.matches('[role=search] *');
+          if (isFree(focused) || isFound || row === focused) takeFocus(heading);
         },
       );
     }
@@ -61,13 +72,13 @@ export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   return panels;
 }
 
-/** Not by a selector, which would look through all rows of the list. */
-function findColumns(frame: Element | null): readonly Element[] {
-  return [...(frame?.children ?? [])].filter(({ tagName }) => tagName === 'SECTION');
-}
-
 function isNowhere(): boolean {
   return document.activeElement === document.body;
+}
+
+/** Nobody works there: it is the page, or a part of it that has the focus for want of something better. */
+function isFree(focused: Element | null): boolean {
+  return !focused || isNowhere() || focused.getAttribute('tabindex') === '-1';
 }
 
 /** It comes with the record that it names. */
