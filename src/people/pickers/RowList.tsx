@@ -27,7 +27,7 @@ export function RowList({ children }: { readonly children: ReactNode }) {
     keepOneStop(event.currentTarget, event.target);
   return (
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- the keys belong to the buttons inside
-    <List ref={list} onKeyDown={handleKeyDown} onFocus={handleFocus}>
+    <List ref={list} data-rows onKeyDown={handleKeyDown} onFocus={handleFocus}>
       {children}
     </List>
   );

@@ -3,6 +3,7 @@ import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
 import { Input } from '#/ui/kit/Input';
 import { QvrModal, type QvrModalProps } from '#/ui/modals/QvrModal';
+import { walkToRows } from './walkToRows';
 
 interface UserSelectModalFrameProps extends Pick<
   QvrModalProps,
@@ -52,6 +53,7 @@ export function UserSelectModalFrame({
         loading={isLoadingSearch}
         value={searchText}
         onChange={(event) => onSearch?.(event.target.value)}
+        onKeyDown={walkToRows}
       />
     </Field>
   );
