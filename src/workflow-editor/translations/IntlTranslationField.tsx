@@ -3,6 +3,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { selectSupportedLanguages } from '#/i18n/intlSelectors';
 import { useIntl } from '#/i18n/useIntl';
 import { Field } from '#/ui/kit/Field';
+import { takeFocus } from '#/ui/takeFocus';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
 import { TextArea } from '#/ui/kit/TextArea';
@@ -32,9 +33,12 @@ export function IntlTranslationField() {
 
   if (!key) return null;
   if (isLoading) return <Loader size="large" />;
+  const first = hasBeenTranslated ? languages[0]?.beCode : english;
   const drawField = (language: string, text: string, placeholder?: string) => (
     <Field key={language} label={language}>
       <TextArea
+        // The texts come after the dialog, which has put the focus on its button by then.
+        ref={language === first ? takeFocus : undefined}
         growing
         rows={1}
         disabled={isSaving}
