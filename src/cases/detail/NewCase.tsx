@@ -94,6 +94,9 @@ function NewCaseForm({ form, isSubtask, createText }: NewCaseFormProps) {
   const change = (field: keyof NewCaseValues, value: unknown) =>
     dispatch(formActions.change(form, field, value));
 
+  /** Why the button is grey. */
+  const [obstacle] = Object.values(validateCase({ ...values }));
+
   const create = async () => {
     const { location: start } = history;
     const task = await dispatch(caseDetailThunks.create(values));
@@ -164,7 +167,7 @@ function NewCaseForm({ form, isSubtask, createText }: NewCaseFormProps) {
           />
         )}
       </div>
-      <Footer>
+      <Footer note={typeof obstacle === 'string' && obstacle}>
         <Button basic disabled={isCreating} onClick={cancel}>
           {formatMessage({ id: CASE_ACTION_ITEMS.CANCEL.text })}
         </Button>

@@ -297,6 +297,7 @@ export const OWN_DE: OwnMessages = {
   'ui.workflow.choose_a': '{role} auswählen',
   'ui.workflow.code_length': 'Der Code hat {length} Zeichen',
   'ui.workflow.contact_admin': 'Bitte wende dich an die Administration',
+  'ui.workflow.contact_missing': 'Wähle mindestens einen Kontakt, um weiterzugehen',
   'ui.workflow.day_unsaved': 'Der erste Arbeitstag wurde nicht geändert',
   'ui.workflow.employee_created': ' Der neue Benutzer wurde angelegt',
   'ui.workflow.employee_incomplete':

@@ -292,6 +292,7 @@ export const OWN_EN = {
   'ui.workflow.choose_a': 'Choose a {role}',
   'ui.workflow.code_length': 'The code has {length} characters',
   'ui.workflow.contact_admin': 'Please contact an admin',
+  'ui.workflow.contact_missing': 'Choose at least one contact to go on',
   'ui.workflow.day_unsaved': 'The first day was not changed',
   'ui.workflow.employee_created': ' The new user has been created',
   'ui.workflow.employee_incomplete':

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { loadPage } from '#/core/routes/loadPage';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
@@ -8,6 +8,7 @@ import { isAdmin, isManagerConfirmed, isManagerGroup } from '#/core/users/userRo
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { WORKFLOW_EIDS } from '#/workflow/records';
+import { directoryThunks } from './directoryCommands';
 
 /** Begins the workflow in which a new employee is described. Only some people, of some companies, have it. */
 export function AddEmployeeButton() {
@@ -16,6 +17,13 @@ export function AddEmployeeButton() {
   const viewer = useAppSelector(getCurrentUser);
   const flags = useAppSelector(getTenantFeatureFlags);
   const [isStarting, setStarting] = useState(false);
+  const isRunning = useAppSelector(({ appUI }) => appUI.workflowModal.isOpen);
+  const wasRunning = useRef(isRunning);
+  useEffect(() => {
+    // Whoever was added in the workflow stands in the list once it is closed.
+    if (wasRunning.current && !isRunning) dispatch(directoryThunks.getDirectoryUsers(true));
+    wasRunning.current = isRunning;
+  }, [dispatch, isRunning]);
   const isOffered =
     (isAdmin(viewer) || (isManagerGroup(viewer) && isManagerConfirmed(viewer))) &&
     hasMenuPermission({ web_menu: 'addEmployee' }, viewer, flags);

@@ -12,6 +12,7 @@ interface ContactFieldProps {
   readonly name: string;
   readonly label: string;
   readonly readOnly: boolean;
+  readonly hint?: string;
   readonly onClear: () => void;
 }
 
@@ -27,7 +28,7 @@ function KnownContact({ name, label }: Pick<ContactFieldProps, 'name' | 'label'>
   return <FixedAnswer label={label} text={text} />;
 }
 
-function ContactSearch({ name, label, onClear }: Omit<ContactFieldProps, 'readOnly'>) {
+function ContactSearch({ name, label, hint, onClear }: Omit<ContactFieldProps, 'readOnly'>) {
   const { formatMessage } = useIntl();
   const people = usePersonSearch(name.toUpperCase());
   return (
@@ -35,6 +36,7 @@ function ContactSearch({ name, label, onClear }: Omit<ContactFieldProps, 'readOn
       name={name}
       component={SearchDropdownField}
       label={label}
+      hint={hint}
       placeholder={formatMessage({ id: 'ui.workflow.search_by_name' })}
       {...people}
       isClearable

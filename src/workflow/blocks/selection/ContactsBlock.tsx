@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { omit } from 'es-toolkit/object';
 import { formActions } from '#/core/forms/formActions';
+import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import type { Command } from '#/core/store/command';
@@ -52,10 +53,11 @@ export function ContactsBlock({
 
   const shown = GROUP_NAMES.filter((group) => attributes[group]);
   const isAsked = !readOnly && shown.length > 0;
-  useFieldCheck(
-    id,
-    isAsked ? (_, values) => GROUP_NAMES.every((group) => !values[group]) : undefined,
+  useFieldCheck(id, isAsked ? (_, values) => isMissing(values) : undefined);
+  const isBlocked = useAppSelector(
+    (state) => isAsked && isMissing(getFormValues(state, WORKFLOW_FORM)),
   );
+  const reason = isBlocked ? formatMessage({ id: 'ui.workflow.contact_missing' }) : undefined;
   useSubmitHook(
     readOnly
       ? undefined
@@ -74,17 +76,23 @@ export function ContactsBlock({
   };
   return (
     <BlockFrame>
-      {shown.map((group) => (
+      {shown.map((group, place) => (
         <ContactField
           key={group}
           name={group}
           label={attributes[`label_${group}`] || formatMessage({ id: GROUPS[group] })}
           readOnly={readOnly}
+          hint={place === shown.length - 1 ? reason : undefined}
           onClear={() => forget(group)}
         />
       ))}
     </BlockFrame>
   );
+}
+
+/** One of them is enough. */
+function isMissing(values: FormValues): boolean {
+  return GROUP_NAMES.every((group) => !values[group]);
 }
 
 function saveContacts(): Command<Promise<unknown>> {
