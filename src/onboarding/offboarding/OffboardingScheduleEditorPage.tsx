@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -6,6 +7,7 @@ import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
+import { OFFBOARDING } from '../records';
 import { EVERYBODY, type OffboardingSchedule } from './offboardingSchedule';
 import { offboardingScheduleThunks } from './offboardingScheduleCommands';
 import { OffboardingScheduleForm } from './OffboardingScheduleForm';
@@ -26,14 +28,14 @@ export function OffboardingScheduleEditorPage({
 }: OffboardingScheduleEditorPageProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const load = useCallback(
-    async (): Promise<Partial<OffboardingSchedule>> =>
-      scheduleID === 'new'
-        ? NEW_SCHEDULE
-        : dispatch(offboardingScheduleThunks.loadSchedule(scheduleID)),
-    [dispatch, scheduleID],
-  );
-  const { state, answer: schedule, setAnswer, reload } = useLoad(load);
+  const load = useCallback(async (): Promise<Partial<OffboardingSchedule> | undefined> => {
+    if (scheduleID === 'new') return NEW_SCHEDULE;
+    const stored = await dispatch(offboardingScheduleThunks.loadSchedule(scheduleID));
+    // One for new colleagues has a page of its own, and a save would make it one for people who leave.
+    return stored.schedule_type === OFFBOARDING ? stored : undefined;
+  }, [dispatch, scheduleID]);
+  const { state, answer: schedule, failure, setAnswer, reload } = useLoad(load);
+  const isGone = isHttpFailure(failure) && failure.status === 404 && !schedule;
   return (
     <>
       <div className={styles.way}>
@@ -45,7 +47,12 @@ export function OffboardingScheduleEditorPage({
           {formatMessage({ id: 'label.back' })}
         </Button>
       </div>
-      <LoadFrame state={state} onRetry={reload} isEmpty={!schedule}>
+      <LoadFrame
+        state={isGone ? 'ready' : state}
+        onRetry={reload}
+        isEmpty={!schedule}
+        empty={formatMessage({ id: 'console.schedules.gone' })}
+      >
         {schedule && (
           <OffboardingScheduleForm
             scheduleID={scheduleID}

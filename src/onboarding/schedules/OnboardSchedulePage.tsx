@@ -1,4 +1,5 @@
 import { useCallback, useMemo } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -7,6 +8,7 @@ import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
+import { OFFBOARDING } from '../records';
 import { isPlacedIn } from '../saveSchedule';
 import { scheduleThunks } from '../scheduleCommands';
 import { OnboardScheduleEditor } from './OnboardScheduleEditor';
@@ -36,7 +38,10 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
   const choice = useTemplateChoice();
   const isNew = scheduleID === 'new';
   const schedule = useAppSelector(({ onboardActivity }) =>
-    onboardActivity.schedule.list.find(({ id }) => String(id) === scheduleID),
+    onboardActivity.schedule.list.find(
+      // One for people who leave has a page of its own.
+      ({ id, schedule_type: type }) => String(id) === scheduleID && type !== OFFBOARDING,
+    ),
   );
   const held = useAppSelector(({ onboardActivity }) => onboardActivity.schedule.templateSelected);
   // A late answer may bring those of another schedule.
@@ -44,7 +49,7 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
     () => held.filter((entry) => isPlacedIn(entry, scheduleID)),
     [held, scheduleID],
   );
-  const { state, reload } = useLoad(
+  const { state, failure, reload } = useLoad(
     useCallback(
       async () =>
         isNew
@@ -54,6 +59,7 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
     ),
   );
   const isKnown = isNew || schedule !== undefined;
+  const isGone = isHttpFailure(failure) && failure.status === 404;
   return (
     <>
       <div className={styles.way}>
@@ -61,7 +67,12 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
           {formatMessage({ id: 'label.back' })}
         </Button>
       </div>
-      <LoadFrame state={isKnown ? 'ready' : state} onRetry={reload} isEmpty={!isKnown}>
+      <LoadFrame
+        state={isKnown || isGone ? 'ready' : state}
+        onRetry={reload}
+        isEmpty={!isKnown}
+        empty={formatMessage({ id: 'console.schedules.gone' })}
+      >
         <OnboardScheduleEditor
           key={`${scheduleID} ${action}`}
           scheduleID={isNew ? 'new' : Number(scheduleID)}

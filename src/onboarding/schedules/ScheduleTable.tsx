@@ -3,6 +3,7 @@ import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
@@ -24,6 +25,12 @@ const COLUMNS = {
   status: 'label.status',
 } as const;
 
+const STATUSES: Readonly<Record<string, MessageId>> = {
+  DRAFT: 'console.schedules.draft',
+  PUBLISHED: 'console.schedules.published',
+  ARCHIVED: 'console.activities.archived',
+};
+
 /** Schedules, and what can be done with each. Keep what it gets in a `useCallback`. */
 export function ScheduleTable({ schedules, genPath, onDelete }: ScheduleTableProps) {
   const { formatMessage, locale } = useIntl();
@@ -39,8 +46,12 @@ export function ScheduleTable({ schedules, genPath, onDelete }: ScheduleTablePro
       ),
       sys_date_updated: ({ sys_date_updated: updated }: ActivitySchedule) =>
         formatLocalizedDate(updated, true, locale),
+      status: ({ status = '' }: ActivitySchedule) => {
+        const id = STATUSES[status];
+        return id ? formatMessage({ id }) : status;
+      },
     }),
-    [genPath, locale],
+    [formatMessage, genPath, locale],
   );
   const menu = useMemo<readonly MenuEntry<ActivitySchedule>[]>(
     () => [

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues, isFormSubmitting } from '#/core/forms/formSelectors';
@@ -11,7 +12,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
-import type { ActivityTemplate } from '../records';
+import { OFFBOARDING, type ActivityTemplate } from '../records';
 import type { TemplateDesk } from './templateDesk';
 import { TemplateForm } from './TemplateForm';
 import { TemplateUses } from './TemplateUses';
@@ -36,13 +37,18 @@ export function TemplateEditor({
   onChanged,
   onCreated,
 }: TemplateEditorProps) {
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const form = `${desk.form}_${templateID}`;
-  const { state, answer, setAnswer, reload } = useLoad(
+  const { state, answer, failure, setAnswer, reload } = useLoad(
     useCallback(() => dispatch(desk.load(templateID)), [desk, dispatch, templateID]),
   );
   const [running, setRunning] = useState<'copy' | 'status'>();
-  const template = answer ?? listed;
+  const found = answer ?? listed;
+  // Those for people who come and for people who go have pages of their own.
+  const isElsewhere = (found?.activity_type === OFFBOARDING) !== (desk.area === 'offboarding');
+  const isGone = isHttpFailure(failure) && failure.status === 404;
+  const template = isElsewhere || isGone ? undefined : found;
   const keep = (changed: ActivityTemplate) => {
     setAnswer(changed);
     onChanged(changed);
@@ -74,9 +80,10 @@ export function TemplateEditor({
   };
   return (
     <LoadFrame
-      state={state === 'failed' && template ? 'outdated' : state}
+      state={isGone ? 'ready' : state === 'failed' && template ? 'outdated' : state}
       onRetry={reload}
       isEmpty={!template}
+      empty={formatMessage({ id: 'console.activities.template_gone' })}
     >
       {template && (
         <>

@@ -145,7 +145,7 @@ test('each template has its own status, and keeps what colleagues have changed s
 
 test('a template that could not be loaded anew can be read, but not written over', async () => {
   open(OnboardingTemplatesPage, '1', {
-    'GET /todo/v0.1/template/': listOf(createTemplate(1)),
+    'GET /todo/v0.1/template/': listOf(createTemplate(1, { activity_type: null })),
     'GET /todo/v0.1/template/1/': 500,
   });
   await userEvent.type(await screen.findByLabelText('Activity Title'), '!');
