@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -171,7 +172,7 @@ export const departmentThunks = {
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment');
-        const { body } = await APIcall.post<ServiceDepartment>({
+        const { body } = await forChanges(APIcall).post<ServiceDepartment>({
           url,
           data: values,
           token: true,
@@ -205,7 +206,7 @@ export const departmentThunks = {
       const next = Number(values.technical_contact);
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
-        const { body } = await APIcall.patch<ServiceDepartment>({
+        const { body } = await forChanges(APIcall).patch<ServiceDepartment>({
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
             serviceDepartmentID,
           }),
@@ -274,7 +275,7 @@ export const departmentThunks = {
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
           serviceDepartmentID,
         });
-        await APIcall.delete({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
         dispatch(caseMgmtActions.deleteOnDepartmentSuccess(serviceDepartmentID));
       } catch (error) {
         dispatch(caseMgmtActions.deleteOnDepartmentFail());
@@ -288,7 +289,7 @@ export const departmentThunks = {
       const url = apiEndpoints.genPath('task.categories');
       const data = writeCategory(serviceDepartmentID, values);
       const request = { url, data, token: true, preventShowError: true };
-      return (await APIcall.post<TaskCategory>(request)).body;
+      return (await forChanges(APIcall).post<TaskCategory>(request)).body;
     },
 
   /** Without what nobody has changed, a colleague's work on the rest survives. */
@@ -302,7 +303,7 @@ export const departmentThunks = {
       const url = apiEndpoints.genPath('task.categories.instance', { categoryID });
       const data = writeCategory(serviceDepartmentID, values);
       const request = { url, data, token: true, preventShowError: true };
-      return (await APIcall.patch<TaskCategory>(request)).body;
+      return (await forChanges(APIcall).patch<TaskCategory>(request)).body;
     },
 
   deleteTaskCategories:
@@ -311,7 +312,7 @@ export const departmentThunks = {
       dispatch(caseMgmtActions.deleteDepartmentCategoryStart(categoryID));
       try {
         const url = apiEndpoints.genPath('task.categories.instance', { categoryID });
-        const { body } = await APIcall.delete({ url, token: true });
+        const { body } = await forChanges(APIcall).del({ url, token: true });
         dispatch(caseMgmtActions.deleteDepartmentCategorySuccess(categoryID));
         return body;
       } catch (error) {
@@ -371,12 +372,12 @@ function saveRoute(
     const call = { token: true, preventShowError: true };
     if (!serviceDepartmentRouteID) {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute');
-      return APIcall.post({ ...call, url, data: { route_to, service_department } });
+      return forChanges(APIcall).post({ ...call, url, data: { route_to, service_department } });
     }
     const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute.instance', {
       serviceDepartmentRouteID,
     });
-    return APIcall.put({ ...call, url, data: { route_to } });
+    return forChanges(APIcall).put({ ...call, url, data: { route_to } });
   };
 }
 
@@ -391,7 +392,7 @@ function changeGroup(
       serviceDepartmentID,
     });
     const request = { url, data: { user }, token: true, preventShowError: true };
-    return (await APIcall.post<ServiceDepartment>(request)).body;
+    return (await forChanges(APIcall).post<ServiceDepartment>(request)).body;
   };
 }
 

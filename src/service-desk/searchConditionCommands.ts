@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -27,7 +28,7 @@ export const tellwynSearchConditionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tellwynSearchConditionActions.createConditionStart());
       try {
-        const { body } = await APIcall.post<TellwynSearchCondition>({
+        const { body } = await forChanges(APIcall).post<TellwynSearchCondition>({
           url: apiEndpoints.genPath('qvrCaseMgmt.conditions'),
           data: condition,
           token: true,
@@ -51,7 +52,7 @@ export const tellwynSearchConditionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tellwynSearchConditionActions.updateConditionStart());
       try {
-        const { body } = await APIcall.put<TellwynSearchCondition>({
+        const { body } = await forChanges(APIcall).put<TellwynSearchCondition>({
           url: genConditionUrl(condition.id),
           data: condition,
           token: true,
@@ -69,7 +70,7 @@ export const tellwynSearchConditionThunks = {
     (conditionID: number, is_active = false): Command<Promise<TellwynSearchCondition>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = genConditionUrl(conditionID);
-      const { body } = await APIcall.patch<TellwynSearchCondition>({
+      const { body } = await forChanges(APIcall).patch<TellwynSearchCondition>({
         url,
         data: { is_active },
         token: true,
@@ -82,7 +83,7 @@ export const tellwynSearchConditionThunks = {
   deleteCondition:
     (conditionID: number, departmentEid: string): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
-      await APIcall.delete({ url: genConditionUrl(conditionID), token: true });
+      await forChanges(APIcall).del({ url: genConditionUrl(conditionID), token: true });
       if (listOwners.conditions !== departmentEid) return;
       const { list } = getState().caseMgmt.tellwynSearchConditions;
       const rest = list.filter(({ id }) => id !== conditionID);
@@ -94,7 +95,7 @@ export const tellwynSearchConditionThunks = {
     (eid1: string, eid2: string): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.conditions.swap');
-      await APIcall.post({ url, data: { eid1, eid2 }, token: true });
+      await forChanges(APIcall).post({ url, data: { eid1, eid2 }, token: true });
       dispatch(tellwynSearchConditionActions.swapConditionsSuccess(eid1, eid2));
     },
 };

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -48,7 +49,7 @@ export const substateThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
       try {
-        const { body } = await APIcall.post<TaskSubStatus>({
+        const { body } = await forChanges(APIcall).post<TaskSubStatus>({
           url: apiEndpoints.genPath('task.taskSubStatus'),
           data: substate,
           token: true,
@@ -79,7 +80,7 @@ export const substateThunks = {
         const url = apiEndpoints.genPath('task.taskSubStatus.instance', {
           substateID: substate.id,
         });
-        await APIcall.delete({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
       } catch (error) {
         dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());
         throw error;
@@ -150,7 +151,7 @@ function putSubstate(
     dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
     try {
       const url = apiEndpoints.genPath('task.taskSubStatus.instance', { substateID });
-      const { body } = await APIcall.put<TaskSubStatus>({
+      const { body } = await forChanges(APIcall).put<TaskSubStatus>({
         url,
         data,
         token: true,

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -60,7 +61,7 @@ export const teamThunks = {
       let created: ServiceTeam | undefined;
       dispatch(caseMgmtActions.createNewTeamStart());
       try {
-        const { body: team } = await APIcall.post<ServiceTeam>({
+        const { body: team } = await forChanges(APIcall).post<ServiceTeam>({
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam'),
           data: {
             ...writeTeam(values),
@@ -103,7 +104,7 @@ export const teamThunks = {
       dispatch(caseMgmtActions.updateTeamStart());
       try {
         const data = writeTeam(values);
-        const { body: patched } = await APIcall.patch<ServiceTeam>({ ...call, data });
+        const { body: patched } = await forChanges(APIcall).patch<ServiceTeam>({ ...call, data });
         if (!patched.team_members) throw new Error('team_member is missing');
         // Nobody is agent and lead of one team.
         const memberships = patched.team_members.filter(
@@ -146,7 +147,7 @@ export const teamThunks = {
       dispatch(caseMgmtActions.deleteTeamStart(serviceTeamID));
       try {
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID });
-        await APIcall.delete({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
         dispatch(caseMgmtActions.deleteTeamSuccess(serviceTeamID));
       } catch (error) {
         dispatch(caseMgmtActions.deleteTeamFail());
@@ -176,7 +177,7 @@ export const teamThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(caseMgmtActions.LoadTeamsListStart());
       try {
-        const { body: team } = await APIcall.patch<ServiceTeam>({
+        const { body: team } = await forChanges(APIcall).patch<ServiceTeam>({
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID }),
           data: fields,
           token: true,
@@ -355,7 +356,7 @@ export const teamThunks = {
     ): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.locationServiceTeam');
-      await APIcall.post({ url, data: { label, location, service_team }, token: true });
+      await forChanges(APIcall).post({ url, data: { label, location, service_team }, token: true });
     },
 
   removeServiceTeamLocation:
@@ -364,7 +365,7 @@ export const teamThunks = {
       const url = apiEndpoints.genPath('qvrCaseMgmt.locationServiceTeam.instance', {
         locationTeamID,
       });
-      await APIcall.delete({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
     },
 
   /** The form is that of `imageHelpers.convertFormDataServiceTeam`. */
@@ -372,7 +373,7 @@ export const teamThunks = {
     (form: FormData, onAdded?: () => void): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeamImage');
-      await APIcall.post({ url, data: form, token: true });
+      await forChanges(APIcall).post({ url, data: form, token: true });
       onAdded?.();
     },
 
@@ -478,7 +479,8 @@ function postToTeam<Answer>(
 ): Command<Promise<Answer>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrCaseMgmt.serviceTeam.instance.${what}`, { serviceTeamID });
-    return (await APIcall.post<Answer>({ url, data, token: true, preventShowError })).body;
+    return (await forChanges(APIcall).post<Answer>({ url, data, token: true, preventShowError }))
+      .body;
   };
 }
 

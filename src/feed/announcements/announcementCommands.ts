@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { announcementActions } from './announcementActions';
 import { isAnnouncementBusy } from './announcementSelectors';
@@ -46,7 +47,7 @@ export const announcementThunks = {
         });
         const { subject = '', body = '', eta = null } = latest;
         const path = 'qvrNotification.notification.updateNotification';
-        await APIcall.patch({
+        await forChanges(APIcall).patch({
           url: apiEndpoints.genPath(path, params),
           data: { subject, body, eta, has_eta: eta !== null, ...changes },
           token: true,
@@ -67,7 +68,7 @@ export const announcementThunks = {
       dispatch(announcementActions.startRecall(id));
       try {
         const path = 'qvrNotification.notification.recall';
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath(path, { notificationID: id }),
           token: true,
         });
@@ -92,7 +93,7 @@ export const announcementThunks = {
           dispatch(announcementActions.deleteOneAnnouncementStart(id));
           const path = 'qvrNotification.notification';
           const url = apiEndpoints.genPath(path, { notificationID: Number(id) });
-          await APIcall.del({ url, token: true });
+          await forChanges(APIcall).del({ url, token: true });
         }
         dispatch(announcementActions.deleteAnnouncementSuccess(id));
         return true;
@@ -112,7 +113,11 @@ export const announcementThunks = {
         const path = 'qvrNotification.notification.send';
         const url = apiEndpoints.genPath(path, { notificationID: id });
         const data = { test_email_addresses: emails };
-        const { body } = await APIcall.post<TestAnswer | null>({ url, data, token: true });
+        const { body } = await forChanges(APIcall).post<TestAnswer | null>({
+          url,
+          data,
+          token: true,
+        });
         const invalidEmails = body?.unknown_test_recipients ?? [];
         const status = invalidEmails.length > 0 ? 401 : 200;
         dispatch(announcementActions.testAnnouncementsSuccess({ status, invalidEmails }));

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { announcementActions } from './announcementActions';
 import { isSameText } from './announcementBody';
@@ -48,13 +49,17 @@ export const groupThunks = {
       const data = { ...group, notification: isNew ? Number(id) : group.notification };
       if (group.url) {
         const call = { url: group.url, data, token: true };
-        const { body } = await APIcall.patch<AnnouncementGroup>(call);
+        const { body } = await forChanges(APIcall).patch<AnnouncementGroup>(call);
         dispatch(announcementActions.updateGroupSavedSuccess(body));
         return body;
       }
       const path = 'qvrNotification.notification.groups';
       const url = apiEndpoints.genPath(path, { notificationID: id });
-      const { body } = await APIcall.post<AnnouncementGroup>({ url, data, token: true });
+      const { body } = await forChanges(APIcall).post<AnnouncementGroup>({
+        url,
+        data,
+        token: true,
+      });
       dispatch(announcementActions.updateGroupAddedSuccess(body));
       return body;
     },
@@ -64,7 +69,7 @@ export const groupThunks = {
     ({ id, url, notification }: AnnouncementGroup): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!url) return;
-      await APIcall.del({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
       dispatch(announcementActions.updateGroupDeletedSuccess(id, notification));
     },
 };

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
@@ -84,7 +85,8 @@ function create(
     const hasSessionEnded = watchSession();
     const created = await createOnce({
       data,
-      create: async () => (await APIcall.post<Announcement>({ url, data, token: true })).body,
+      create: async () =>
+        (await forChanges(APIcall).post<Announcement>({ url, data, token: true })).body,
       find: async (isNew) => {
         const query = { order_by: '-sys_date_created' };
         const { results } = await fetchList<Announcement>(APIcall, { url, query, token: true });
@@ -122,7 +124,7 @@ function change(
     };
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const hasSessionEnded = watchSession();
-    const { body } = await APIcall.patch<Announcement>({ url, data, token: true });
+    const { body } = await forChanges(APIcall).patch<Announcement>({ url, data, token: true });
     if (hasSessionEnded()) return null;
     // Without groups it could not be saved again if the rest fails.
     const saved = { ...body, groups: body.groups ?? stored.groups };
@@ -171,7 +173,7 @@ export function saveStatus(
     const path = 'qvrNotification.notification.changeStatus';
     const url = apiEndpoints.genPath(path, { notificationID: id });
     try {
-      await APIcall.post({ url, data: { status }, token: true });
+      await forChanges(APIcall).post({ url, data: { status }, token: true });
     } catch {
       // Perhaps only the answer got lost.
       if (!(await dispatch(hasStatus(id, status)))) {
