@@ -2,6 +2,8 @@ import { takeFocus } from '#/ui/takeFocus';
 
 /** What takes the focus by itself gets so many milliseconds for it. */
 const PATIENCE = 100;
+/** A dialog fades away for some time before it is gone. */
+const FAREWELL = 400;
 
 /** An element, and its place among its neighbours. */
 interface Spot {
@@ -39,7 +41,8 @@ export function keepFocus(): void {
     for (const known of places.keys()) if (!known.isConnected) places.delete(known);
   });
   document.addEventListener('focusout', ({ relatedTarget }) => {
-    if (!relatedTarget && isByKey) setTimeout(() => requestAnimationFrame(goOn), PATIENCE);
+    if (relatedTarget || !isByKey) return;
+    for (const wait of [PATIENCE, FAREWELL]) setTimeout(() => requestAnimationFrame(goOn), wait);
   });
   document.addEventListener('pointerdown', () => (isByKey = false), true);
   document.addEventListener(
