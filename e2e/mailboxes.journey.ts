@@ -96,6 +96,13 @@ test('the owner of a Gmail account leaves the page of consent, and agrees later'
   expect(new URL(page.url()).search).toBe('');
   await choose(page, getRow(page, 'Showroom'), 'Test inbox');
   await dialog.getByText('Inbox settings test passed.').waitFor();
+  await dialog.getByRole('button', { name: 'Ok' }).click();
+
+  await choose(page, getRow(page, 'Showroom'), 'Edit');
+  await dialog.getByRole('button', { name: 'Change Gmail Account' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('dialog', { name: 'Add a Virtual Agent Inbox' }).waitFor();
+  expect(await dialog.getByLabel('Email Address').inputValue()).toBe('');
 });
 
 test("the company's own mailbox is renamed and tested, and the agent reads it on", async () => {

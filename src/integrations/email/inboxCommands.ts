@@ -131,6 +131,18 @@ export const inboxThunks = {
       }
     },
 
+  /** Makes room for another Gmail account. Where others read the old one, only this inbox leaves it. */
+  leaveGmailAccount:
+    (caseGeneratorID: number, credentialId: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      const isShared = await dispatch(isReadByOthers(caseGeneratorID, credentialId));
+      await dispatch(
+        isShared
+          ? caseGeneratorThunks.deleteCaseGenerator(caseGeneratorID)
+          : gmailThunks.removeGmailAccount(credentialId),
+      );
+    },
+
   /** Whether the server gets into the mailbox. */
   emailTestConnection:
     ({

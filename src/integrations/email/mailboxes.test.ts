@@ -62,10 +62,11 @@ test('An account goes with its last inbox, and the main one never', async () => 
     [`PATCH ${ACCOUNTS}12/`]: { id: 12 },
   });
   await dispatch(inboxThunks.deleteInbox(1, 10, false, true));
-  expect(findChanges()).toEqual([`DELETE ${READERS}1/`]);
+  await dispatch(inboxThunks.leaveGmailAccount(2, 10));
+  expect(findChanges()).toEqual([`DELETE ${READERS}1/`, `DELETE ${READERS}2/`]);
   await dispatch(inboxThunks.deleteInbox(3, 11, false, true));
   await dispatch(inboxThunks.deleteInbox(4, 12, true));
-  expect(findChanges().slice(1)).toEqual([
+  expect(findChanges().slice(2)).toEqual([
     `POST ${ACCOUNTS}11/oauth_disconnect/`,
     `DELETE ${READERS}3/`,
     `DELETE ${ACCOUNTS}11/`,

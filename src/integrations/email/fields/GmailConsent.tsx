@@ -8,7 +8,6 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { Button } from '#/ui/kit/Button';
-import { Buttons } from '#/ui/kit/Buttons';
 import { ConfirmDialog } from '#/ui/kit/ConfirmDialog';
 import { Dimmer } from '#/ui/kit/Dimmer';
 import { Label } from '#/ui/kit/Label';
@@ -16,6 +15,7 @@ import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
 import { gmailThunks } from '../gmailCommands';
 import type { EmailCredential } from '../records';
+import styles from './GmailConsent.module.css';
 import type { useGmailConnection } from './useGmailConnection';
 
 interface GmailConsentProps {
@@ -26,7 +26,9 @@ interface GmailConsentProps {
   readonly canAuthorize?: boolean;
   /** What changing the account is called. */
   readonly changeLabel: MessageId;
-  /** The account was taken away, to make room for another. */
+  /** Takes the account away, to make room for another. */
+  readonly removeAccount?: (credentialID: number) => Command<Promise<void>>;
+  /** That has worked. */
   readonly onRemoved: () => void;
 }
 
@@ -49,6 +51,7 @@ export function GmailConsent({
   connection,
   canAuthorize = true,
   changeLabel,
+  removeAccount = gmailThunks.removeGmailAccount,
   onRemoved,
 }: GmailConsentProps) {
   const { formatMessage } = useIntl();
@@ -78,7 +81,7 @@ export function GmailConsent({
       void run(gmailThunks.disconnectGmailAccount(credential.id), forget);
       return;
     }
-    void run(gmailThunks.removeGmailAccount(credential.id), () => {
+    void run(removeAccount(credential.id), () => {
       forget();
       onRemoved();
     });
@@ -104,17 +107,18 @@ export function GmailConsent({
               {
                 label: formatMessage({ id: 'console.inboxes.authorized_by' }),
                 value: credential.sys_custom_fields?.oauth_authorized_by,
+                isWide: true,
               },
             ]}
           />
-          <Buttons>
+          <div className={styles.actions}>
             <Button basic onClick={() => setAsked('change')}>
               {formatMessage({ id: changeLabel })}
             </Button>
             <Button basic onClick={() => setAsked('unauthorize')}>
               {formatMessage({ id: 'console.inboxes.unauthorize' })}
             </Button>
-          </Buttons>
+          </div>
         </>
       ) : (
         !isInShell && (

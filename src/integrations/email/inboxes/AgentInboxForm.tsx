@@ -5,13 +5,12 @@ import { getFormValues } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
+import { Title } from '#/lumeno/Title';
 import { FormField } from '#/ui/fields/FormField';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { Fields } from '#/ui/kit/Fields';
-import { Header } from '#/ui/kit/Header';
-import { EMAIL_ACCOUNT_TYPE_OPTIONS } from '../fields/accountTypeOptions';
 import { checkAccount } from '../fields/checkAccount';
 import { EmailAddressField } from '../fields/EmailAddressField';
 import { EmailNameField } from '../fields/EmailNameField';
@@ -19,7 +18,9 @@ import { ExchangeLegacyFields } from '../fields/ExchangeLegacyFields';
 import { ExchangeOauthFields } from '../fields/ExchangeOauthFields';
 import { GmailConsent } from '../fields/GmailConsent';
 import { ServiceDepartmentField } from '../fields/ServiceDepartmentField';
+import { useAccountTypeOptions } from '../fields/useAccountTypeOptions';
 import { useGmailConnection } from '../fields/useGmailConnection';
+import { inboxThunks } from '../inboxCommands';
 import type { EmailCredential, TellwynInbox } from '../records';
 import { InboxErrorDialog } from './InboxErrorDialog';
 import { InboxTestDialog } from './InboxTestDialog';
@@ -60,6 +61,7 @@ export function AgentInboxForm({
   const credential = inbox?.credential;
   const connection = useGmailConnection(credential);
   const test = useInboxTest();
+  const accountTypes = useAccountTypeOptions();
   const isGmail = type === 'GMAIL';
 
   const save = async (typed: FormValues) => {
@@ -76,10 +78,20 @@ export function AgentInboxForm({
       dispatch(tellInboxFailure(error, !credential));
     }
   };
+  const testButton = credential && (
+    <Button
+      basic
+      icon="plug"
+      disabled={isGmail ? !connection.isConnected : !credential.email_address}
+      onClick={() => test.start({ ...credential, email_address: email_address as string })}
+    >
+      {formatMessage({ id: 'label.test' })}
+    </Button>
+  );
   return (
     <StoreFormDialog
       form={FORM}
-      subject={inbox?.id}
+      subject={inbox?.id ?? 'new'}
       initialValues={initialValues}
       enableReinitialize="merge"
       validate={(typed) => checkAccount(typed)}
@@ -96,13 +108,12 @@ export function AgentInboxForm({
         required
         disabled={Boolean(credential)}
         label={formatMessage({ id: 'console.inboxes.service' })}
-        options={EMAIL_ACCOUNT_TYPE_OPTIONS.map(({ key, text, value }) => ({
-          key,
-          text: formatMessage({ id: text }),
-          value,
-        }))}
+        options={accountTypes}
       />
-      <Header as="h3">{formatMessage({ id: 'console.inboxes.details' })}</Header>
+      <Title
+        title={formatMessage({ id: 'console.inboxes.details' })}
+        titlePost={isGmail && testButton}
+      />
       {isGmail ? (
         <>
           <Fields layout="equal">
@@ -128,6 +139,7 @@ export function AgentInboxForm({
             credential={credential}
             connection={connection}
             changeLabel="console.inboxes.change_account"
+            removeAccount={inbox && ((id) => inboxThunks.leaveGmailAccount(inbox.id, id))}
             onRemoved={onAccountRemoved}
           />
         </>
@@ -137,20 +149,13 @@ export function AgentInboxForm({
             <EmailNameField />
             <ServiceDepartmentField serviceDepartmentOptions={serviceDepartmentOptions} />
           </Fields>
-          <Header as="h3">{formatMessage({ id: 'console.inboxes.credentials' })}</Header>
+          <Title
+            title={formatMessage({ id: 'console.inboxes.credentials' })}
+            titlePost={testButton}
+          />
           {type === 'EXCHANGE' ? <ExchangeLegacyFields /> : <ExchangeOauthFields />}
           <EmailAddressField />
         </>
-      )}
-      {credential && (
-        <Button
-          basic
-          icon="plug"
-          disabled={isGmail ? !connection.isConnected : !credential.email_address}
-          onClick={() => test.start({ ...credential, email_address: email_address as string })}
-        >
-          {formatMessage({ id: 'label.test' })}
-        </Button>
       )}
       <InboxTestDialog test={test} />
       <InboxErrorDialog />

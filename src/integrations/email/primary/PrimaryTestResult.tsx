@@ -2,6 +2,7 @@ import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import { EMAIL_TEST_CONTEXTS } from '../records';
+import styles from './PrimaryTestResult.module.css';
 
 /** Whether the message has left that the company's mailbox has sent to itself. */
 export function PrimaryTestResult({ address }: { readonly address: string }) {
@@ -13,7 +14,7 @@ export function PrimaryTestResult({ address }: { readonly address: string }) {
       integration.emailAccountTestConnection === EMAIL_TEST_CONTEXTS.PRIMARY,
   );
   return (
-    <output>
+    <output className={styles.result}>
       {isAnswered && hasPassed && (
         <Message kind="success" header={formatMessage({ id: 'console.inboxes.primary_passed' })}>
           {formatMessage({ id: 'console.inboxes.sent_to' }, { address })}

@@ -1,7 +1,7 @@
+import { useIntl } from '#/i18n/useIntl';
 import { EMAIL_ACCOUNT_TYPES } from '../records';
 
-/** The mail services that there are accounts for, with their names. */
-export const EMAIL_ACCOUNT_TYPE_OPTIONS = [
+const EMAIL_ACCOUNT_TYPE_OPTIONS = [
   {
     key: 'exchange_oauth_option',
     text: 'console.inboxes.exchange_oauth',
@@ -14,3 +14,13 @@ export const EMAIL_ACCOUNT_TYPE_OPTIONS = [
   },
   { key: 'gmail', text: 'console.inboxes.gmail', value: EMAIL_ACCOUNT_TYPES.GMAIL },
 ] as const;
+
+/** The mail services that there are accounts for. */
+export function useAccountTypeOptions() {
+  const { formatMessage } = useIntl();
+  return EMAIL_ACCOUNT_TYPE_OPTIONS.map(({ key, text, value }) => ({
+    key,
+    text: formatMessage({ id: text }),
+    value: value as string,
+  }));
+}

@@ -1,0 +1,60 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
+import { putById } from '../../putById';
+import { credentialThunks } from '../credentialCommands';
+import { emailThunks } from '../emailCommands';
+import type { EmailCredential } from '../records';
+import { toFlatCredential } from '../toFlatCredential';
+import { choosePrimary } from './choosePrimary';
+
+const FIELDS = ['name', 'primary', 'email_address', 'email_type'] as const;
+const OAUTH_FIELDS = [...FIELDS, 'app_id', 'tenant_id', 'client_secret'] as const;
+const OTHER_FIELDS = [...FIELDS, 'password', 'domain', 'server_name'] as const;
+
+/** The account that the page shows: the main one, or that of the mail service which somebody has chosen last. */
+export function usePrimaryAccount() {
+  const dispatch = useAppDispatch();
+  const { state, answer, setAnswer, reload } = useLoad(
+    useCallback(() => {
+      void dispatch(credentialThunks.fetchPrimaryCredential());
+      return dispatch(emailThunks.getEmailCredentials());
+    }, [dispatch]),
+  );
+  const lastType = useAppSelector(
+    ({ integration }) => integration.emailIntegration.currentCredential.email_type,
+  );
+  const [chosenType, setChosenType] = useState(lastType);
+  const credentials = answer ?? [];
+  const type = chosenType ?? choosePrimary(credentials)?.email_type ?? 'EXCHANGE_OAUTH';
+  /** None until one is saved. */
+  const credential = choosePrimary(credentials, type);
+
+  const isKnown = answer !== undefined;
+  const shown = useMemo(() => credential ?? { email_type: type }, [credential, type]);
+  useEffect(() => {
+    const fields = type === 'EXCHANGE_OAUTH' ? OAUTH_FIELDS : OTHER_FIELDS;
+    if (isKnown) dispatch(emailThunks.setCurrentCredential(fields, shown));
+  }, [dispatch, isKnown, shown, type]);
+
+  const replaceList = (list: readonly EmailCredential[]) => {
+    setAnswer(list);
+    // Saving one may have changed others.
+    reload();
+  };
+  return {
+    state,
+    reload,
+    isKnown,
+    type,
+    credential,
+    initialValues: toFlatCredential(shown),
+    isSameFor: (other: string) => choosePrimary(credentials, other)?.id === credential?.id,
+    chooseType: (chosen: string) => {
+      setChosenType(chosen);
+      reload();
+    },
+    keep: (saved: EmailCredential) => replaceList(putById(credentials, saved)),
+    drop: () => replaceList(credentials.filter(({ id }) => id !== credential?.id)),
+  };
+}
