@@ -2,9 +2,11 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { credentialThunks } from './credentialCommands';
 import { emailThunks } from './emailCommands';
 import { getCredentialChanges, getSecretChange } from './getCredentialChanges';
 import { inboxThunks } from './inboxCommands';
+import { primaryReaderThunks } from './primaryReaderCommands';
 import type { CaseGenerator, EmailCredential } from './records';
 
 const ACCOUNTS = '/emails/v0.1/credentials/';
@@ -124,4 +126,16 @@ test("A new name leaves a department's reader alone, and a main mailbox reads on
     `POST ${READERS}`,
   ]);
   expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});
+
+test('The agent stops reading the main mailbox also where the mark of the account stays', async () => {
+  const { dispatch, findChanges, server } = openStore({
+    [`GET ${ACCOUNTS}`]: list({ id: 9 }, { id: 10, is_primary: true }),
+    [`GET ${READERS}`]: list(makeReader(1, 10)),
+    [`PATCH ${ACCOUNTS}10/`]: 500,
+  });
+  await dispatch(credentialThunks.fetchPrimaryCredential());
+  await dispatch(primaryReaderThunks.removeCaseGeneratorFromCredential());
+  expect(server.requests[1]?.query).toEqual({ qvr_filters: 'email_account__EQ=10' });
+  expect(findChanges()).toEqual([`DELETE ${READERS}1/`, `PATCH ${ACCOUNTS}10/`]);
 });
