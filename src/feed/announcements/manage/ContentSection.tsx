@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { formActions } from '#/core/forms/formActions';
 import { useFormContext } from '#/core/forms/FormContext';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
@@ -46,9 +47,14 @@ export function ContentSection({ isEditable, ...props }: ContentSectionProps) {
 
 function TextFields({ isDraft }: Pick<ContentSectionProps, 'isDraft'>) {
   const { formatMessage } = useIntl();
+  const subject = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    // Somebody has just pressed "Update".
+    if (!isDraft) subject.current?.querySelector('input')?.focus();
+  }, [isDraft]);
   return (
     <>
-      <div className={styles.subject}>
+      <div ref={subject} className={styles.subject}>
         <FormField
           name="subject"
           label={formatMessage({ id: 'label.title' })}
