@@ -43,6 +43,8 @@ export const formThunks = {
         enableReinitialize && !areValuesEqual(record?.initialValues, initialValues);
       if (record && !isOutdated) return;
       const mode = record && enableReinitialize === 'merge' ? 'merge' : 'replace';
+      // New values alone leave the form its subject, and from a record to a new one it has to lose it.
+      if (subject === undefined && known?.subject !== undefined) dispatch(formActions.reset(form));
       dispatch(formActions.initialize(form, initialValues, mode, subject));
       const typed = interruptedForms.take(getState(), { form, subject, initialValues });
       for (const [field, value] of Object.entries(typed)) {

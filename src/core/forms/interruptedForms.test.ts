@@ -44,3 +44,11 @@ test.each([
   expect([readText(), readText()]).toEqual([text, undefined]);
   appHistory.replace('/');
 });
+
+test('a form that goes from a record to a new one is no longer about the record', () => {
+  const store = createAppStore({ APIcall: new TestServer() });
+  for (const subject of [1, undefined]) {
+    store.dispatch(formThunks.prepare({ form: 'Letter', subject, initialValues: LETTER }));
+    expect(store.getState().form.Letter?.subject).toBe(subject);
+  }
+});
