@@ -22,7 +22,9 @@ test('employees are imported from a list whose columns are mapped by hand', asyn
   };
   const goOn = () => page.getByRole('link', { name: 'Next' }).click();
 
-  await page.goto(`${stage.url}/admin/integrations/csv/upload`);
+  await page.goto(`${stage.url}/admin/integrations`);
+  await page.getByRole('link', { name: 'Configure CSV' }).click();
+  await page.getByRole('link', { name: 'Upload' }).click();
   await page.getByRole('link', { name: 'Map a list of people' }).click();
   await choose('Select a business object type', 'People');
   await page
@@ -42,6 +44,8 @@ test('employees are imported from a list whose columns are mapped by hand', asyn
   // What was chosen stays while somebody looks back.
   await page.getByRole('link', { name: 'Departments' }).click();
   await page.getByText('Werkstatt > Polsterei').waitFor();
+  await page.goBack();
+  await page.getByRole('combobox', { name: 'Vorname' }).waitFor();
   await page.getByRole('link', { name: 'Preview' }).click();
   await page.getByRole('cell', { name: 'Mäder' }).waitFor();
 

@@ -15,6 +15,7 @@ export function useLeaveGuard(isUnsaved: boolean, area?: string) {
   useEffect(() => {
     if (!isUnsaved) return undefined;
     let unblock = () => {};
+    let stopWaiting = () => {};
     const handleLeave = (transition: Transition) => {
       const go = () => {
         unblock();
@@ -29,11 +30,20 @@ export function useLeaveGuard(isUnsaved: boolean, area?: string) {
         setHeld({ go });
         return;
       }
+      if (isSamePage) {
+        // The browser's buttons take a moment. Held back before it is over, they would be pressed again without end.
+        stopWaiting = history.listen(() => {
+          stopWaiting();
+          unblock = history.block(handleLeave);
+        });
+      }
       go();
-      if (isSamePage) unblock = history.block(handleLeave);
     };
     unblock = history.block(handleLeave);
-    return () => unblock();
+    return () => {
+      stopWaiting();
+      unblock();
+    };
   }, [history, isUnsaved, area]);
 
   return {

@@ -261,6 +261,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Sonst wird erst zum nächsten geplanten Zeitpunkt importiert',
   'console.csv.password': 'Passwort',
   'console.csv.password_hint': 'Bleibt das Feld leer, gilt das gespeicherte weiter.',
+  'console.csv.perhaps_read':
+    'Der Server braucht lange. Sehen Sie im Importverlauf nach, ob er die Liste gelesen hat, bevor Sie sie noch einmal schicken.',
   'console.csv.port': 'Port',
   'console.csv.preview_all':
     '{count, plural, one {# Zeile wird importiert.} other {# Zeilen werden importiert.}}',

@@ -265,6 +265,8 @@ export const CONSOLE_EN = {
   'console.csv.parse_now_hint': 'If not checked import will not happen until next scheduled time',
   'console.csv.password': 'Password',
   'console.csv.password_hint': 'Left empty, the stored one stays.',
+  'console.csv.perhaps_read':
+    'The server is taking long. See in the import history whether it has read the list before you send it again.',
   'console.csv.port': 'Port',
   'console.csv.preview_all':
     '{count, plural, one {# row will be imported.} other {# rows will be imported.}}',

@@ -74,6 +74,22 @@ test('Tells of the first bad rows of a list, and counts the others', async () =>
   expect(toasts[5]?.message).toContain('1,996');
 });
 
+test('Sends nobody to import a list again that the server may have read', async () => {
+  const tell = async (stored: object | number, status: number) => {
+    const server = new TestServer({
+      'POST /csv/v0.1/csvfile/': stored,
+      'POST /csv/v0.1/csvfile/7/parse_csv/': status,
+    });
+    const store = createAppStore({ APIcall: server });
+    expect(await store.dispatch(importCsvFile(file('a'), 3))).toBe(false);
+    return store.getState().toastNotifications.map(({ message }) => message);
+  };
+  expect(await tell({ id: 7 }, 504)).toEqual([expect.stringContaining('import history')]);
+  expect(await tell({ id: 7 }, 400)).toEqual(['Status 400']);
+  expect(await tell(504, 200)).toEqual(['Status 504']);
+  expect(await tell({}, 200)).toEqual(['No response']);
+});
+
 test.each([
   ['10.0.0.5', true],
   ['fileserver', false],

@@ -3,6 +3,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { HttpResponse } from '#/backend/http/httpTypes';
+import { addCreated } from '#/backend/http/partlyCreated';
 import type { Command } from '#/core/store/command';
 import { csvActions } from './csvActions';
 import type { CsvUploadResultEntry } from './formatCSVResponse';
@@ -66,7 +67,9 @@ export const csvUploadThunks = {
         const parsed = await post(
           apiEndpoints.genPath('qvrCSV.csvfile.instance.parseCSV', { invitesImportId }),
           createForm(businessObject),
-        );
+        ).catch((error: unknown) => {
+          throw addCreated(error, stored.body ?? undefined);
+        });
         dispatch(csvActions.uploadCsvSuccess());
         return [stored, parsed].map((results) => ({ type: 'success', results }));
       } catch (error) {

@@ -1,3 +1,5 @@
+import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readCreated } from '#/backend/http/partlyCreated';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -14,7 +16,10 @@ export function importCsvFile(file: File, businessObject: number): Command<Promi
     try {
       entries = await dispatch(csvUploadThunks.uploadCSVFile(file, businessObject));
     } catch (error) {
-      entries = [{ type: 'error', results: error }];
+      const results = isPerhapsRead(error)
+        ? formatMessage({ id: 'console.csv.perhaps_read' })
+        : error;
+      entries = [{ type: 'error', results }];
     }
     const messages = entries.flatMap(formatCSVResponse);
     for (const { type, header, content } of messages.slice(0, MOST_TOASTS)) {
@@ -27,4 +32,13 @@ export function importCsvFile(file: File, businessObject: number): Command<Promi
     }
     return entries.every(({ type }) => type === 'success');
   };
+}
+
+/** The server has the list, but nobody heard what it made of it: a long one takes longer than a proxy waits. */
+function isPerhapsRead(error: unknown): boolean {
+  return (
+    readCreated(error) !== undefined &&
+    isHttpFailure(error) &&
+    (!error.response || error.status === 502 || error.status === 504)
+  );
 }

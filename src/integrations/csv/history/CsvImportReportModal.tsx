@@ -56,7 +56,12 @@ export function CsvImportReportModal({
         isEmpty={messages.length === 0}
         empty={formatMessage({ id: 'console.csv.empty_report' })}
       >
-        <LongCardList cardIds={messages.map((_message, index) => index)}>
+        {/* So that the arrow keys scroll through it. */}
+        <LongCardList
+          tabIndex={0}
+          aria-label={title}
+          cardIds={messages.map((_message, index) => index)}
+        >
           {(index) => (
             <li className={styles.message}>
               <Message kind={negative ? 'error' : 'info'} role="none">

@@ -42,7 +42,7 @@ export function CsvChooseFileStep() {
   return (
     <MappingStep title={formatMessage({ id: 'console.csv.step_file_hint' })}>
       <Fields layout="equal">
-        <Field label={formatMessage({ id: 'console.csv.select_object' })} required>
+        <Field label={formatMessage({ id: 'console.csv.select_object' })}>
           <Dropdown
             {...objects}
             placeholder={formatMessage({ id: 'console.csv.select_type' })}

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useIntl } from '#/i18n/useIntl';
 import { StepList } from '#/lumeno/admin/page/StepList';
-import { takeFocus } from '#/ui/takeFocus';
 import { findStep, genStepPath, MAPPING_STEPS, type MappingKind } from './mappingKinds';
 
 type FrameProps = Pick<RouteViewProps, 'location' | 'children'>;
@@ -28,7 +27,6 @@ function Steps({ kind, location, children }: FrameProps & { readonly kind: Mappi
     lastPlace.current = place;
     // Whoever goes on from the foot of a long step begins the next one at its top.
     head.current?.scrollIntoView({ block: 'center' });
-    takeFocus(head.current);
   }, [place]);
   return (
     <>

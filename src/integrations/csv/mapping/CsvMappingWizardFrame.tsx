@@ -55,7 +55,7 @@ function MappingFrame({ kind, children }: MappingFrameProps) {
         {children}
       </LoadFrame>
       <LeaveQuestion
-        isDirty={draft.file !== undefined}
+        isDirty={draft.list !== undefined}
         area={appRoutes.genPath(`admin.integrations.csv.mapping.${kind}`)}
       />
     </MappingContext>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { Link } from '#/core/routes/Link';
 import { Redirect } from '#/core/routes/Redirect';
 import { useRouter } from '#/core/routes/routerContext';
@@ -23,11 +23,18 @@ export function MappingStep({ title, hint, action, children }: MappingStepProps)
   const { location } = useRouter();
   const { kind, draft } = useMapping();
   const place = findStep(kind, location.pathname);
+  const section = useRef<HTMLElement>(null);
+  useEffect(() => {
+    // On a phone, a keyboard would cover half of the step.
+    if (place === 0 || !matchMedia('(pointer: fine)').matches) return;
+    const first = section.current?.querySelector<HTMLElement>('[role="combobox"]');
+    first?.focus({ preventScroll: true });
+  }, [place]);
   const isReady = draft.list !== undefined && draft.businessObject !== undefined;
   if (place > 0 && !isReady) return <Redirect to={genStepPath(kind, 0)} />;
   return (
     <>
-      <Section title={title} titleSub={hint}>
+      <Section ref={section} title={title} titleSub={hint}>
         {children}
       </Section>
       <PageBar>
