@@ -67,13 +67,17 @@ test.each([1280, 375])(
   },
 );
 
-test('words typed while the bundle saves itself stay, and so does the press that left them', async () => {
+test('words that were refused or typed while the bundle saves itself stay, and so does the press that left them', async () => {
   const page = await stage.enter('catalogManager');
   const { control } = stage.company;
   await page.goto(`${stage.url}/admin/bundle`);
   await page.getByRole('link', { name: 'Something to sit on' }).click();
   const title = page.getByLabel('Bundle Title');
+  control.trouble('PATCH catalog/v0.1/bundle/:id', { status: 403, times: 1 });
   await title.fill('Chairs');
+  await title.press('Tab');
+  await page.getByText('403').waitFor();
+  expect(await title.inputValue()).toBe('Chairs');
   const answer = control.hold('PATCH catalog/v0.1/bundle/:id');
   await page.getByLabel('Description').fill('Four legs');
   await title.fill('Chairs and stools');

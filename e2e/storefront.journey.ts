@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { findFaults, setStage } from './browser';
 
@@ -70,7 +70,12 @@ test.each([1280, 375])(
     await page.getByLabel('Price', { exact: true }).fill('0');
     expect(await findFaults(page)).toEqual([]);
 
-    stage.company.control.trouble('POST catalog/v0.1/product', { status: 500, times: 1 });
+    // It is created, but nobody hears of it.
+    const lose = async (route: Route) => {
+      await route.fetch();
+      await route.abort();
+    };
+    await page.route('**/catalog/v0.1/product/', lose, { times: 1 });
     await publish.click();
     await expect.poll(() => publish.isEnabled(), SOON).toBe(true);
     // Nothing is lost, also by a link that was pressed by mistake.
@@ -80,7 +85,8 @@ test.each([1280, 375])(
     await publish.dblclick();
     await page.getByRole('heading', { name: 'Tide lamp' }).waitFor();
     await page.getByRole('button', { name: 'Picture 2' }).waitFor();
-    expect(findProduct('Tide lamp')).toMatchObject({ price: '0', status: 'ACTIVE' });
+    const made = stage.company.world.shop.products.all().filter(({ name }) => name === 'Tide lamp');
+    expect(made).toMatchObject([{ price: '0', status: 'ACTIVE' }]);
 
     await press(page, 'Add Users/Groups');
     await pickCountry(page, 'Portugal');

@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
@@ -138,10 +140,10 @@ export const bundleThunks = {
     },
 
   /** Takes only what somebody has changed, and leaves the rest as colleagues have it by now. */
-  updateBundle: (bundleID: number, changes: Partial<BundleValues>): Command<Promise<void>> =>
+  updateBundle: (bundleID: number, changes: Partial<BundleValues>): Command<Promise<Bundle>> =>
     saveBundle(bundleID, changes),
 
-  changeBundleStatus: (bundleID: number, status: string): Command<Promise<void>> =>
+  changeBundleStatus: (bundleID: number, status: string): Command<Promise<Bundle>> =>
     saveBundle(bundleID, { status }),
 
   /**
@@ -151,17 +153,18 @@ export const bundleThunks = {
   createNewBundle:
     (values: BundleValues & Pick<Bundle, 'role_bundle' | 'status'>): Command<Promise<Bundle>> =>
     (dispatch, getState, { APIcall }) =>
-      joinRunning('new bundle', async () => {
+      // Somebody may begin with another one meanwhile.
+      joinRunning(`new bundle ${JSON.stringify(values)}`, async () => {
         dispatch(bundleActions.createNewBundleStart());
+        const { pathname } = appHistory.location;
+        const { temporaryImages, temporaryPermissions, tmpBundleItems } = getState().bundles;
         let bundle: Bundle;
         try {
-          const url = apiEndpoints.genPath('qvrCatalog.bundles');
-          bundle = readRecord(await APIcall.post<Bundle>({ url, data: values, token: true }));
+          bundle = await postBundle(APIcall, values);
         } catch (error) {
           dispatch(bundleActions.createNewBundleError());
           throw error;
         }
-        const { temporaryImages, temporaryPermissions, tmpBundleItems } = getState().bundles;
         await Promise.all(
           temporaryImages.map(({ image_480: address }) =>
             uploadPicture(APIcall, bundle.id, address).catch(passOver),
@@ -175,10 +178,14 @@ export const bundleThunks = {
           ),
         );
         await dispatch(grantNewBundle(bundle.id, temporaryPermissions)).catch(passOver);
-        dispatch(bundleActions.clearTmpImage());
-        dispatch(bundleActions.clearTemporaryBundleItem());
+        const { bundles } = getState();
+        if (bundles.temporaryImages === temporaryImages) dispatch(bundleActions.clearTmpImage());
+        if (bundles.tmpBundleItems === tmpBundleItems) {
+          dispatch(bundleActions.clearTemporaryBundleItem());
+        }
         dispatch(bundleActions.createNewBundleSuccess(bundle));
-        appHistory.push(getBundlePath(bundle));
+        // Whoever has gone elsewhere meanwhile stays there.
+        if (appHistory.location.pathname === pathname) appHistory.push(getBundlePath(bundle));
         return bundle;
       }),
 
@@ -187,14 +194,14 @@ export const bundleThunks = {
     (picture: FormData): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCatalog.bundleImage');
-      await APIcall.post({ url, data: picture, token: true });
+      await forChanges(APIcall).post({ url, data: picture, token: true });
     },
 
   deleteBundleImage:
     (imageID: number): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCatalog.bundleImage.instance', { imageID });
-      await APIcall.del({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
     },
 };
 
@@ -202,12 +209,30 @@ function writeKindTerm(kind: BundleKind): string {
   return `role_bundle__EQ=${kind === BUNDLE_KINDS.ROLE_BUNDLE ? 1 : 0}`;
 }
 
-function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise<void>> {
+function postBundle(APIcall: ApiClient, data: Partial<Bundle>): Promise<Bundle> {
+  const common = { url: apiEndpoints.genPath('qvrCatalog.bundles'), token: true };
+  return createOnce({
+    data,
+    create: async () => readRecord(await forChanges(APIcall).post<Bundle>({ ...common, data })),
+    find: async (isNew) => {
+      const query = { limit: 24, order_by: PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED };
+      const { results } = await fetchList<Bundle>(APIcall, { ...common, query });
+      return results.find(
+        (one) =>
+          isNew(one) &&
+          one.name === data.name &&
+          Boolean(one.role_bundle) === Boolean(data.role_bundle),
+      );
+    },
+  });
+}
+
+function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise<Bundle>> {
   return async (dispatch, getState, { APIcall }) => {
     dispatch(bundleActions.loadBundleAdminDetailStart());
     try {
       const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
-      const answer = await APIcall.patch<Bundle>({ url, data: changes, token: true });
+      const answer = await forChanges(APIcall).patch<Bundle>({ url, data: changes, token: true });
       const bundle = readRecord(answer);
       // By now another one may be open.
       const isOpen = getState().bundles.currentBundle.id === bundleID;
@@ -216,6 +241,7 @@ function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise
           ? bundleActions.loadBundleAdminDetailSuccess(bundle)
           : bundleActions.loadBundleAdminDetailError(),
       );
+      return bundle;
     } catch (error) {
       dispatch(bundleActions.loadBundleAdminDetailError());
       throw error;
@@ -253,7 +279,7 @@ async function uploadPicture(APIcall: ApiClient, id: number, address: string): P
   const picture_960 = await scalePicture(address, LONGEST_SIDE);
   const url = apiEndpoints.genPath('qvrCatalog.bundleImage');
   const data = imageHelpers.convertFormDataBundle({ id, picture_960 });
-  await APIcall.post({ url, data, token: true });
+  await forChanges(APIcall).post({ url, data, token: true });
 }
 
 /** The page on which a bundle is edited. */

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import type { BundleItem } from '#/catalog/records';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -55,7 +56,7 @@ export const bundleItemThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       for (const { id, weight } of items) {
         const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID: id });
-        await APIcall.patch({ url, data: { weight }, token: true });
+        await forChanges(APIcall).patch({ url, data: { weight }, token: true });
       }
     },
 };
@@ -83,13 +84,13 @@ export function postBundleItem({
 function postItem(data: Omit<BundleItem, 'id'>): Command<Promise<void>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundleItem');
-    await APIcall.post({ url, data, token: true });
+    await forChanges(APIcall).post({ url, data, token: true });
   };
 }
 
 function removeItem(bitemID: number): Command<Promise<void>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID });
-    await APIcall.del({ url, token: true });
+    await forChanges(APIcall).del({ url, token: true });
   };
 }

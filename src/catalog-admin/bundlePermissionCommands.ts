@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import type { BundlePermissions } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
@@ -93,7 +94,7 @@ export const bundlePermissionThunks = {
       dispatch(bundleActions.loadBundleJobRolePermissionsStart());
       try {
         const permission = rule && (await dispatch(findPermission(rule.id, bundleID)));
-        if (permission) await APIcall.del({ url: permission.url, token: true });
+        if (permission) await forChanges(APIcall).del({ url: permission.url, token: true });
         dispatch(endChange());
         return Boolean(permission);
       } catch (error) {
@@ -142,7 +143,7 @@ function grantBundle(bundleID: number, rule: UserRule): Command<Promise<void>> {
       rule: rule.url,
     };
     const url = apiEndpoints.genPath('qvrRbac.entityPermissions');
-    await APIcall.post({ url, data: permission, token: true });
+    await forChanges(APIcall).post({ url, data: permission, token: true });
   };
 }
 

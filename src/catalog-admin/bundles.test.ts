@@ -92,6 +92,20 @@ test('a new bundle gets its items and job roles, and stays when one of them is r
   expect(appHistory.location.pathname).toBe('/admin/role-bundle/detail/8');
 });
 
+test('a bundle that is still being created keeps its items, and whoever begins another one stays there', async () => {
+  const { dispatch, listChanges } = open({ 'POST /catalog/v0.1/bundle/': { id: 8 } });
+  dispatch(bundleActions.addTemporaryBundleItem({ bundleItemType: 'PRODUCT', product: 3 }));
+  const creating = dispatch(bundleThunks.createNewBundle({ name: 'A desk', status: 'DRAFT' }));
+  appHistory.push('/admin/bundle/new');
+  dispatch(bundleActions.clearTemporaryBundleItem());
+  await creating;
+  expect(listChanges()).toMatchObject([
+    ['POST /bundle/', {}],
+    ['POST /bitem/', { parent: 8, product: 3 }],
+  ]);
+  expect(appHistory.location.pathname).toBe('/admin/bundle/new');
+});
+
 test('an item is put back when nothing can take its place', async () => {
   const { dispatch, listChanges } = open({
     'POST /catalog/v0.1/bitem/': ({ data }) =>

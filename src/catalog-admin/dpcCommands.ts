@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
@@ -120,7 +121,9 @@ export const dpcThunks = {
       dispatch(dpcActions.copyToCatalogStart());
       try {
         const products = await dispatch(addVariants(eids));
-        const { body } = await APIcall.post<{ readonly products_requested?: readonly string[] }>({
+        const { body } = await forChanges(APIcall).post<{
+          readonly products_requested?: readonly string[];
+        }>({
           url: apiEndpoints.genPath('qvrCatalog.dpci'),
           data: { products },
           token: true,

@@ -1,11 +1,15 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, HttpResponse, Query } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import {
+  PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
   type CatalogCategory,
   type DefaultAnswer,
@@ -36,7 +40,7 @@ export const productThunks = {
           url: next || apiEndpoints.genPath('qvrCatalog.categories'),
           // The link holds its filter already.
           query: next ? undefined : { qvr_filters: 'parent__!ISNULL=true' },
-          token: true,
+          ...QUIETLY,
         });
         const { next: following, previous, results } = answer;
         const pagination = { next: following, prev: previous };
@@ -94,7 +98,7 @@ export const productThunks = {
 
   changeProductCategory: (productId: number, categoryId: number): Command<Promise<Product>> =>
     saveProduct(productId, (APIcall) =>
-      APIcall.patch<Product>({
+      forChanges(APIcall).patch<Product>({
         url: apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId }),
         data: { category: [categoryId] },
         token: true,
@@ -109,7 +113,9 @@ export const productThunks = {
       const data = describeProduct(values);
       try {
         return await dispatch(
-          saveProduct(productId, (APIcall) => APIcall.patch<Product>({ url, data, ...QUIETLY })),
+          saveProduct(productId, (APIcall) =>
+            forChanges(APIcall).patch<Product>({ url, data, ...QUIETLY }),
+          ),
         );
       } catch (error) {
         dispatch(tellFailure('console.product.not_saved', error));
@@ -148,24 +154,26 @@ export const productThunks = {
   createNewProduct:
     (values: ProductFormValues, status: string): Command<Promise<Product>> =>
     (dispatch, getState, { APIcall }) =>
-      joinRunning('new product', async () => {
+      // Somebody may begin with another one meanwhile.
+      joinRunning(`new product ${JSON.stringify(values)}`, async () => {
         dispatch(catalogActions.createNewProductStart());
+        const { temporaryImages: pictures } = getState().catalog;
+        const { copyAttributesProduct: fields, copyAttributesProductID, products } = getState().dpc;
         let product: Product;
         try {
-          const url = apiEndpoints.genPath('qvrCatalog.products');
-          const data = describeNewProduct(values);
-          product = (await APIcall.post<Product>({ url, data, token: true })).body;
+          product = await postProduct(APIcall, describeNewProduct(values));
         } catch (error) {
           dispatch(catalogActions.createNewProductError());
           throw error;
         }
-        const { copyAttributesProduct: fields, copyAttributesProductID, products } = getState().dpc;
         const model = products.find(({ id }) => id === copyAttributesProductID);
         if (model && Object.keys(fields).length > 0) {
           await postCopy(APIcall, product, fields, model).catch(ignore);
         }
-        await dispatch(uploadPictures(product.id, getState().catalog.temporaryImages));
-        dispatch(catalogActions.clearTmpImage());
+        await dispatch(uploadPictures(product.id, pictures));
+        if (getState().catalog.temporaryImages === pictures) {
+          dispatch(catalogActions.clearTmpImage());
+        }
         if (status !== PRODUCT_STATUSES.DRAFT) {
           await postStatus(APIcall, product.id, status).catch(ignore);
         }
@@ -227,17 +235,41 @@ async function saveAnswer(
       productID,
       answerID: answer.id,
     });
-    if (value) await APIcall.patch({ url, data: { value }, ...QUIETLY });
-    else await APIcall.del({ url, ...QUIETLY });
+    if (value) await forChanges(APIcall).patch({ url, data: { value }, ...QUIETLY });
+    else await forChanges(APIcall).del({ url, ...QUIETLY });
   } else if (value) {
     const url = apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID });
-    await APIcall.post({ url, data: { option, product: productID, value }, ...QUIETLY });
+    await forChanges(APIcall).post({
+      url,
+      data: { option, product: productID, value },
+      ...QUIETLY,
+    });
   }
+}
+
+function postProduct(
+  APIcall: ApiClient,
+  data: ReturnType<typeof describeNewProduct>,
+): Promise<Product> {
+  const common = { url: apiEndpoints.genPath('qvrCatalog.products'), token: true };
+  return createOnce({
+    data,
+    create: async () => readRecord(await forChanges(APIcall).post<Product>({ ...common, data })),
+    find: async (isNew) => {
+      const query = { limit: 24, order_by: PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED };
+      const { results } = await fetchList<Product>(APIcall, { ...common, query });
+      return results.find((one) => isNew(one) && one.name === data.name);
+    },
+  });
 }
 
 function postStatus(APIcall: ApiClient, productID: number, status: string) {
   const url = apiEndpoints.genPath('qvrCatalog.products.instance.changeStatus', { productID });
-  return APIcall.post<{ readonly status: string }>({ url, data: { status }, token: true });
+  return forChanges(APIcall).post<{ readonly status: string }>({
+    url,
+    data: { status },
+    token: true,
+  });
 }
 
 /** The person has been told. */

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
@@ -79,7 +80,7 @@ export function postCopy(
   model: ReferenceProduct,
 ) {
   const { eid, sys_dpc_parent: parent } = product;
-  return APIcall.post({
+  return forChanges(APIcall).post({
     url: apiEndpoints.genPath('qvrCatalog.dpci'),
     data: {
       products: [parent ? parent.eid : model.eid],

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
@@ -19,7 +20,11 @@ export const productImageThunks = {
       dispatch(
         changeImages(async () => {
           const url = apiEndpoints.genPath('qvrCatalog.productsImages');
-          const { body } = await APIcall.post<ProductImage>({ url, data: picture, token: true });
+          const { body } = await forChanges(APIcall).post<ProductImage>({
+            url,
+            data: picture,
+            token: true,
+          });
           const productId = Number(picture.get('qvr_catalog'));
           const products = selectEntityList(getState(), 'products').map((product) =>
             product.id === productId
@@ -34,7 +39,7 @@ export const productImageThunks = {
     (imageID: number, productId: number): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCatalog.productsImages.instance', { imageID });
-      await APIcall.del({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
       const product = selectEntity(getState(), 'products', productId);
       if (!product) return;
       const images = product.images?.filter(({ id }) => id !== imageID) ?? [];
@@ -55,7 +60,7 @@ export const productImageThunks = {
           find();
           const answers = await Promise.all(
             images.map(({ id: imageID }, ordering) =>
-              APIcall.patch<ProductImage>({
+              forChanges(APIcall).patch<ProductImage>({
                 url: apiEndpoints.genPath('qvrCatalog.productsImages.instance', { imageID }),
                 data: { ordering },
                 token: true,
@@ -88,7 +93,7 @@ export function uploadPictures(
           picture_480: picture,
         });
         // The client tells of a refusal.
-        await APIcall.post({ url, data, token: true }).catch(passOver);
+        await forChanges(APIcall).post({ url, data, token: true }).catch(passOver);
       } else {
         hasFailed = true;
       }

@@ -17,8 +17,10 @@ interface SelfSavingOptions<Values extends FormValues, Changes extends FormValue
   readonly subject: number;
   /** What the server holds, as the form shows it. Keep it in a `useMemo`. */
   readonly stored: Partial<Values>;
-  /** Fields in which people type. Those wait for a pause; what is chosen is saved at once. */
+  /** Fields in which people type. Those wait for `typingPause`; what is chosen is saved at once. */
   readonly typedFields: readonly string[];
+  /** In milliseconds. "until left": what is typed waits for the page to call what this hook gives back. */
+  readonly typingPause: number | 'until left';
   readonly isValid: (values: Values) => boolean;
   /** What the server has to be told, by field, after `before` has become `values`. */
   readonly describe: (values: Values, before: Values) => Changes;
@@ -28,16 +30,15 @@ interface SelfSavingOptions<Values extends FormValues, Changes extends FormValue
   readonly takeTurn: ReturnType<typeof useTurns>;
 }
 
-const TYPING_PAUSE = 1000;
-
 /**
  * Has a form of the store save itself: when somebody pauses in typing, chooses something, or leaves the page. The form
- * begins with what was last sent or received. So only what differs from that is sent, and what is typed meanwhile stays.
+ * begins with what was last sent or received. So only what differs from that is sent, and what is typed meanwhile stays,
+ * as does what could not be saved. Gives back how to save at once.
  */
 export function useSelfSaving<Values extends FormValues, Changes extends FormValues>(
   options: SelfSavingOptions<Values, Changes>,
-): void {
-  const { form, subject } = options;
+): () => void {
+  const { form, subject, takeTurn, typedFields, typingPause } = options;
   const stored: FormValues = options.stored;
   const dispatch = useAppDispatch();
   const values = useAppSelector((state) => findFormRecord(state, { form, subject })?.values);
@@ -57,7 +58,7 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
       ? { sent, before, changes: options.describe(sent, before) }
       : undefined;
   };
-  const save = useEffectEvent(async () => {
+  const save = async () => {
     const read = hasLeft.current ? undefined : readChanges();
     if (!read) return;
     const { sent, before, changes } = read;
@@ -71,11 +72,12 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
     } catch (error) {
       passOver(error);
       const unsaved = Object.keys(pickChanges(sent, before));
-      if (!hasLeft.current) dispatch(markUnsaved(form, pick<FormValues, string>(before, unsaved)));
+      if (!hasLeft.current)
+        dispatch(markUnsaved(form, subject, pick<FormValues, string>(before, unsaved)));
     } finally {
       sending.current = [];
     }
-  });
+  };
 
   const follow = useEffectEvent((next: FormValues) => {
     // What somebody had typed before they had to sign in again is there from the start.
@@ -83,9 +85,10 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
     const changed = Object.keys(pickChanges(next, before));
     seen.current = next;
     if (changed.length === 0) return;
-    const isTyping = changed.every((name) => options.typedFields.includes(name));
+    const isTyping = changed.every((name) => typedFields.includes(name));
+    if (isTyping && typingPause === 'until left') return;
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => void options.takeTurn(save), isTyping ? TYPING_PAUSE : 0);
+    timer.current = setTimeout(() => void takeTurn(save), isTyping ? Number(typingPause) : 0);
   });
   useEffect(() => {
     if (values) follow(values);
@@ -106,9 +109,10 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
     // Read now: the store is about to forget them.
     const changes = readChanges()?.changes;
     if (!changes || Object.keys(changes).length === 0) return;
-    options.takeTurn(() => options.send(changes)).catch(passOver);
+    takeTurn(() => options.send(changes)).catch(passOver);
   });
   useLayoutEffect(() => () => saveLast(), []);
+  return () => void takeTurn(save);
 }
 
 function readForm(form: string, subject: number): Command<ReturnType<typeof findFormRecord>> {
@@ -116,9 +120,9 @@ function readForm(form: string, subject: number): Command<ReturnType<typeof find
 }
 
 /** What stood there before it was sent counts again as what the server holds. The fields keep what was typed. */
-function markUnsaved(form: string, before: FormValues): Command {
+function markUnsaved(form: string, subject: number, before: FormValues): Command {
   return (dispatch, getState) => {
-    const record = getState().form[form];
+    const record = findFormRecord(getState(), { form, subject });
     if (!record) return;
     const { initialValues, values } = record;
     dispatch(formActions.initialize(form, { ...initialValues, ...before }, 'merge'));

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { pollJob } from '#/backend/http/pollJob';
 import type { Command } from '#/core/store/command';
 import type { UserRule } from './records';
@@ -17,7 +18,7 @@ const LOOK = { wait: 1000, bound: 20 } as const;
 /** Creates a rule about people. A large company's server needs a while to find out whom it admits, and makes it in a job. */
 export function createUserRule(rule: string): Command<Promise<UserRule>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post<Answer>({
+    const { body } = await forChanges(APIcall).post<Answer>({
       url: apiEndpoints.genPath('qvrRbac.userRules'),
       data: { rule },
       token: true,

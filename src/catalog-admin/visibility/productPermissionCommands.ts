@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -252,12 +253,12 @@ function changeProducts(ruleID: number, change: (productIDs: Ids) => Ids): Comma
         rule: apiEndpoints.genPath('qvrRbac.userRules.instance', { userRuleID: ruleID }),
       };
       const url = apiEndpoints.genPath('qvrRbac.entityPermissions');
-      await APIcall.post({ url, data: permission, token: true });
+      await forChanges(APIcall).post({ url, data: permission, token: true });
     }
     for (const { id: entityPermissionID } of old) {
       const path = 'qvrRbac.entityPermissions.instance';
       const url = apiEndpoints.genPath(path, { entityPermissionID });
-      await APIcall.del({ url, token: true });
+      await forChanges(APIcall).del({ url, token: true });
     }
   };
 }

@@ -20,7 +20,7 @@ interface BundleDescriptionFormProps {
   /** Absent for a bundle that isn't there yet. */
   readonly bundleID?: number;
   readonly initialValues: BundleValues;
-  /** The focus has left a field, or something was chosen. */
+  /** The focus has left a field. */
   readonly onLeave?: () => void;
   readonly onSubmit?: (values: BundleValues) => unknown;
 }
@@ -50,7 +50,6 @@ export function BundleDescriptionForm({
       form={BUNDLE_FORM}
       subject={bundleID}
       initialValues={initialValues}
-      enableReinitialize="merge"
       validate={check}
       onSubmit={onSubmit}
     >
@@ -72,8 +71,6 @@ export function BundleDescriptionForm({
             name="selects"
             component={DropdownField}
             required
-            // Once the form holds the choice.
-            onChange={() => queueMicrotask(() => onLeave?.())}
             label={formatMessage({ id: 'label.selection_options' })}
             options={Object.entries(SELECTION_MODES).map(([value, id]) => ({
               value,

@@ -22,6 +22,7 @@ export function SavedProductForm({ takeTurn, ...props }: SavedProductFormProps) 
     subject: product.id,
     stored: useMemo(() => readStoredValues(product), [product]),
     typedFields: TYPED_FIELDS,
+    typingPause: 1000,
     isValid: (values) => Object.keys(checkProduct(values)).length === 0,
     describe: describeChanges,
     send: async (changes) =>
