@@ -18,6 +18,7 @@ import { addContentSourceRoutes } from './integrations/contentSources';
 import { addMailboxRoutes } from './integrations/mailboxes';
 import { addSignInMethodRoutes } from './integrations/signInMethods';
 import { addTeamsBotRoutes } from './integrations/teamsBot';
+import { addTicketSystemRoutes } from './integrations/ticketSystem';
 import { addDeskDepartmentRoutes } from './desk/deskDepartments';
 import { addDeskRuleRoutes } from './desk/deskRules';
 import { addDeskTeamRoutes } from './desk/deskTeams';
@@ -73,6 +74,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addMailboxRoutes,
   addSignInMethodRoutes,
   addTeamsBotRoutes,
+  addTicketSystemRoutes,
   addPeopleRoutes,
   addEmploymentRoutes,
   addListImportRoutes,

@@ -16,7 +16,10 @@ export function fillPage(
     __DESCRIPTION__: tenant?.description ?? '',
     __OG_IMAGE__: `${origin}${image?.image ?? image?.svg ?? ''}`,
   };
-  const settings = JSON.stringify({ apiServer: origin }).replaceAll('<', '\\u003c');
+  const settings = JSON.stringify({
+    apiServer: origin,
+    updateSetUrl: `${origin}/api/demo/update_set`,
+  }).replaceAll('<', '\\u003c');
   return (
     html
       // The build takes a picture's placeholder for a path, and puts a slash in front.

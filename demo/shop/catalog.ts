@@ -6,7 +6,7 @@ import { answerProducts } from './answerProducts';
 import { addBundleRoutes } from './bundleRoutes';
 import { JOB_ROLES } from './jobRoles';
 import { addPermissionRoutes } from './permissionRoutes';
-import { MODEL_GOODS, QUESTIONS, searchTable } from './questions';
+import { QUESTIONS, searchTable } from './questions';
 import { addReferenceRoutes } from './referenceRoutes';
 import type { Shelf } from './shelves';
 import { KEEPERS } from './shop';
@@ -36,6 +36,9 @@ export function addCatalogRoutes(world: World): void {
     return {
       id,
       name,
+      path: [shop.shelves.find((shelf) => shelf.id === parent)?.name, name]
+        .filter(Boolean)
+        .join(':'),
       parent: parent === null ? null : { id: parent },
       parent_id: parent,
       children: below.map((shelf) => shelf.id),
@@ -229,17 +232,6 @@ function addQuestionRoutes({ routes, shop }: World): void {
     return new Reply(204);
   });
 
-  routes.get('integration/servicenow/v0.1/default_workflow_map', ({ address }) =>
-    answerList(
-      Object.entries(MODEL_GOODS).map(([shelfName, goods], index) => ({
-        id: index + 1,
-        catalog_category: shop.shelves.find(({ name }) => name === shelfName)?.id,
-        default_product: shop.findBuyable([goods])[0]?.id,
-      })),
-      address,
-      TWICE,
-    ),
-  );
   routes.post('integration/servicenow/v0.1/custom/search_for_choices', ({ body }) => ({
     records: searchTable(`${toText(body.table_name)}.${toText(body.field)}`, body),
     display: 'label',

@@ -112,6 +112,15 @@ const TABLES: Readonly<Record<string, readonly Readonly<Record<string, string>>[
     { sys_id: 'loc-nbo', name: 'Riverside Court, Nairobi', kind: 'building' },
     { sys_id: 'loc-roof', name: 'The roof', kind: 'place' },
   ],
+  sc_category: [
+    { sys_id: 'cat-office', title: 'Office' },
+    { sys_id: 'cat-hardware', title: 'Hardware' },
+    { sys_id: 'cat-software', title: 'Software' },
+    { sys_id: 'cat-services', title: 'Services' },
+    { sys_id: 'cat-furniture', title: 'Office furniture' },
+    { sys_id: 'cat-phones', title: 'Phones and plans' },
+    { sys_id: 'cat-laptops', title: 'Laptops' },
+  ],
   'core_country.name': [
     { sys_id: 'de', label: 'Germany', value: 'DE' },
     { sys_id: 'pt', label: 'Portugal', value: 'PT' },
@@ -130,6 +139,8 @@ export function searchTable(table: string, { keyword, encoded_query: condition }
   const word = toText(keyword).toLowerCase();
   return (TABLES[table] ?? [])
     .filter((record) => !field || record[field] === value)
-    .filter((record) => (record.name ?? record.label ?? '').toLowerCase().includes(word))
+    .filter((record) =>
+      (record.name ?? record.label ?? record.title ?? '').toLowerCase().includes(word),
+    )
     .slice(0, MOST_RECORDS);
 }

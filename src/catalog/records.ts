@@ -19,6 +19,8 @@ export const PRODUCT_SORT_ORDERS = {
 export interface CatalogCategory {
   readonly id: number;
   readonly name: string;
+  /** From the top, with colons: "Hardware:Laptops". */
+  readonly path?: string;
   readonly parent?: unknown;
   /** Of a shelf that stands below another. */
   readonly parent_id?: number | null;

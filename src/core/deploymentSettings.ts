@@ -15,6 +15,8 @@ export interface DeploymentSettings {
   readonly privacyStatementUrl?: string;
   /** What is to be set up in Azure, so that the agent can give people new passwords there. */
   readonly azureHelpUrl?: string;
+  /** Where the packages lie that are installed in ServiceNow; otherwise below "update_set" on the company's own server. */
+  readonly updateSetUrl?: string;
   readonly appDownloadLinks?: {
     readonly androidUrl?: string;
     readonly iosUrl?: string;

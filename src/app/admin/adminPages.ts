@@ -335,7 +335,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.integrations.service_now',
     'admin.integrations.service_now.connection',
     [
-      open('admin.integrations.service_now.connection'),
+      open('admin.integrations.service_now.connection', {
+        page: lazyPage(() =>
+          import('#/integrations/servicenow/connection/SnowConnectionSettings').then(
+            (module) => module.SnowConnectionSettings,
+          ),
+        ),
+      }),
       open('admin.integrations.service_now.contentSync', {
         page: lazyPage(() =>
           import('#/integrations/contentSync/ServiceNowContentSync').then(
@@ -343,11 +349,21 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           ),
         ),
       }),
-      open('admin.integrations.service_now.products'),
+      open('admin.integrations.service_now.products', {
+        page: lazyPage(() =>
+          import('#/integrations/servicenow/mapping/SnowCategoryMapping').then(
+            (module) => module.SnowCategoryMapping,
+          ),
+        ),
+      }),
       open('admin.integrations.service_now.incidents'),
-      open('admin.integrations.service_now.updates'),
-      // As long as there is no page for the connection.
-      leadOn('admin.integrations.service_now', 'admin.integrations.service_now.contentSync'),
+      open('admin.integrations.service_now.updates', {
+        page: lazyPage(() =>
+          import('#/integrations/servicenow/updates/SnowUpdateSets').then(
+            (module) => module.SnowUpdateSets,
+          ),
+        ),
+      }),
     ],
     {
       page: lazyPage(() =>

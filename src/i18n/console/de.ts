@@ -1207,6 +1207,38 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.settings.link_metadata': 'Link-Vorschau',
   'console.settings.notifications': 'Benachrichtigungen',
   'console.settings.vtn': 'VTN',
+  'console.snow.about':
+    'Ändere die Zugangsdaten eurer ServiceNow-Instanz. Hier kannst du auch testen, ob die gespeicherte Verbindung funktioniert.',
+  'console.snow.app_found': 'Quarvel-App gefunden',
+  'console.snow.credentials': 'Zugangsdaten der ServiceNow-Instanz',
+  'console.snow.default_product': 'Standard-Workflow des Produkts',
+  'console.snow.delete_question': 'Diese Zuordnung wird gelöscht. Möchtest du fortfahren?',
+  'console.snow.delete_title': 'Zuordnung löschen',
+  'console.snow.delta': 'Delta-Installation',
+  'console.snow.delta_about':
+    'Dieses Update-Set brauchst du, wenn ihr auf dem Stand der vorherigen Update-Sets seid und du nur die Änderungen der neuesten Version installieren möchtest.',
+  'console.snow.initial': 'Erstinstallation',
+  'console.snow.initial_about':
+    'Dies ist das vollständige Update-Set, das du für die Erstinstallation brauchst.',
+  'console.snow.initial_all': 'Beginne bei jeder Installation mit diesem Update-Set.',
+  'console.snow.initial_hr':
+    'Zusätzliches Update-Set, das nur für die Anbindung von HR Case nötig ist.',
+  'console.snow.map_about':
+    'Wähle rechts zu jeder Quarvel-Kategorie links die passende ServiceNow-Kategorie. Quarvel verwendet für diese Artikel deren Variablen und Workflow als Standard.',
+  'console.snow.no_categories': 'Es gibt noch keine Kategorien unterhalb von anderen.',
+  'console.snow.not_saved': 'Die Zuordnung konnte nicht gespeichert werden',
+  'console.snow.own_category': 'Quarvel-Kategorie',
+  'console.snow.permitted': 'Berechtigungen ausreichend',
+  'console.snow.reachable': 'Verbindung kann getestet werden',
+  'console.snow.search_categories': 'Kategorien suchen ...',
+  'console.snow.search_products': 'Produkte suchen ...',
+  'console.snow.sets_about': 'Diese Links führen zum aktuellsten ServiceNow-Update-Set.',
+  'console.snow.snow_category': 'ServiceNow-Kategorie',
+  'console.snow.test_title': 'Verbindungstest',
+  'console.snow.update': 'Update-Installation',
+  'console.snow.update_about':
+    'Dieses Update-Set brauchst du, wenn das obige Update-Set für die Erstinstallation bereits installiert ist und du auf die neueste Version aktualisieren möchtest, egal wie viele Versionen du übersprungen hast.',
+  'console.snow.url': 'Instanz-URL',
   'console.sources.api_token': 'API-Token',
   'console.sources.authentication': 'Anmeldung',
   'console.sources.client_id': 'Client-ID',

@@ -1217,6 +1217,38 @@ export const CONSOLE_EN = {
   'console.settings.link_metadata': 'Link Metadata',
   'console.settings.notifications': 'Notifications',
   'console.settings.vtn': 'VTN',
+  'console.snow.about':
+    'Change the credential information of your ServiceNow instance. Also you can test your saved connection settings here.',
+  'console.snow.app_found': 'Quarvel app found',
+  'console.snow.credentials': 'ServiceNow Instance Credentials',
+  'console.snow.default_product': 'Default Product Workflow',
+  'console.snow.delete_question':
+    'This mapping relationship will be deleted. Do you want to proceed?',
+  'console.snow.delete_title': 'Delete mapping',
+  'console.snow.delta': 'Delta Install',
+  'console.snow.delta_about':
+    'This is the update set that you will need when you know you are current with previous update set releases and you just want to install the incremental changes from the latest release.',
+  'console.snow.initial': 'Initial Install',
+  'console.snow.initial_about':
+    'This is the full update set that you will need when performing the initial installation.',
+  'console.snow.initial_all': 'For all deployments start with this update set.',
+  'console.snow.initial_hr': 'Additional update set required only for integrating with HR Case.',
+  'console.snow.map_about':
+    'Select the default ServiceNow category on the right for each Quarvel category on the left. Quarvel will use the variables and workflow for those items as the default.',
+  'console.snow.no_categories': 'There are no categories below others yet.',
+  'console.snow.not_saved': 'The mapping could not be saved',
+  'console.snow.own_category': 'Quarvel Category',
+  'console.snow.permitted': 'Permissions sufficient',
+  'console.snow.reachable': 'Able to test connection',
+  'console.snow.search_categories': 'Search Categories...',
+  'console.snow.search_products': 'Search Products...',
+  'console.snow.sets_about': 'These links are for the most current ServiceNow update set.',
+  'console.snow.snow_category': 'ServiceNow Category',
+  'console.snow.test_title': 'Connection Test',
+  'console.snow.update': 'Update Install',
+  'console.snow.update_about':
+    'This is the update set that you will need when you have already installed the initial update set above and you want to upgrade to the latest version regardless of how many versions you might have skipped.',
+  'console.snow.url': 'Instance URL',
   'console.sources.api_token': 'API Token',
   'console.sources.authentication': 'Authentication',
   'console.sources.client_id': 'Client ID',

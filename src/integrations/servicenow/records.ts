@@ -11,11 +11,15 @@ export interface SnowConnectionStatus {
   readonly QUARVEL_APP_AVAILABLE: boolean;
 }
 
-/** Which category and product the connected service desk takes for what is ordered from one of our categories. */
-export interface SnowWorkflowMap {
-  readonly id: number;
-  readonly catalog_category: number;
+/** A category of the connected service desk, and the product whose questions and workflow it takes. */
+export interface SnowMapChoice {
   readonly default_product: number;
   readonly snow_category_id: string;
   readonly snow_category_name?: string;
+}
+
+/** What the connected service desk takes for what is ordered from one of our categories. */
+export interface SnowWorkflowMap extends SnowMapChoice {
+  readonly id: number;
+  readonly catalog_category: number;
 }
