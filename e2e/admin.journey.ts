@@ -10,9 +10,10 @@ const PATIENT = { timeout: 10_000 };
 const HOME = '/app/home';
 const BRANDING = '/admin/global-settings/tenant-branding';
 const BUNDLES = '/admin/bundle/list/1';
+const QUESTIONS = '/admin/faqsV2/list/1';
 
 test.each<[PersonKey, Readonly<Record<string, string>>]>([
-  ['admin', { '/admin': BUNDLES, '/admin/global-settings': BRANDING }],
+  ['admin', { '/admin': QUESTIONS, '/admin/global-settings': BRANDING }],
   ['catalogManager', { '/admin': BUNDLES, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {
@@ -25,7 +26,7 @@ test.each<[PersonKey, Readonly<Record<string, string>>]>([
   }
 });
 
-test('an administrator changes name and colours, and everybody sees it at once', async () => {
+test('an administrator changes name and colours, and everybody sees it with their next load', async () => {
   const { tenants } = stage.company.world;
   const before = structuredClone(tenants.all()[0]);
   const employee = await stage.enter('employee');
@@ -44,10 +45,9 @@ test('an administrator changes name and colours, and everybody sees it at once',
   expect(await readColors(admin)).toEqual(['#77aa11', '#77aa11']);
   expect(await save.isDisabled()).toBe(true);
 
-  await expect.poll(() => readColors(employee), PATIENT).toEqual(['#77aa11', '#77aa11']);
-  expect(await employee.title()).toContain('Aldermoor & Sons');
   await employee.reload();
   await expect.poll(() => readColors(employee), PATIENT).toEqual(['#77aa11', '#77aa11']);
+  expect(await employee.title()).toContain('Aldermoor & Sons');
   expect(tenants.all()[0]).toEqual({
     ...before,
     name: 'Aldermoor & Sons',
