@@ -4,6 +4,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { fetchBundle } from '#/catalog/bundles/bundleLoadCommands';
 import { catalogActions } from '#/catalog/catalogActions';
@@ -197,12 +198,8 @@ export const bundleThunks = {
       await forChanges(APIcall).post({ url, data: picture, token: true });
     },
 
-  deleteBundleImage:
-    (imageID: number): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrCatalog.bundleImage.instance', { imageID });
-      await forChanges(APIcall).del({ url, token: true });
-    },
+  deleteBundleImage: (imageID: number): Command<Promise<void>> =>
+    deleteRecord(apiEndpoints.genPath('qvrCatalog.bundleImage.instance', { imageID })),
 };
 
 function writeKindTerm(kind: BundleKind): string {

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import type { BundleItem } from '#/catalog/records';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -32,8 +33,8 @@ export const bundleItemThunks = {
   /** Puts something else in an item's place. When that fails, the old item is put back, under a new id. */
   replaceBundleItem:
     (old: BundleItem, item: NewBundleItem): Command<Promise<void>> =>
-    async (dispatch) => {
-      await dispatch(removeItem(old.id));
+    async (dispatch, _getState, { APIcall }) => {
+      await forChanges(APIcall).del({ url: genItemPath(old.id), token: true });
       try {
         await dispatch(postBundleItem(item));
       } catch (error) {
@@ -47,7 +48,7 @@ export const bundleItemThunks = {
   deleteBundleItem:
     (bundleItemID: number): Command<Promise<void>> =>
     async (dispatch) => {
-      await dispatch(removeItem(bundleItemID)).catch(passOver);
+      await dispatch(deleteRecord(genItemPath(bundleItemID))).catch(passOver);
     },
 
   /** Gives the items their places, one after the other; the first refusal ends it. */
@@ -55,8 +56,7 @@ export const bundleItemThunks = {
     (items: readonly Pick<Required<BundleItem>, 'id' | 'weight'>[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       for (const { id, weight } of items) {
-        const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID: id });
-        await forChanges(APIcall).patch({ url, data: { weight }, token: true });
+        await forChanges(APIcall).patch({ url: genItemPath(id), data: { weight }, token: true });
       }
     },
 };
@@ -88,9 +88,6 @@ function postItem(data: Omit<BundleItem, 'id'>): Command<Promise<void>> {
   };
 }
 
-function removeItem(bitemID: number): Command<Promise<void>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID });
-    await forChanges(APIcall).del({ url, token: true });
-  };
+function genItemPath(bitemID: number): string {
+  return apiEndpoints.genPath('qvrCatalog.bundleItem.instance', { bitemID });
 }

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
@@ -37,9 +38,9 @@ export const productImageThunks = {
 
   deleteProductImage:
     (imageID: number, productId: number): Command<Promise<void>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       const url = apiEndpoints.genPath('qvrCatalog.productsImages.instance', { imageID });
-      await forChanges(APIcall).del({ url, token: true });
+      await dispatch(deleteRecord(url));
       const product = selectEntity(getState(), 'products', productId);
       if (!product) return;
       const images = product.images?.filter(({ id }) => id !== imageID) ?? [];

@@ -4,7 +4,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { creationThunks } from './creationCommands';
-import { deleteRecord } from './deleteRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { findOrCreateInterval } from './findOrCreateInterval';
 import { onboardActivityActions } from './onboardActivityActions';
 import type {

@@ -7,7 +7,7 @@ import { toastActions } from '#/backend/toasts/toastActions';
 import { formActions } from '#/core/forms/formActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
-import { deleteRecord } from './deleteRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { onboardActivityActions } from './onboardActivityActions';
 import type { ListPage, SuccessTexts } from './performanceCommands';
 import { placementThunks } from './placementCommands';

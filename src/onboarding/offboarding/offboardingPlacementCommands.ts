@@ -3,7 +3,7 @@ import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { creationThunks } from '../creationCommands';
-import { deleteRecord } from '../deleteRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { findOrCreateInterval } from '../findOrCreateInterval';
 import type { AlreadyThere } from '../placementCommands';
 import {

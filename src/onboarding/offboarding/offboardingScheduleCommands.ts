@@ -10,7 +10,7 @@ import { formActions } from '#/core/forms/formActions';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { creationThunks } from '../creationCommands';
-import { deleteRecord } from '../deleteRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { ListPage } from '../performanceCommands';
 import { placementThunks } from '../placementCommands';
 import { escapeTerm } from '../progressRequests';

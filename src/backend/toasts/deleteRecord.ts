@@ -1,7 +1,7 @@
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
+import { tellFailure } from './tellFailure';
 
 /** Deletes what stands at an address, unless a colleague has done so already. Says why it fails. */
 export function deleteRecord(url: string): Command<Promise<void>> {
