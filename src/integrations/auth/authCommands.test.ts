@@ -58,6 +58,17 @@ test('A move that is refused leaves the neighbour alone', async () => {
   expect(store.getState().integration.authBackends.map(({ ordering }) => ordering)).toEqual([1, 2]);
 });
 
+test('The last method stays on, also where a colleague has just switched off the other', async () => {
+  const [local, azure] = [makeMethod(1, 1), makeMethod(2, 2)];
+  const results = [local, { ...azure, enabled: false }];
+  const { store, changes } = open([local, azure], {
+    [`GET ${LIST}`]: { count: 2, next: null, results },
+  });
+  await store.dispatch(authThunks.disableAuthLayer(local as AuthBackend));
+  expect(changes()).toEqual([]);
+  expect(store.getState().integration.authBackends).toEqual(results);
+});
+
 test('A new provider comes first, and one that is there already is changed', async () => {
   const azure = { name: 'Azure', azure_client_secret: 'new' };
   const okta = { base_url: 'https://okta.example', api_key: 'key', enable_saml: false };

@@ -34,6 +34,18 @@ export const authThunks = {
       return dispatch(change(backend, { enabled }));
     },
 
+  /** Leaves the last one on, also where a colleague has switched off the others since the list was loaded: it is then a new one. */
+  disableAuthLayer:
+    (backend: AuthBackend): Command<Promise<unknown>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('authentication.authBackend');
+      const newest = await fetchWholeList<AuthBackend>(APIcall, { url, token: true });
+      if (newest === 'dropped') return newest;
+      if (newest.some(({ id, enabled }) => enabled && id !== backend.id))
+        return dispatch(authThunks.enableAuthLayer(false, backend));
+      return dispatch(authActions.getAuthBackendsSuccess(newest));
+    },
+
   /** Trades places with the next one in the order of all, also where that one is switched off. */
   moveAuthLayer:
     (direction: 'UP' | 'DOWN', id: number): Command<Promise<void>> =>

@@ -4,7 +4,6 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
-import { toText } from '#/lumeno/data/toText';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { LastSyncResults } from './LastSyncResults';
 import type { SyncCount } from './records';
@@ -59,6 +58,7 @@ export function ContentSyncPage({
   const schedule = useContentSyncSchedule({
     scheduleSyncURL: apiEndpoints.genPath(`qvrIntegration.${source}.set`),
     spaceFieldName: spaces?.fieldName,
+    writeSpaces: spaces?.write,
   });
   const { date, ...results } = last.lastSync;
   const facts = date
@@ -96,11 +96,7 @@ export function ContentSyncPage({
         timeOfDay={schedule.scheduleSync?.timeOfDay}
         shouldDisplaySpaces={spaces !== undefined}
         spaces={spaces && { ...spaces, value: schedule.scheduleSync?.spaces }}
-        updateSchedule={(values) => {
-          if (!spaces?.write) return schedule.setSchedule(values);
-          const written = spaces.write(toText(values[spaces.fieldName]));
-          return schedule.setSchedule({ ...values, [spaces.fieldName]: written });
-        }}
+        updateSchedule={schedule.setSchedule}
         onSaved={() => dispatch(tellSuccess('console.sync.schedule_saved'))}
         resetScheduleSync={
           resetSyncURL === undefined

@@ -65,6 +65,28 @@ test('spaces are kept in capitals, and stay when the schedule goes', async () =>
   expect(spaces.value).toBe('EN,HR');
 });
 
+test('a space that a colleague has taken back stays away when somebody adds a day', async () => {
+  vi.stubEnv('TZ', 'UTC');
+  let stored = { scheduled_sync: { days: ['mon'], time: '02:30' }, spaces: 'EN,HR' };
+  const server = new TestServer({
+    [`GET ${CONTENT}/set/`]: () => stored,
+    [`POST ${CONTENT}/set/`]: ({ data }) => data as typeof stored,
+    [`GET ${CONTENT}/last_sync/`]: {},
+  });
+  renderWithStore(<ConfluenceContentSync />, { server });
+  const spaces = screen.getByLabelText<HTMLTextAreaElement>('Exposed Spaces');
+  await waitFor(() => expect(spaces.value).toBe('EN,HR'));
+  stored = { ...stored, spaces: 'EN' };
+
+  fireEvent.click(screen.getByRole('button', { name: 'tue' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(spaces.value).toBe('EN'));
+  expect(server.requests.at(-1)?.data).toEqual({
+    scheduled_sync: { days: ['mon', 'tue'], time: '02:30' },
+    spaces: 'EN',
+  });
+});
+
 test('an address needs a scheme, and may have hyphens and a long ending', () => {
   const check = (url: string, username = 'a@b.example') =>
     checkConfluenceCredentials({ url, username, api_token: 'x' });

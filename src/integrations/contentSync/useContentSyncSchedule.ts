@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate';
 import { useCallback, useState } from 'react';
 import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
@@ -14,12 +15,18 @@ interface ScheduleSource {
   readonly scheduleSyncURL: string;
   /** Where the source's settings keep what is fetched from it; absent where that can't be chosen. */
   readonly spaceFieldName?: string;
+  /** How the server wants that. */
+  readonly writeSpaces?: (spaces: string) => string;
 }
 
 const NO_SCHEDULE: ScheduledSync = { days: [], time: '' };
 
 /** When content is fetched from a source, and what. The server keeps UTC; here stands what people's own clocks show. */
-export function useContentSyncSchedule({ scheduleSyncURL, spaceFieldName }: ScheduleSource) {
+export function useContentSyncSchedule({
+  scheduleSyncURL,
+  spaceFieldName,
+  writeSpaces = (spaces) => spaces,
+}: ScheduleSource) {
   const dispatch = useAppDispatch();
   const { state, answer, setAnswer, reload } = useLoad(
     useCallback(() => dispatch(loadSettings(scheduleSyncURL)), [dispatch, scheduleSyncURL]),
@@ -32,23 +39,36 @@ export function useContentSyncSchedule({ scheduleSyncURL, spaceFieldName }: Sche
   };
   const { days, time } = answer?.scheduled_sync ?? NO_SCHEDULE;
   const timeOfDay = toLocalTime(time);
+  const selectedDays = shiftScheduleDays({ days, localTime: timeOfDay, fromUtc: true });
+  const readSpaces = (settings: ContentSyncSettings | undefined) =>
+    spaceFieldName ? toText(settings?.[spaceFieldName]) : '';
+
+  /** The server takes it as a whole. What only a colleague has changed since it was loaded stays as it is there. */
+  const writeSettings = (
+    { weekDays, timeDay, ...others }: ScheduleSyncValues,
+    newest: ContentSyncSettings | undefined,
+  ): ContentSyncSettings => {
+    const isSameSchedule = timeDay === timeOfDay && isEqual(weekDays, selectedDays);
+    const scheduled_sync = (isSameSchedule && newest?.scheduled_sync) || {
+      days: shiftScheduleDays({ days: weekDays, localTime: timeDay, toUTC: true }),
+      time: toUtcTime(timeDay),
+    };
+    if (!spaceFieldName) return { scheduled_sync, ...others };
+    const typed = toText(others[spaceFieldName]);
+    const spaces = typed === readSpaces(answer) ? readSpaces(newest) : typed;
+    return { scheduled_sync, ...others, [spaceFieldName]: writeSpaces(spaces) };
+  };
   return {
     state,
     reload,
     /** Absent until it is known. */
-    scheduleSync: answer && {
-      selectedDays: shiftScheduleDays({ days, localTime: timeOfDay, fromUtc: true }),
-      timeOfDay,
-      spaces: spaceFieldName ? toText(answer[spaceFieldName]) : '',
-    },
+    scheduleSync: answer && { selectedDays, timeOfDay, spaces: readSpaces(answer) },
     isChanging,
-    setSchedule: ({ weekDays, timeDay, ...others }: ScheduleSyncValues) =>
+    setSchedule: (values: ScheduleSyncValues) =>
       change(async () => {
-        const scheduled_sync = {
-          days: shiftScheduleDays({ days: weekDays, localTime: timeDay, toUTC: true }),
-          time: toUtcTime(timeDay),
-        };
-        const saved = await dispatch(saveSettings(scheduleSyncURL, { scheduled_sync, ...others }));
+        // Without the newest, the one at hand has to do.
+        const newest = await dispatch(loadSettings(scheduleSyncURL)).catch(() => answer);
+        const saved = await dispatch(saveSettings(scheduleSyncURL, writeSettings(values, newest)));
         if (saved.scheduled_sync) setAnswer(saved);
       }),
     resetSchedule: (resetSyncURL: string) =>

@@ -1,5 +1,7 @@
 import { useCallback } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import type { FormValues } from '#/core/forms/formRecord';
+import { pickChanges } from '#/core/forms/pickChanges';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
@@ -9,6 +11,7 @@ import { Section } from '#/lumeno/Section';
 import { CheckboxField } from '#/ui/fields/CheckboxField';
 import { Fields } from '#/ui/kit/Fields';
 import { botThunks } from './botCommands';
+import type { TellwynBotIntegration } from './records';
 
 const LABELS = {
   displayAnnouncements: 'console.bots.announcements',
@@ -22,21 +25,24 @@ export function TeamsHomeTabSettings() {
   const { state, answer, setAnswer, reload } = useLoad(
     useCallback(() => dispatch(botThunks.getTellwynBotIntegration('TEAMS')), [dispatch]),
   );
-  const settings = answer?.integration_settings ?? {};
+  const shown = readHomeTab(answer);
   return (
     <LoadFrame state={state} onRetry={reload} isEmpty={!answer}>
       <StoreSaveForm
         form="TeamsHomeTab"
-        initialValues={{
-          displayAnnouncements: settings.display_announcements_on_app_home === true,
-          displayApprovals: settings.display_approvals_on_app_home === true,
-        }}
+        initialValues={shown}
         enableReinitialize="merge"
-        onSubmit={async ({ displayAnnouncements, displayApprovals }) => {
+        onSubmit={async (values) => {
+          // The server takes the settings as a whole: what a colleague has changed meanwhile stays.
+          const newest = await dispatch(botThunks.getTellwynBotIntegration('TEAMS'));
+          const { displayAnnouncements, displayApprovals } = {
+            ...readHomeTab(newest),
+            ...pickChanges<FormValues>(values, shown),
+          };
           const saved = await dispatch(
             botThunks.updateTellwynBotIntegration('TEAMS', {
               integration_settings: {
-                ...settings,
+                ...newest.integration_settings,
                 display_announcements_on_app_home: displayAnnouncements === true,
                 display_approvals_on_app_home: displayApprovals === true,
               },
@@ -56,4 +62,11 @@ export function TeamsHomeTabSettings() {
       </StoreSaveForm>
     </LoadFrame>
   );
+}
+
+function readHomeTab({ integration_settings: settings = {} }: TellwynBotIntegration = {}) {
+  return {
+    displayAnnouncements: settings.display_announcements_on_app_home === true,
+    displayApprovals: settings.display_approvals_on_app_home === true,
+  };
 }

@@ -12,6 +12,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
+import { authThunks } from '../authCommands';
 import { AZURE_FORM, AzureAccountForm } from './AzureAccountForm';
 import { azureThunks, getAzureBackend } from './azureCommands';
 
@@ -30,7 +31,10 @@ export function AzureAccountPage() {
 
   const remove = async () => {
     if (!account) return;
-    const isLast = account.enabled && methods.filter(({ enabled }) => enabled).length === 1;
+    // A colleague may have switched off the others.
+    const newest = await dispatch(authThunks.getAuthBackends()).catch(() => methods);
+    if (newest === 'dropped') return;
+    const isLast = newest.every(({ id, enabled }) => enabled === (id === account.id));
     const isMeant = await askToConfirm({
       text: isLast ? 'console.methods.delete_last' : 'console.methods.delete_azure',
       title: 'label.delete',

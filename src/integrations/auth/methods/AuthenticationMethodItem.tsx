@@ -102,7 +102,11 @@ export function AuthenticationMethodItem({
         onChange={({ target }) => {
           if (isWaiting) return;
           setPressed({ method, isOn: target.checked });
-          onChange(authThunks.enableAuthLayer(target.checked, method));
+          onChange(
+            target.checked
+              ? authThunks.enableAuthLayer(true, method)
+              : authThunks.disableAuthLayer(method),
+          );
         }}
       />
 
