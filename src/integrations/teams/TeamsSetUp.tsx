@@ -50,18 +50,11 @@ export function TeamsSetUp() {
         </Message>
         <div className={styles.token}>
           <Field label={formatMessage({ id: 'console.bots.token' })}>
-            <Input
-              type="password"
-              autoComplete="off"
-              readOnly
-              value={token}
-              action={
-                <Button basic icon="copy" onClick={() => void copy()}>
-                  {formatMessage({ id: 'console.bots.copy' })}
-                </Button>
-              }
-            />
+            <Input type="password" autoComplete="off" readOnly value={token} />
           </Field>
+          <Button basic icon="copy" onClick={() => void copy()}>
+            {formatMessage({ id: 'console.bots.copy' })}
+          </Button>
           <Button basic loading={isLoading} onClick={() => void dispatch(renewTeamsToken())}>
             {formatMessage({ id: 'console.bots.regenerate' })}
           </Button>

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -17,10 +17,17 @@ export function RemotePasswordReset() {
   const { isLoadingRemoteUserCreateFlag: isLoading, remoteUserCreateFlag: flag } = useAppSelector(
     ({ integration }) => integration,
   );
+  // Shows the press at once, until the answer decides.
+  const [pressed, setPressed] = useState<boolean>();
   const { azureHelpUrl } = deploymentSettings;
   useEffect(() => {
     void dispatch(toldByClient(authThunks.getRemoteUserCreateFlag()));
   }, [dispatch]);
+  const change = async (value: boolean) => {
+    setPressed(value);
+    await dispatch(toldByClient(authThunks.setRemoteUserCreateFlag({ value })));
+    setPressed(undefined);
+  };
   return (
     <Section>
       <Message>
@@ -33,11 +40,9 @@ export function RemotePasswordReset() {
       </Message>
       <Toggle
         label={formatMessage({ id: 'console.methods.reset_enabled' })}
-        checked={flag.value === true}
+        checked={pressed ?? flag.value === true}
         disabled={isLoading}
-        onChange={({ target }) =>
-          void dispatch(toldByClient(authThunks.setRemoteUserCreateFlag({ value: target.checked })))
-        }
+        onChange={({ target }) => void change(target.checked)}
       />
     </Section>
   );

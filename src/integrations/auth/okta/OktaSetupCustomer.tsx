@@ -11,7 +11,7 @@ import { DropdownField } from '#/ui/fields/DropdownField';
 import { FormField } from '#/ui/fields/FormField';
 import { Message } from '#/ui/kit/Message';
 import { PasswordRuleChecklist } from '#/ui/PasswordRuleChecklist';
-import { validatePasswordField } from '#/ui/passwordRules';
+import { getPassedName, validatePasswordField } from '#/ui/passwordRules';
 import { oktaThunks } from './oktaCommands';
 
 const FORM = 'OktaSetupCustomer';
@@ -60,6 +60,8 @@ const NOTHING = {
   admin_lastname: '',
   admin_email: '',
   admin_password: '',
+  // As the checklist of the password's rules begins, or the empty form would count as changed.
+  [getPassedName('admin_password')]: false,
   security_question: '',
   security_answer: '',
   enable_saml: true,
