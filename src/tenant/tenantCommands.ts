@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readSessionToken } from '#/backend/session/readSessionToken';
@@ -162,7 +163,7 @@ export const tenantThunks = {
       data.append('file_path', 'training');
       try {
         const url = apiEndpoints.genPath('qvrTenantFiles');
-        const { body } = await APIcall.post({ url, data, token: true });
+        const { body } = await forChanges(APIcall).post({ url, data, token: true });
         dispatch(tenantActions.uploadFileSuccess());
         return body;
       } catch (error) {

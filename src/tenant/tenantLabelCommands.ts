@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { readSessionToken } from '#/backend/session/readSessionToken';
 import type { Command } from '#/core/store/command';
@@ -66,12 +67,12 @@ async function saveLabel(
   const data = { application, key, language, text };
   if (!stored || !(change.update || change.delete)) {
     const url = apiEndpoints.genPath('commons.localization');
-    return (await APIcall.post<TenantLabel>({ url, data, token: true })).body;
+    return (await forChanges(APIcall).post<TenantLabel>({ url, data, token: true })).body;
   }
   const url = apiEndpoints.genPath('commons.localization.instance', { localizationID: stored.id });
   if (change.delete) {
-    await APIcall.del({ url, token: true });
+    await forChanges(APIcall).del({ url, token: true });
     return undefined;
   }
-  return (await APIcall.put<TenantLabel>({ url, data, token: true })).body;
+  return (await forChanges(APIcall).put<TenantLabel>({ url, data, token: true })).body;
 }

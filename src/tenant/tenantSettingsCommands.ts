@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import type { StoredUiConfig, Tenant } from '#/core/tenant/records';
 import { restoreReceivedConfig } from './normalizeTenant';
@@ -35,7 +36,7 @@ function updateTenant(tenantID: number, fields: Partial<Tenant>): Command<Promis
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(tenantActions.updateTenantStart());
     try {
-      const { body } = await APIcall.patch<Tenant>({
+      const { body } = await forChanges(APIcall).patch<Tenant>({
         url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
         data: fields,
         token: true,

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readRecord } from '#/backend/http/readRecord';
@@ -201,7 +202,7 @@ function createFirstTask(
     const task =
       begun ||
       readRecord(
-        await APIcall.post<EditedTask>({
+        await forChanges(APIcall).post<EditedTask>({
           url: apiEndpoints.genPath('workflow.tasks'),
           data: { frontend_blob: BLANK_TASK_BLOB, name },
           token: true,

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
@@ -41,7 +42,7 @@ export const conditionThunks = {
         await Promise.all(
           conditions.map(async (entry, place) => {
             if (entry.url) return;
-            const { body } = await APIcall.post<WorkflowCondition>({
+            const { body } = await forChanges(APIcall).post<WorkflowCondition>({
               url: apiEndpoints.genPath('workflow.conditions'),
               data: writeCondition(entry, url, `Condition ${createUuid()}`),
               token: true,
@@ -58,11 +59,11 @@ export const conditionThunks = {
             const before = known && writeCondition(listInstances(known), url);
             const data = findChanges(writeCondition(entry, url), before);
             if (Object.keys(data).length === 0) return;
-            await APIcall.patch({ ...recordCall(entry.url), data });
+            await forChanges(APIcall).patch({ ...recordCall(entry.url), data });
           }),
         );
         const { name, failure_workflow, failure_workflow_task } = values;
-        const answer = await APIcall.patch<ConditionSet>({
+        const answer = await forChanges(APIcall).patch<ConditionSet>({
           ...recordCall(url),
           data: findChanges(
             { name, failure_workflow, failure_workflow_task },
@@ -89,7 +90,7 @@ export const conditionThunks = {
         dispatch(workflowEditorActions.loadConditionsSetStart());
         try {
           const set = await dispatch(createSet());
-          const answer = await APIcall.patch<EditedTask>({
+          const answer = await forChanges(APIcall).patch<EditedTask>({
             url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId }),
             data: { post_condition: set.url },
             token: true,

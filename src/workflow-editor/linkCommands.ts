@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import { createUuid } from '#/core/utilities/createUuid';
@@ -54,7 +55,11 @@ export const linkThunks = {
     (_dispatch, _getState, { APIcall }) => {
       const attach = async (): Promise<[]> => {
         const data = { post_condition: group?.url ?? null };
-        await APIcall.patch({ ...recordCall(record.url), data, preventShowError: true });
+        await forChanges(APIcall).patch({
+          ...recordCall(record.url),
+          data,
+          preventShowError: true,
+        });
         return [];
       };
       return tellCallback(attach(), callback);
@@ -98,13 +103,13 @@ export function leadTo(set: ConditionSet, taskUrl: string): Command<Promise<void
       return;
     }
     const data = { success_workflow_task: taskUrl };
-    await APIcall.patch({ ...recordCall(first.url), data, preventShowError: true });
+    await forChanges(APIcall).patch({ ...recordCall(first.url), data, preventShowError: true });
   };
 }
 
 export function createSet(): Command<Promise<ConditionSet>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post<ConditionSet>({
+    const { body } = await forChanges(APIcall).post<ConditionSet>({
       url: apiEndpoints.genPath('workflow.conditionSets'),
       data: { name: `Condition Group ${createUuid()}` },
       token: true,
@@ -116,7 +121,7 @@ export function createSet(): Command<Promise<ConditionSet>> {
 
 function addLink(set: ConditionSet, taskUrl: string): Command<Promise<WorkflowCondition>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post<WorkflowCondition>({
+    const { body } = await forChanges(APIcall).post<WorkflowCondition>({
       url: apiEndpoints.genPath('workflow.conditions'),
       data: {
         description: `Condition ${createUuid()}`,
@@ -134,7 +139,7 @@ function addLink(set: ConditionSet, taskUrl: string): Command<Promise<WorkflowCo
 export function removeRecord(url: string): Command<Promise<void>> {
   return async (_dispatch, _getState, { APIcall }) => {
     try {
-      await APIcall.delete({ ...recordCall(url), preventShowError: true });
+      await forChanges(APIcall).del({ ...recordCall(url), preventShowError: true });
     } catch (error) {
       if (!isHttpFailure(error) || error.status !== 404) throw error;
     }

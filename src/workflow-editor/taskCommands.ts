@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { readList } from '#/backend/http/readList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
@@ -206,7 +207,7 @@ function patchTask(
     dispatch(workflowEditorActions.startSaveTask(task));
     try {
       const data = change(readRecord(await APIcall.get<EditedTask>(call)));
-      const answer = await APIcall.patch<EditedTask>({ ...call, data });
+      const answer = await forChanges(APIcall).patch<EditedTask>({ ...call, data });
       dispatch(storeSavedTask(readRecord(answer), savedBlob));
     } catch (error) {
       dispatch(workflowEditorActions.getSaveTaskFailure(error));

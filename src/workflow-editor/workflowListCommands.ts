@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -47,7 +48,7 @@ export const workflowListThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(workflowListActions.createNewWorkflowStart());
       try {
-        const answer = await APIcall.post<EditedWorkflow>({
+        const answer = await forChanges(APIcall).post<EditedWorkflow>({
           url: apiEndpoints.genPath('workflow.workflows'),
           data: values,
           token: true,
@@ -69,7 +70,7 @@ export const workflowListThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(workflowListActions.editWorkflowStart());
       try {
-        const answer = await APIcall.put<EditedWorkflow>({
+        const answer = await forChanges(APIcall).put<EditedWorkflow>({
           ...recordCall(workflow.url),
           data: values,
           preventShowError: true,

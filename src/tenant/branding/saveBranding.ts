@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -48,7 +49,7 @@ async function saveRecord(
   tenantID: number,
   { name, chatBotName, primaryColor, customColor }: BrandingValues,
 ): Promise<Tenant> {
-  const { body } = await APIcall.patch<Tenant>({
+  const { body } = await forChanges(APIcall).patch<Tenant>({
     url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
     data: {
       name,

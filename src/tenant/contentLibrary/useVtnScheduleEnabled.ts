@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -35,5 +36,5 @@ function loadSwitch(): Command<Promise<boolean>> {
 
 function saveSwitch(value: boolean): Command<Promise<unknown>> {
   return (_dispatch, _getState, { APIcall }) =>
-    APIcall.patch({ url: getUrl(), data: { value }, token: true });
+    forChanges(APIcall).patch({ url: getUrl(), data: { value }, token: true });
 }

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -54,11 +55,11 @@ function saveSchedule(EID: string | undefined, data: VtnSyncSchedule): Command<P
   return async (_dispatch, _getState, { APIcall }) => {
     if (EID) {
       const url = apiEndpoints.genPath('qvrTellwyn.scheduledVtnSync.instance', { EID });
-      await APIcall.patch({ url, data, token: true });
+      await forChanges(APIcall).patch({ url, data, token: true });
       return EID;
     }
     const url = apiEndpoints.genPath('qvrTellwyn.scheduledVtnSync');
-    const answer = await APIcall.post<{ eid: string }>({ url, data, token: true });
+    const answer = await forChanges(APIcall).post<{ eid: string }>({ url, data, token: true });
     return readRecord(answer, 'eid').eid;
   };
 }

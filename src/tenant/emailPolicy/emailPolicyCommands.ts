@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -45,7 +46,7 @@ export const emailPolicyThunks = {
       dispatch(emailPolicyActions.updateAddressPolicyStart());
       try {
         const stored = await openPolicy(APIcall).then(readRules, () => rules);
-        const answer = await APIcall.put<AddressPolicy>({
+        const answer = await forChanges(APIcall).put<AddressPolicy>({
           url: apiEndpoints.genPath('qvrUser.emailAddressPolicies.instance', { policyID: id }),
           data: { address_rules: mergeRules(addressRules, rules, stored) },
           token: true,
@@ -77,7 +78,7 @@ export const emailPolicyThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(emailPolicyActions.selectEmailDomainStart());
       try {
-        await APIcall.patch({
+        await forChanges(APIcall).patch({
           url: apiEndpoints.genPath('qvrTenant.domain.instance', { domainID }),
           data: { is_primary_for_email: true },
           token: true,
@@ -95,7 +96,7 @@ export const emailPolicyThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(emailPolicyActions.addEmailDomainStart());
       try {
-        const answer = await APIcall.post<TenantDomain>({
+        const answer = await forChanges(APIcall).post<TenantDomain>({
           url: apiEndpoints.genPath('qvrTenant.domain'),
           data: {
             domain,
@@ -130,7 +131,9 @@ async function openPolicy(APIcall: ApiClient): Promise<AddressPolicy> {
   const [policy] = (await fetchList<AddressPolicy>(APIcall, call)).results;
   return (
     policy ??
-    readRecord(await APIcall.post<AddressPolicy>({ ...call, data: { address_rules: [] } }))
+    readRecord(
+      await forChanges(APIcall).post<AddressPolicy>({ ...call, data: { address_rules: [] } }),
+    )
   );
 }
 
@@ -180,7 +183,7 @@ function storeTestEmail(key: TestEmailKey, value: string | boolean): Command<Pro
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(emailPolicyActions.getTestEmailStart());
     try {
-      const { body } = await APIcall.put<TenantConfigValue>({
+      const { body } = await forChanges(APIcall).put<TenantConfigValue>({
         url: apiEndpoints.genPath(`qvrConfig.${key}`),
         data: { value },
         token: true,

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiCallOptions, ApiClient } from '#/backend/http/httpTypes';
 import type { TenantImageRecord, TenantImageType } from '../records';
 
@@ -28,7 +29,12 @@ export async function addTenantImage(
   data.append('type', type);
   data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
   const url = apiEndpoints.genPath('qvrImage.tenantImages');
-  const { body } = await APIcall.post<TenantImageRecord>({ url, data, token: true, ...options });
+  const { body } = await forChanges(APIcall).post<TenantImageRecord>({
+    url,
+    data,
+    token: true,
+    ...options,
+  });
   return body;
 }
 
@@ -38,5 +44,5 @@ export async function deleteTenantImage(
   options?: Pick<ApiCallOptions, 'preventShowError'>,
 ): Promise<void> {
   const url = apiEndpoints.genPath('qvrImage.tenantImages.instance', { tenantImageID });
-  await APIcall.del({ url, token: true, ...options });
+  await forChanges(APIcall).del({ url, token: true, ...options });
 }

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { fitShape } from '#/core/utilities/fitShape';
@@ -43,7 +44,7 @@ export const notificationPolicyThunks = {
   saveChannels:
     (policyID: number, conditions: readonly ChannelCondition[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.patch({
+      await forChanges(APIcall).patch({
         url: apiEndpoints.genPath('qvrNotification.policy', { policyID }),
         data: { method_order_and_condition: conditions },
         token: true,
@@ -67,7 +68,7 @@ export const notificationPolicyThunks = {
     (channel: GlobalChannel): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const { key } = GLOBAL_CHANNELS[channel];
-      await APIcall.post({
+      await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrConfig'),
         data: { key, src_active_status: true, type: 'boolean', value: true },
         token: true,
@@ -78,6 +79,6 @@ export const notificationPolicyThunks = {
     (channel: GlobalChannel, isOff: boolean): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath(GLOBAL_CHANNELS[channel].endpoint);
-      await APIcall.patch({ url, data: { value: isOff }, token: true });
+      await forChanges(APIcall).patch({ url, data: { value: isOff }, token: true });
     },
 };

@@ -1,5 +1,6 @@
 import type { StoredTip } from '#/agent/readStoredTip';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
 import { createUuid } from '#/core/utilities/createUuid';
@@ -9,7 +10,7 @@ export const chatTipThunks = {
   createTipLocalization:
     (tip: StoredTip): Command<Promise<TenantLabel>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.post<TenantLabel>({
+      const { body } = await forChanges(APIcall).post<TenantLabel>({
         url: apiEndpoints.genPath('commons.localization'),
         data: {
           application: 'help_messages_home',
@@ -26,7 +27,7 @@ export const chatTipThunks = {
   patchLocalizationText:
     (localizationID: number, tip: StoredTip): Command<Promise<TenantLabel>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.patch<TenantLabel>({
+      const { body } = await forChanges(APIcall).patch<TenantLabel>({
         url: apiEndpoints.genPath('commons.localization.instance', { localizationID }),
         data: { text: writeTip(tip) },
         token: true,
@@ -39,7 +40,7 @@ export const chatTipThunks = {
   deleteLocalization:
     (localizationID: number): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.del({
+      await forChanges(APIcall).del({
         url: apiEndpoints.genPath('commons.localization.instance', { localizationID }),
         token: true,
       });

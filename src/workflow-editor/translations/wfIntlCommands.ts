@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
@@ -106,7 +107,7 @@ export const wfIntlThunks = {
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.localization');
       const data = { application: APPLICATION, key, language, text };
-      return dispatch(followSave(key, () => APIcall.post({ url, data, token: true })));
+      return dispatch(followSave(key, () => forChanges(APIcall).post({ url, data, token: true })));
     },
 
   editTranslation:
@@ -114,7 +115,7 @@ export const wfIntlThunks = {
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.localization.instance', { localizationID });
       return dispatch(
-        followSave(key, () => APIcall.patch({ url, data: { key, text }, token: true })),
+        followSave(key, () => forChanges(APIcall).patch({ url, data: { key, text }, token: true })),
       );
     },
 
@@ -129,7 +130,10 @@ export const wfIntlThunks = {
         frontend_intl: { keys: [...(task.frontend_intl?.keys ?? []), key] },
       };
       try {
-        const answer = await APIcall.patch<EditedTask>({ ...recordCall(task.url), data });
+        const answer = await forChanges(APIcall).patch<EditedTask>({
+          ...recordCall(task.url),
+          data,
+        });
         const saved = readRecord(answer);
         dispatch(wfIntlActions.loadTaskSuccess(taskId, saved));
         return saved;
