@@ -213,11 +213,11 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.date': 'Datum',
   'console.csv.days': '{count, plural, one {# Tag} other {# Tage}}',
   'console.csv.departments_intro':
-    'Wenn mehrere Spalten die Abteilung nennen, wählen Sie sie von oben nach unten aus. Sonst geht es gleich weiter.',
+    'Wenn mehrere Spalten die Abteilung nennen, wähle sie von oben nach unten aus. Sonst geht es gleich weiter.',
   'console.csv.empty_report': 'In diesem Bericht steht nichts.',
   'console.csv.error_report': 'Fehlerbericht',
   'console.csv.every': 'alle',
-  'console.csv.fields_intro': 'Wählen Sie zu jeder Spalte das passende Feld aus.',
+  'console.csv.fields_intro': 'Wähle zu jeder Spalte das passende Feld aus.',
   'console.csv.file': 'Datei',
   'console.csv.file_info': 'Datei',
   'console.csv.filepath': 'Dateipfad',
@@ -235,7 +235,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.list_read':
     '{name}: {rows, plural, one {# Zeile} other {# Zeilen}} in {columns, plural, one {# Spalte} other {# Spalten}}',
   'console.csv.locations_intro':
-    'Wenn mehrere Spalten den Standort nennen, wählen Sie sie von oben nach unten aus. Sonst geht es gleich weiter.',
+    'Wenn mehrere Spalten den Standort nennen, wähle sie von oben nach unten aus. Sonst geht es gleich weiter.',
   'console.csv.map_assets': 'Liste von Geräten zuordnen',
   'console.csv.map_people': 'Liste von Personen zuordnen',
   'console.csv.mapping': 'Zuordnung',
@@ -246,23 +246,23 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.no_history': 'Noch wurde keine CSV-Datei importiert',
   'console.csv.no_invite_workflow':
     'Dieses Unternehmen hat keinen Workflow für Menschen, die schon hier arbeiten.',
-  'console.csv.no_list': 'Diese Datei ist keine Liste. Speichern Sie sie zuerst als CSV.',
+  'console.csv.no_list': 'Diese Datei ist keine Liste. Speichere sie zuerst als CSV.',
   'console.csv.no_rows': 'In dieser Datei stehen unter den Spaltennamen keine Zeilen.',
   'console.csv.no_schedules': 'Keine Importe geplant',
-  'console.csv.no_schedules_hint': 'Lassen Sie wichtige Listen regelmäßig importieren',
+  'console.csv.no_schedules_hint': 'Lass wichtige Listen regelmäßig importieren',
   'console.csv.not_imported': 'Wird nicht importiert',
   'console.csv.nothing_mapped': 'Noch gehört keine Spalte zu einem Feld.',
   'console.csv.open_quote':
     'Ein Anführungszeichen in Zeile {row} wird nie geschlossen. Die Zeilen danach lassen sich nicht lesen.',
   'console.csv.other_columns': 'Andere Spaltennamen?',
   'console.csv.other_columns_hint':
-    'Ordnen Sie die Spalten von Hand zu, und sehen Sie sich vorher an, was dabei herauskommt.',
+    'Ordne die Spalten von Hand zu, und sieh dir vorher an, was dabei herauskommt.',
   'console.csv.parse_now': 'Beim Speichern gleich importieren',
   'console.csv.parse_now_hint': 'Sonst wird erst zum nächsten geplanten Zeitpunkt importiert',
   'console.csv.password': 'Passwort',
   'console.csv.password_hint': 'Bleibt das Feld leer, gilt das gespeicherte weiter.',
   'console.csv.perhaps_read':
-    'Der Server braucht lange. Sehen Sie im Importverlauf nach, ob er die Liste gelesen hat, bevor Sie sie noch einmal schicken.',
+    'Der Server braucht lange. Sieh im Importverlauf nach, ob er die Liste gelesen hat, bevor du sie noch einmal schickst.',
   'console.csv.port': 'Port',
   'console.csv.preview_all':
     '{count, plural, one {# Zeile wird importiert.} other {# Zeilen werden importiert.}}',
