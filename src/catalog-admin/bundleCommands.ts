@@ -7,6 +7,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { fetchBundle } from '#/catalog/bundles/bundleLoadCommands';
+import { readBundle } from '#/catalog/bundles/readBundle';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
 import { fetchVisibleProduct } from '#/catalog/fetchVisibleProduct';
@@ -68,7 +69,7 @@ export const bundleThunks = {
         status && `status__EQ=${status}`,
       ];
       try {
-        const answer = await found[kind].begin(
+        const loaded = await found[kind].begin(
           fetchList<Bundle>(APIcall, {
             url: apiEndpoints.genPath('qvrCatalog.bundles'),
             query: {
@@ -81,7 +82,8 @@ export const bundleThunks = {
             preventShowError: true,
           }),
         );
-        if (answer === 'dropped') return answer;
+        if (loaded === 'dropped') return loaded;
+        const answer = { ...loaded, results: loaded.results.map(readBundle) };
         dispatch(
           isRoleBundle
             ? bundleActions.setSearchResultsRoleBundles(answer)
@@ -121,7 +123,9 @@ export const bundleThunks = {
       try {
         const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
         const call = { url, token: true, preventShowError: true };
-        bundle = await opened.begin(APIcall.get<Bundle>(call).then((answer) => readRecord(answer)));
+        bundle = await opened.begin(
+          APIcall.get<Bundle>(call).then((answer) => readBundle(readRecord(answer))),
+        );
         if (bundle === 'dropped') return bundle;
       } catch (error) {
         dispatch(bundleActions.loadBundleAdminDetailError());
@@ -230,7 +234,7 @@ function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise
     try {
       const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
       const answer = await forChanges(APIcall).patch<Bundle>({ url, data: changes, token: true });
-      const bundle = readRecord(answer);
+      const bundle = readBundle(readRecord(answer));
       // By now another one may be open.
       const isOpen = getState().bundles.currentBundle.id === bundleID;
       dispatch(

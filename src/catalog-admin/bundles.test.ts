@@ -136,6 +136,14 @@ test('what ends late leaves the bundle that is open by then', async () => {
   expect(store.getState().bundles.currentBundle.id).toBe(7);
 });
 
+test('one bundle without pictures and items leaves the others in their list', async () => {
+  const { dispatch } = open({
+    'GET /catalog/v0.1/bundle/': { count: 1, results: [{ id: 5, images: null, items: null }] },
+  });
+  const answer = await dispatch(bundleThunks.searchBundles({ kind: BUNDLE_KINDS.BUNDLE }));
+  expect(answer).toMatchObject({ results: [{ images: undefined, items: undefined }] });
+});
+
 test('a typed "&" stays in the search, and the older search changes nothing', async () => {
   const { server, store, dispatch } = open({
     'GET /catalog/v0.1/bundle/': ({ query }) => {

@@ -7,6 +7,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm } from '#/catalog/catalogCommands';
+import { readProduct } from '#/catalog/readProduct';
 import { PRODUCT_SORT_ORDERS, type CatalogCategory, type ProductFamily } from '#/catalog/records';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -100,7 +101,8 @@ export const dpcThunks = {
           }),
         );
         if (answer === 'dropped') return answer;
-        const { count, next, previous, results } = answer;
+        const { count, next, previous } = answer;
+        const results = answer.results.map(readProduct);
         dispatch(dpcActions.loadDpcSuccess(results, count, next, previous));
         const eids = results.map(({ eid }) => eid);
         dispatch(productThunks.loadProductsByEid(null, eids)).catch(passOver);

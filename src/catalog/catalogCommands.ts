@@ -12,6 +12,7 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import { catalogActions, type CategoryPath } from './catalogActions';
 import { renewProduct } from './fetchVisibleProduct';
 import { dropAnsweredQuestions } from './questions/questionSelectors';
+import { readProduct } from './readProduct';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
@@ -268,7 +269,8 @@ export const catalogThunks = {
 export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products');
-    return await fetchList<Product>(APIcall, { url, query, ...QUIETLY });
+    const answer = await fetchList<Product>(APIcall, { url, query, ...QUIETLY });
+    return { ...answer, results: answer.results.map(readProduct) };
   };
 }
 

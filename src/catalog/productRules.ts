@@ -6,18 +6,10 @@ import {
   replaceRecords,
   type Combine,
 } from '#/core/entities/entityTable';
-import { fitShape } from '#/core/utilities/fitShape';
 import type { bundleActions } from './bundles/bundleActions';
 import type { catalogActions } from './catalogActions';
+import { readProduct } from './readProduct';
 import type { Product, ProductImage } from './records';
-
-/** Shelves are filled by looking through all products at once, and one of them must not close the shop. */
-const LISTS = {
-  category: ['id'],
-  category_all: ['id'],
-  images: [{}],
-  pf_options: [{}],
-} as const;
 
 export const productRules = entityRules<Product, typeof catalogActions | typeof bundleActions>({
   LOAD_PRODUCTS_SUCCESS: (products, { products: loaded, resetProductsList }) =>
@@ -39,7 +31,3 @@ const keepPlace: Combine<Product> = (product, stored, position) => ({
   ...readProduct(product),
   _index: stored?._index ?? position,
 });
-
-function readProduct(product: Product): Product {
-  return fitShape(product, LISTS) ?? product;
-}

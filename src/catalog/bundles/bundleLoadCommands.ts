@@ -5,11 +5,12 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { BUNDLE_STATUS, type Bundle } from '../records';
 import { bundleActions } from './bundleActions';
+import { readBundle } from './readBundle';
 
 export function fetchBundle(bundleID: number): Command<Promise<Bundle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
-    return readRecord(await APIcall.get<Bundle>({ url, token: true }));
+    return readBundle(readRecord(await APIcall.get<Bundle>({ url, token: true })));
   };
 }
 

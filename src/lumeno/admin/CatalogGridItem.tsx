@@ -1,5 +1,6 @@
 import { memo, type ReactNode } from 'react';
 import { Link } from '#/core/routes/Link';
+import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
 import { Image } from '#/ui/kit/Image';
 import { Label, type Tone } from '#/ui/kit/Label';
@@ -37,6 +38,7 @@ export const CatalogGridItem = memo(function CatalogGridItem({
   meta,
   isLoading = false,
 }: CatalogGridItemProps) {
+  const { formatMessage } = useIntl();
   const isLink = to !== undefined && !isLoading;
   return (
     <li
@@ -50,7 +52,11 @@ export const CatalogGridItem = memo(function CatalogGridItem({
       )}
       <h3 className={styles.header}>
         {control}
-        {isLink ? <Link to={to}>{header}</Link> : header}
+        {isLink ? (
+          <Link to={to}>{header || formatMessage({ id: 'console.desk.no_name' })}</Link>
+        ) : (
+          header
+        )}
       </h3>
       <div className={styles.picture}>
         <Image

@@ -1,0 +1,7 @@
+import { fitShape } from '#/core/utilities/fitShape';
+import type { Bundle } from '../records';
+
+/** One bundle without pictures or items must not take a whole list with it. */
+export function readBundle(bundle: Bundle): Bundle {
+  return fitShape(bundle, { images: [{}], items: [{}] }) ?? bundle;
+}
