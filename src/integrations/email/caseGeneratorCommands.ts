@@ -4,6 +4,7 @@ import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { Command } from '#/core/store/command';
 import { emailActions } from './emailActions';
 import type { CaseGenerator } from './records';
@@ -54,10 +55,12 @@ export const caseGeneratorThunks = {
 
   deleteCaseGenerator:
     (caseGeneratorID: number): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID });
-      await forChanges(APIcall).del({ url, token: true });
-    },
+    (dispatch) =>
+      dispatch(
+        deleteRecord(
+          apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID }),
+        ),
+      ),
 
   /** Gives back what has read the account. */
   removeCaseGeneratorOf:

@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
+import { unlessGone } from '#/backend/toasts/unlessGone';
 import type { Command } from '#/core/store/command';
 import type { EmailCredential } from './records';
 
@@ -38,16 +40,18 @@ export const gmailThunks = {
   /** Keeps the account. */
   disconnectGmailAccount:
     (emailID: number): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
+    (dispatch) => {
       const url = apiEndpoints.genPath('emails.credentials.instance.oauth_disconnect', { emailID });
-      await forChanges(APIcall).post({ url, data: {}, token: true });
+      const call = { url, data: {}, token: true, preventShowError: true };
+      return dispatch(unlessGone(({ post }) => post(call)));
     },
 
   removeGmailAccount:
     (emailID: number): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       await dispatch(gmailThunks.disconnectGmailAccount(emailID));
-      const url = apiEndpoints.genPath('emails.credentials.instance', { emailID });
-      await forChanges(APIcall).del({ url, token: true });
+      await dispatch(
+        deleteRecord(apiEndpoints.genPath('emails.credentials.instance', { emailID })),
+      );
     },
 };

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { addCreated } from '#/backend/http/partlyCreated';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -117,11 +118,11 @@ export const inboxThunks = {
         if (isGmail && !isShared) await dispatch(gmailThunks.disconnectGmailAccount(credentialId));
         await dispatch(caseGeneratorThunks.deleteCaseGenerator(caseGeneratorID));
         const url = apiEndpoints.genPath('emails.credentials.instance', { emailID: credentialId });
-        const { del, patch } = forChanges(APIcall);
         if (isShared) {
           // The others go on.
-        } else if (isPrimary) await patch({ url, data: { primary: false }, token: true });
-        else await del({ url, token: true });
+        } else if (isPrimary)
+          await forChanges(APIcall).patch({ url, data: { primary: false }, token: true });
+        else await dispatch(deleteRecord(url));
         dispatch(tellSuccess('console.inboxes.deleted', { title: 'console.inboxes.inbox_title' }));
         dispatch(inboxActions.deleteSuccess(caseGeneratorID));
         return { caseGeneratorID, credentialId };

@@ -77,6 +77,17 @@ test('An account goes with its last inbox, and the main one never', async () => 
   ]);
 });
 
+test('An inbox of which a part is gone can still be deleted', async () => {
+  const { dispatch, findChanges } = openStore({
+    [`GET ${READERS}`]: list(),
+    [`POST ${ACCOUNTS}11/oauth_disconnect/`]: 404,
+    [`DELETE ${READERS}3/`]: 404,
+    [`DELETE ${ACCOUNTS}11/`]: 404,
+  });
+  await dispatch(inboxThunks.deleteInbox(3, 11, false, true));
+  expect(findChanges()).toHaveLength(3);
+});
+
 test('An inbox whose reader was refused is completed by the next try, for its department', async () => {
   const body = { name: 'F', email_address: 'f@a.example', email_type: 'EXCHANGE' };
   let isRefused = true;
