@@ -20,15 +20,18 @@ export interface ScheduleSettings {
 /** Seconds. */
 const CONNECTION_TIMEOUT = 30;
 
+/** As it is sent: all of a new schedule, or what has changed of a saved one. */
 export function buildSchedulePayload({
   server,
   ...settings
-}: ScheduleSettings & Partial<ImportFrequency>) {
-  const isAddress = isIPv4Address(server);
+}: Partial<ScheduleSettings & ImportFrequency>): Partial<CsvImportSchedule> {
+  const isAddress = server !== undefined && isIPv4Address(server);
   return {
-    ...settings,
-    ip_address: isAddress ? server : null,
-    dns_name: isAddress ? null : server,
+    ...(settings as Partial<CsvImportSchedule>),
+    ...(server !== undefined && {
+      ip_address: isAddress ? server : null,
+      dns_name: isAddress ? null : server,
+    }),
     connection_timeout: CONNECTION_TIMEOUT,
   };
 }

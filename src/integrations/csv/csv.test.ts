@@ -6,6 +6,7 @@ import { buildSchedulePayload } from './buildSchedulePayload';
 import { importCsvFile } from './importCsvFile';
 import { readCsvFile, writeCsvFile } from './mapping/csvList';
 import { findFields, mapList, NO_CHOICES } from './mapping/mapping';
+import type { CsvImportSchedule } from './records';
 import { saveSchedule } from './schedules/saveSchedule';
 import { createFrequencyRow, toScheduleValues } from './schedules/scheduleValues';
 
@@ -115,8 +116,9 @@ test('Makes a schedule of each time, and stops where one is refused', async () =
   const values = { ...toScheduleValues(), import_frequency: rows };
   const sent = () => server.requests.splice(0).map(({ method, data }) => [method, data]);
 
+  const stored = { id: 4 } as CsvImportSchedule;
   const first = await store.dispatch(
-    saveSchedule({ ...values, import_frequency: rows.slice(1) }, 4),
+    saveSchedule({ ...values, import_frequency: rows.slice(1) }, stored),
   );
   expect(first).toEqual({ id: 5 });
   const [[method, update], [, creation]] = sent() as [[string, object], [string, object]];
@@ -128,4 +130,27 @@ test('Makes a schedule of each time, and stops where one is refused', async () =
   expect(await store.dispatch(saveSchedule(values))).toBeUndefined();
   expect(sent()).toHaveLength(2);
   expect(store.getState().toastNotifications.at(-1)?.className).toBe('error');
+});
+
+test("Leaves what nobody has touched of a schedule to its colleagues' changes", async () => {
+  const server = new TestServer({ 'PATCH /csv/v0.1/remote_server_info/4/': { id: 4 } });
+  const store = createAppStore({ APIcall: server });
+  const stored = {
+    id: 4,
+    dns_name: 'files',
+    port_number: 22,
+    periodicity: 'DAYS',
+    interval: 1,
+    start_time: '2026-05-01T03:30:15.000Z',
+  } as CsvImportSchedule;
+  const values = toScheduleValues(stored);
+  await store.dispatch(saveSchedule({ ...values, username: 'new' }, stored));
+  const always = { parse_now: false, connection_timeout: 30 };
+  expect(server.requests[0]?.data).toEqual({ username: 'new', ...always });
+  const [row = createFrequencyRow()] = values.import_frequency;
+  await store.dispatch(
+    saveSchedule({ ...values, import_frequency: [{ ...row, interval: 2 }] }, stored),
+  );
+  const time = { periodicity: 'DAYS', interval: 2, start_time: '2026-05-01T03:30:00.000Z' };
+  expect(server.requests[1]?.data).toEqual({ ...time, ...always });
 });

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import {
@@ -65,7 +66,7 @@ export const csvScheduleThunks = {
   updateCSVSchedule:
     (
       scheduleID: number,
-      settings: ScheduleSettings,
+      settings: Partial<ScheduleSettings>,
       frequency?: ImportFrequency,
     ): Command<Promise<CsvImportSchedule>> =>
     async (dispatch, _getState, { APIcall }) => {
@@ -102,8 +103,11 @@ export const csvScheduleThunks = {
         const url = apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID: schedule.id });
         await forChanges(APIcall).del({ url, token: true, preventShowError: true });
       } catch (error) {
-        dispatch(csvActions.deleteCsvScheduleFailure(schedule, error));
-        throw error;
+        // A colleague may have been quicker.
+        if (!isHttpFailure(error) || error.status !== 404) {
+          dispatch(csvActions.deleteCsvScheduleFailure(schedule, error));
+          throw error;
+        }
       }
       dispatch(csvActions.deleteCsvScheduleSuccess());
       const { schedules } = getState().integration;

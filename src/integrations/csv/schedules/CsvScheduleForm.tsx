@@ -42,7 +42,7 @@ export function CsvScheduleForm({
   );
 
   const save = async (values: FormValues) => {
-    const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule?.id));
+    const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule));
     if (saved) onTest(saved);
     else onFailed();
   };

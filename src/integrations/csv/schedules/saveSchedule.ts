@@ -1,32 +1,42 @@
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
 import type { ScheduleSettings } from '../buildSchedulePayload';
 import { csvScheduleThunks } from '../csvScheduleCommands';
 import type { CsvImportSchedule } from '../records';
-import { readFrequency, type ScheduleValues } from './scheduleValues';
+import { readFrequency, toScheduleValues, type ScheduleValues } from './scheduleValues';
 
-/** Saves what the form holds, and tells how it went. Gives the schedule to be tested, and nothing when a step has failed. */
+/**
+ * Saves what the form holds, of a `stored` schedule what has changed, and tells how it went. Gives the schedule to be tested,
+ * and nothing when a step has failed.
+ */
 export function saveSchedule(
-  { import_frequency: rows, password, port_number: port, ...values }: ScheduleValues,
-  savedID?: number,
+  values: ScheduleValues,
+  stored?: CsvImportSchedule,
 ): Command<Promise<CsvImportSchedule | undefined>> {
   return async (dispatch) => {
-    const settings: ScheduleSettings = {
-      ...values,
-      port_number: String(port ?? ''),
-      ...(password && { password }),
-    };
-    const frequencies = rows.map(readFrequency);
+    const { settings, frequencies } = readSchedule(values);
     const create = async (wanted: typeof frequencies) => {
       const first = await dispatch(csvScheduleThunks.createCSVSchedule(settings, wanted));
       dispatch(tellSuccess('console.csv.schedule_created'));
       return first;
     };
     try {
-      if (savedID === undefined) return await create(frequencies);
+      if (!stored) return await create(frequencies);
       const [first, ...others] = frequencies;
-      const saved = await dispatch(csvScheduleThunks.updateCSVSchedule(savedID, settings, first));
+      const before = readSchedule(toScheduleValues(stored));
+      const changes = pickChanges(settings, before.settings);
+      const isSameTime = stored.start_time && areValuesEqual(first, before.frequencies[0]);
+      const saved = await dispatch(
+        csvScheduleThunks.updateCSVSchedule(
+          stored.id,
+          // A wish for this save.
+          { ...changes, parse_now: settings.parse_now },
+          isSameTime ? undefined : first,
+        ),
+      );
       dispatch(tellSuccess('console.csv.schedule_updated'));
       return others.length > 0 ? await create(others) : saved;
     } catch (error) {
@@ -34,4 +44,18 @@ export function saveSchedule(
       return undefined;
     }
   };
+}
+
+function readSchedule({
+  import_frequency: rows,
+  password,
+  port_number: port,
+  ...values
+}: ScheduleValues) {
+  const settings: ScheduleSettings = {
+    ...values,
+    port_number: String(port ?? ''),
+    ...(password && { password }),
+  };
+  return { settings, frequencies: rows.map(readFrequency) };
 }
