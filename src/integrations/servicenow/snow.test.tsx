@@ -5,6 +5,7 @@ import { createAppStore } from '#/app/createAppStore';
 import { formActions } from '#/core/forms/formActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestRequest } from '#/testing/TestServer';
+import { SnowConnectionSettings } from './connection/SnowConnectionSettings';
 import { SnowCategoryMapping } from './mapping/SnowCategoryMapping';
 import type { SnowWorkflowMap } from './records';
 import { SNOW_FORM, snowThunks } from './snowCommands';
@@ -31,6 +32,20 @@ test('a password goes out only when it is new', async () => {
   };
   expect(await save('stored')).toEqual({ url: 'https://new.example', username: 'b' });
   expect(await save('new')).toMatchObject({ password: 'new' });
+});
+
+test('a test says nothing of what is saved after it', async () => {
+  const server = new TestServer({
+    [`GET ${CREDENTIALS}`]: { url: 'https://desk.example', username: 'a' },
+    [`POST ${CREDENTIALS}`]: ({ data }) => ({ ...(data as object) }),
+    [`POST ${CREDENTIALS.replace('set_credential', 'is_active')}`]: { URL_IS_VALID: true },
+  });
+  renderWithStore(<SnowConnectionSettings />, { server });
+  await userEvent.click(await screen.findByRole('button', { name: 'Test' }));
+  await screen.findByText('Able to test connection');
+  await userEvent.type(screen.getByLabelText(/^Username/), 'b');
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(screen.queryByText('Able to test connection')).toBeNull());
 });
 
 /** Two categories of ours. The chairs lead to a category that is gone, the desks nowhere. */

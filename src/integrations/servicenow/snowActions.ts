@@ -15,7 +15,8 @@ export const snowActions = {
     errorMsg,
   }),
   loadSnowConnectionStatusStart: () => ({ type: ACTION_TYPES.LOAD_SNOW_CONNECTION_STATUS_START }),
-  loadSnowConnectionStatusSuccess: (results: SnowConnectionStatus) => ({
+  /** An empty record as long as nobody has tested what is saved. */
+  loadSnowConnectionStatusSuccess: (results: Partial<SnowConnectionStatus>) => ({
     type: ACTION_TYPES.LOAD_SNOW_CONNECTION_STATUS_SUCCESS,
     results,
   }),

@@ -13,6 +13,7 @@ import { Fields } from '#/ui/kit/Fields';
 import { Message } from '#/ui/kit/Message';
 import { SecretField } from '../../connection/SecretField';
 import type { SnowCredentials } from '../records';
+import { snowActions } from '../snowActions';
 import { SNOW_FORM, snowThunks } from '../snowCommands';
 import { SnowConnectionTest } from './SnowConnectionTest';
 
@@ -39,6 +40,8 @@ export function SnowConnectionSettings() {
     const saved = await dispatch(snowThunks.postSnowCredentials());
     // Also where the server doesn't give the password back.
     dispatch(formActions.initialize(SNOW_FORM, pickFields(saved)));
+    // The last test was of something else.
+    dispatch(snowActions.loadSnowConnectionStatusSuccess({}));
   };
   return (
     <>

@@ -32,7 +32,7 @@ export function SnowConnectionTest() {
     }
   };
   // What an earlier test has found would pass for the answer to this one.
-  const isShown = failure === undefined && Object.keys(status).length > 0;
+  const isShown = !isTesting && failure === undefined && Object.keys(status).length > 0;
   return (
     <Section title={formatMessage({ id: 'console.snow.test_title' })}>
       {failure !== undefined && (
