@@ -12,6 +12,7 @@ import { Label } from '#/ui/kit/Label';
 import { Loader } from '#/ui/kit/Loader';
 import { getImageSource, type GalleryImage } from '#/ui/movement/getImageSource';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
+import { useFocusBack } from '../useFocusBack';
 import { hasOrder, pictureThunks, type PictureOwner } from './pictureCommands';
 import styles from './ProductImageCarousel.module.css';
 
@@ -40,6 +41,7 @@ export function ProductImageCarousel({
 }: ProductImageCarouselProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const part = useFocusBack();
   const input = useRef<HTMLInputElement>(null);
   const [isBusy, setBusy] = useState(false);
   // Another number of pictures begins at the first one again.
@@ -69,7 +71,7 @@ export function ProductImageCarousel({
   };
   const nameMove = formatMessage({ id: 'console.pictures.move' });
   return (
-    <div className={styles.carousel}>
+    <div ref={part} className={styles.carousel}>
       <div className={styles.large} aria-busy={isBusy || undefined}>
         <div>
           <Image
@@ -94,7 +96,9 @@ export function ProductImageCarousel({
                 size="small"
                 icon="chevron left"
                 aria-label={formatMessage({ id: 'console.pictures.move_left' })}
-                disabled={isBusy || place === 0}
+                disabled={isBusy}
+                // Whoever has just moved it here by keyboard keeps the focus.
+                aria-disabled={place === 0 || undefined}
                 onClick={() => move(-1)}
               >
                 {nameMove}
@@ -105,7 +109,8 @@ export function ProductImageCarousel({
                 icon="chevron right"
                 iconAtEnd
                 aria-label={formatMessage({ id: 'console.pictures.move_right' })}
-                disabled={isBusy || place === images.length - 1}
+                disabled={isBusy}
+                aria-disabled={place === images.length - 1 || undefined}
                 onClick={() => move(1)}
               >
                 {nameMove}

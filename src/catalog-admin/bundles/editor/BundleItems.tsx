@@ -10,7 +10,7 @@ import { BUNDLE_KINDS, type BundleKind } from '../../records';
 import { KIND_WORDS } from '../bundleKinds';
 import { BundleItemEditor, NewBundleItem } from './BundleItemEditor';
 import styles from './editor.module.css';
-import { useFocusBack } from './useFocusBack';
+import { useFocusBack } from '../../useFocusBack';
 
 interface BundleItemsProps {
   readonly kind: BundleKind;

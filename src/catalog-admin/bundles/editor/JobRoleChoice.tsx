@@ -11,7 +11,7 @@ import { Field } from '#/ui/kit/Field';
 import { bundlePermissionThunks } from '../../bundlePermissionCommands';
 import { getJobRolePermissionsOfBundle } from '../../bundlePermissionSelectors';
 import { useTurns } from '../../useTurns';
-import { useFocusBack } from './useFocusBack';
+import { useFocusBack } from '../../useFocusBack';
 
 /** To whom a bundle is offered. For one that is there already, each choice counts at once. */
 export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
