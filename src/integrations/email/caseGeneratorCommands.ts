@@ -62,28 +62,31 @@ export const caseGeneratorThunks = {
         ),
       ),
 
-  /** Gives back what has read the account. */
   removeCaseGeneratorOf:
-    (credentialID: number): Command<Promise<CaseGenerator | undefined>> =>
-    async (dispatch) => {
-      const generators = await dispatch(caseGeneratorThunks.listCaseGenerators());
-      const generator = generators.find(({ email_account }) => email_account === credentialID);
-      if (generator) await dispatch(caseGeneratorThunks.deleteCaseGenerator(generator.id));
-      return generator;
-    },
-
-  /** The new one reads for the same department. */
-  replaceCaseGeneratorOf:
     (credentialID: number): Command<Promise<void>> =>
     async (dispatch) => {
-      const last = await dispatch(caseGeneratorThunks.removeCaseGeneratorOf(credentialID));
-      const department = last?.qvr_service_department?.id;
+      const generator = await dispatch(findCaseGeneratorOf(credentialID));
+      if (generator) await dispatch(caseGeneratorThunks.deleteCaseGenerator(generator.id));
+    },
+
+  /** What reads the account goes on, for its department: made anew, it would be gone when that fails. */
+  startCaseGeneratorOf:
+    (credentialID: number): Command<Promise<void>> =>
+    async (dispatch) => {
+      const known = await dispatch(findCaseGeneratorOf(credentialID));
+      const fields = { email_account: credentialID };
       const generator = await dispatch(
-        caseGeneratorThunks.createCaseGenerator({
-          email_account: credentialID,
-          ...(department !== undefined && { qvr_service_department: department }),
-        }),
+        known
+          ? caseGeneratorThunks.patchCaseGenerator(known.id, fields)
+          : caseGeneratorThunks.createCaseGenerator(fields),
       );
       dispatch(emailActions.addEmailCaseSuccess(generator));
     },
 };
+
+function findCaseGeneratorOf(credentialID: number): Command<Promise<CaseGenerator | undefined>> {
+  return async (dispatch) => {
+    const generators = await dispatch(caseGeneratorThunks.listCaseGenerators());
+    return generators.find(({ email_account }) => email_account === credentialID);
+  };
+}

@@ -43,7 +43,7 @@ export const emailThunks = {
       if (credential.primary) {
         await dispatch(credentialThunks.fetchPrimaryCredential());
         dispatch(emailActions.successUpdatePrimaryEmail());
-        dispatch(caseGeneratorThunks.replaceCaseGeneratorOf(changes.id)).catch(passOver);
+        dispatch(caseGeneratorThunks.startCaseGeneratorOf(changes.id)).catch(passOver);
       } else {
         dispatch(emailActions.successUpdateEmailCredentials());
         if (changes.primary === false)

@@ -120,7 +120,7 @@ test("A new name leaves a department's reader alone, and a main mailbox reads on
     [`GET ${READERS}`]: list(makeReader(1, 10, FINANCE), makeReader(2, 11, FINANCE)),
     [`PATCH ${ACCOUNTS}10/`]: { id: 10, primary: false },
     [`PATCH ${ACCOUNTS}11/`]: { id: 11, primary: true },
-    [`POST ${READERS}`]: makeReader(3, 11),
+    [`PATCH ${READERS}2/`]: makeReader(2, 11, FINANCE),
   });
   const settle = () => new Promise((done) => setTimeout(done));
   await dispatch(emailThunks.updateEmailCredentials({ id: 10, name: 'New' }));
@@ -131,12 +131,8 @@ test("A new name leaves a department's reader alone, and a main mailbox reads on
   expect(findChanges().slice(1)).toEqual([`PATCH ${ACCOUNTS}10/`, `DELETE ${READERS}1/`]);
   await dispatch(emailThunks.updateEmailCredentials({ id: 11, name: 'New' }));
   await settle();
-  expect(findChanges().slice(3)).toEqual([
-    `PATCH ${ACCOUNTS}11/`,
-    `DELETE ${READERS}2/`,
-    `POST ${READERS}`,
-  ]);
-  expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+  expect(findChanges().slice(3)).toEqual([`PATCH ${ACCOUNTS}11/`, `PATCH ${READERS}2/`]);
+  expect(server.requests.at(-1)?.data).toEqual({ active: true, email_account: 11 });
 });
 
 test('The agent stops reading the main mailbox also where the mark of the account stays', async () => {
