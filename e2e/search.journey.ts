@@ -64,6 +64,9 @@ test('on a phone a search that failed can be tried again', async () => {
   await page.setViewportSize({ width: 375, height: 740 });
   await page.getByRole('button', { name: 'Search' }).click();
   const dialog = page.getByRole('dialog', { name: 'Search' });
+  await dialog.getByRole('searchbox').fill('henrik');
+  // The way out stands beside it, not on it.
+  await dialog.getByRole('button', { name: 'Clear' }).click();
   stage.company.control.trouble(PEOPLE, { status: 500, times: 1 });
   await dialog.getByRole('searchbox').fill('ingrid');
   await dialog.getByText("The search didn't work.").waitFor();

@@ -3,6 +3,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
 import { lateModule } from '#/ui/kit/lateModule';
+import { CloseButton } from '#/ui/modals/CloseButton';
 import { APP_MODELS } from '../records';
 import { ResultCount } from '../results/ResultCount';
 import styles from './header.module.css';
@@ -40,6 +41,8 @@ export function HeaderSearchModal() {
         size="full"
         isBare
         initialFocus={field}
+        // Its own stands beside the field, which takes what room is left of it.
+        closeButton={null}
       >
         <div
           // oxlint-disable-next-line jsx-a11y/prefer-tag-over-role -- to older browsers that element is nothing special
@@ -47,14 +50,17 @@ export function HeaderSearchModal() {
           className={styles.window}
           onKeyDownCapture={(event) => walkSuggestions(event, field.current)}
         >
-          <SearchField
-            search={search}
-            field={field}
-            onEnter={() => {
-              close();
-              showAllResults();
-            }}
-          />
+          <div className={styles.top}>
+            <SearchField
+              search={search}
+              field={field}
+              onEnter={() => {
+                close();
+                showAllResults();
+              }}
+            />
+            <CloseButton text="label.close" onClick={close} />
+          </div>
           <ResultCount />
           {hasSuggestions && late && (
             <late.Suggestions context={context} allResultsPath={allResultsPath} onChoose={close} />
