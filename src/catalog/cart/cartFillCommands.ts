@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -104,11 +105,11 @@ function replaceOpenCart(userId: number | null): Command<Promise<Cart>> {
     const old = await dispatch(findOpenCart(userId));
     if (old) {
       const url = apiEndpoints.genPath('qvrCatalog.carts.instance', { cartID: old.id });
-      await APIcall.del({ url, ...quietly });
+      await forChanges(APIcall).del({ url, ...quietly });
     }
     const url = apiEndpoints.genPath('qvrCatalog.carts');
     const data = { assigned_to: userId, requested_for: userId };
-    return (await APIcall.post<Cart>({ url, data, ...quietly })).body;
+    return (await forChanges(APIcall).post<Cart>({ url, data, ...quietly })).body;
   };
 }
 

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
@@ -115,7 +116,7 @@ export const cartItemThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const answer = typeof value === 'boolean' ? (value ? 'True' : 'False') : value;
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrCatalog.cartItems.instance.answers', { cartItemID }),
           data: { cart_item: cartItemID, option, value: answer },
           token: true,
@@ -168,7 +169,7 @@ export const cartItemThunks = {
       if (cartID === null || isRunning('order') || isRunning('submit')) return;
       try {
         const url = apiEndpoints.genPath('qvrCatalog.carts.instance.items', { cartID });
-        await APIcall.del({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
         dispatch(cartActions.clearCart());
       } catch (error) {
         dispatch(cartActions.loadCartFailure(error));
@@ -195,7 +196,7 @@ export function createItem(
 ): Command<Promise<CartItem>> {
   return async (dispatch, getState, { APIcall }) => {
     try {
-      const { body } = await APIcall.post<CartItem>({
+      const { body } = await forChanges(APIcall).post<CartItem>({
         url: apiEndpoints.genPath('qvrCatalog.cartItems'),
         data: {
           bundle: null,
@@ -311,7 +312,7 @@ function saveItem(
     const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
     dispatch(cartActions.cartIsloading());
     try {
-      const { body } = await APIcall.put<CartItem>({
+      const { body } = await forChanges(APIcall).put<CartItem>({
         url,
         data: {
           bundle: null,
@@ -339,7 +340,7 @@ function deleteItem(cartItemID: number): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     try {
       const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
-      await APIcall.del({ url, token: true, preventShowError: true });
+      await forChanges(APIcall).del({ url, token: true, preventShowError: true });
     } catch (error) {
       // Another window was quicker: it is gone, as it should be.
       if (!isHttpFailure(error) || error.status !== 404) {

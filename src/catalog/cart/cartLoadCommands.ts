@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -60,7 +61,7 @@ export const cartLoadThunks = {
       const user = getCurrentUserId(getState());
       const hasSessionEnded = watchSession();
       try {
-        const { body } = await APIcall.post<Cart>({
+        const { body } = await forChanges(APIcall).post<Cart>({
           url: apiEndpoints.genPath('qvrCatalog.carts'),
           data: {
             assigned_to: user,
@@ -88,7 +89,7 @@ export const cartLoadThunks = {
       try {
         const cartID = getState().cart.id ?? '';
         const url = apiEndpoints.genPath('qvrCatalog.carts.instance', { cartID });
-        await APIcall.del({ url, token: true });
+        await forChanges(APIcall).del({ url, token: true });
         dispatch(cartActions.resetCartSuccess());
       } catch (error) {
         dispatch(cartActions.loadCartFailure(error));

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { CART_STATUS, type Cart } from '../records';
@@ -76,7 +77,7 @@ export const orderThunks = {
     (cartItemID: number): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrCatalog.cartItems.instance.changeStatus', { cartItemID }),
           data: { item_status: CART_STATUS.SUBMITTED },
           token: true,
@@ -95,7 +96,7 @@ function submitCart(
   ownerId?: number | null,
 ): Command<Promise<OrderAnswer>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post<OrderAnswer>({
+    const { body } = await forChanges(APIcall).post<OrderAnswer>({
       url: apiEndpoints.genPath('qvrCatalog.carts.instance.changeStatus', { cartID }),
       data: {
         ...(typeof ownerId === 'number' && { owner_id: ownerId }),

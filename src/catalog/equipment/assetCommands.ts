@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -223,6 +224,7 @@ function saveAsset(
     if (!asset) throw new Error(`There is no equipment with the id ${assetID}.`);
     const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
     const data = merge(structuredClone(asset), values);
-    return (await APIcall.put<Asset>({ url, data, token: true, preventShowError })).body;
+    return (await forChanges(APIcall).put<Asset>({ url, data, token: true, preventShowError }))
+      .body;
   };
 }
