@@ -130,4 +130,11 @@ test("the company's own mailbox is renamed and tested, and the agent reads it on
   await page.getByRole('link', { name: 'Agent Inboxes' }).click();
   await getRow(page, 'People').filter({ hasText: 'HR' }).waitFor();
   await getRow(page, 'Aldermoor Chairs').waitFor();
+
+  await page.getByRole('link', { name: 'Primary Inbox' }).click();
+  await page.getByRole('combobox', { name: 'Email Service' }).click();
+  await page.getByRole('option', { name: 'Gmail' }).click();
+  await page.getByRole('button', { name: 'Authorize Gmail' }).click();
+  await page.getByRole('link', { name: 'Allow' }).click();
+  await page.getByText('Connected', { exact: true }).waitFor();
 });

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { putById } from '../../putById';
@@ -15,6 +16,7 @@ const OTHER_FIELDS = [...FIELDS, 'password', 'domain', 'server_name'] as const;
 /** The account that the page shows: the main one, or that of the mail service which somebody has chosen last. */
 export function usePrimaryAccount() {
   const dispatch = useAppDispatch();
+  const { query } = useRouter().location;
   const { state, answer, setAnswer, reload } = useLoad(
     useCallback(() => {
       void dispatch(credentialThunks.fetchPrimaryCredential());
@@ -26,7 +28,10 @@ export function usePrimaryAccount() {
   );
   const [chosenType, setChosenType] = useState(lastType);
   const credentials = answer ?? [];
-  const type = chosenType ?? choosePrimary(credentials)?.email_type ?? 'EXCHANGE_OAUTH';
+  // Its owner has agreed, or hasn't, and comes back to it.
+  const returned = credentials.find(({ id }) => id === Number(query.credentialId));
+  const first = returned ?? choosePrimary(credentials);
+  const type = chosenType ?? first?.email_type ?? 'EXCHANGE_OAUTH';
   /** None until one is saved. */
   const credential = choosePrimary(credentials, type);
 
