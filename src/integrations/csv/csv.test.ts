@@ -3,6 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
 import { TestServer } from '#/testing/TestServer';
 import { buildSchedulePayload } from './buildSchedulePayload';
+import { describeImport } from './history/readImport';
 import { importCsvFile } from './importCsvFile';
 import { readCsvFile, writeCsvFile } from './mapping/csvList';
 import { findFields, mapList, NO_CHOICES } from './mapping/mapping';
@@ -153,4 +154,12 @@ test("Leaves what nobody has touched of a schedule to its colleagues' changes", 
   );
   const time = { periodicity: 'DAYS', interval: 2, start_time: '2026-05-01T03:30:00.000Z' };
   expect(server.requests[1]?.data).toEqual({ ...time, ...always });
+});
+
+test('Says why a list was not read, whether the server gives one reason or several', () => {
+  const reason = 'No e-mail column';
+  const describe = (fields: object) => describeImport({ id: 1, csv_file: '', ...fields });
+  expect(describe({ reason })).toBe(reason);
+  expect(describe({ reason: [reason, 'Nothing read'] })).toBe(reason);
+  expect(describe({ reason: [], parse_status: 'CANCELED' })).toBe('CANCELED');
 });

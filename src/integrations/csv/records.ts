@@ -14,7 +14,7 @@ export interface CsvImportRecord {
   readonly parsed?: boolean;
   /** "IN_PROGRESS" or "CANCELED", among others. */
   readonly parse_status?: string;
-  readonly reason?: readonly string[];
+  readonly reason?: string | readonly string[];
   readonly parse_json_response?: {
     readonly status?: number;
     readonly message?: string | readonly string[];

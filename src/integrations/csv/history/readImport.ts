@@ -6,6 +6,6 @@ export function isImportFine({ parse_json_response: answer }: CsvImportRecord): 
 }
 
 export function describeImport(record: CsvImportRecord): string {
-  const { parse_status: status = '', reason } = record;
-  return isImportFine(record) ? status : (reason?.[0] ?? status);
+  const { parse_status: status, reason } = record;
+  return isImportFine(record) ? (status ?? '') : ([reason ?? []].flat()[0] ?? status ?? '');
 }

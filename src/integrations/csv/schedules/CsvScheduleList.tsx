@@ -34,7 +34,7 @@ export function CsvScheduleList({ schedules, objects, onEdit, onTest }: CsvSched
     () => ({
       remote_file_path: ({ remote_file_path: path }: CsvImportSchedule) => (
         <Header as="h3" size="small" sub={path}>
-          {path.split('/').at(-1)}
+          {(path ?? '').split('/').at(-1)}
         </Header>
       ),
       business_object: ({ business_object: id }: CsvImportSchedule) =>

@@ -30,14 +30,14 @@ export function getFirstDay(): string {
 }
 
 export function createFrequencyRow(frequency: Partial<ImportFrequency> = {}): FrequencyRow {
-  const { start_time: start, periodicity = 'DAYS', interval = 1 } = frequency;
+  const { start_time: start, periodicity, interval } = frequency;
   const first = start ? dayjs(start) : undefined;
   return {
     key: createUuid(),
     start_date: first?.format(DATE_FORMATS.DATE_FORMAT) ?? getFirstDay(),
     start_time: first?.format(DATE_FORMATS.TIME_FORMAT) ?? '12:00',
-    periodicity,
-    interval,
+    periodicity: periodicity ?? 'DAYS',
+    interval: interval ?? 1,
   };
 }
 
