@@ -88,6 +88,7 @@ function Phone({
   };
   const checkError = meta?.submitFailed && typeof meta.error === 'string' ? meta.error : '';
   const errors = [...new Set([checkError, formError])].filter(Boolean);
+  const isFine = !meta?.error && !formError && isPhoneNumberComplete(value, country);
   return (
     <Field
       label={text}
@@ -114,7 +115,7 @@ function Phone({
           type="tel"
           name={input.name}
           autoComplete={autoComplete}
-          icon={isPhoneNumberComplete(value, country) ? 'check' : undefined}
+          icon={isFine ? 'check' : undefined}
           placeholder={placeholder || country.placeholder}
           value={writePhoneNumber(value, country)}
           onChange={handleChange}
