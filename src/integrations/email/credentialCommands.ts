@@ -49,13 +49,16 @@ export const credentialThunks = {
       try {
         const url = apiEndpoints.genPath('emails.credentials');
         const call = { url, data: body, token: true, preventShowError: true };
+        const { email_address, email_type } = body;
         const credential = await createOnce<EmailCredential>({
-          data: { url, body },
+          // Without the secrets: this is remembered, and people may correct them before the next try.
+          data: { url, email_address, email_type },
           create: async () => readRecord(await forChanges(APIcall).post<EmailCredential>(call)),
           find: async (isNew) => {
             const known = await listCredentials(APIcall);
             if (known === 'dropped') return undefined;
-            return known.find((row) => row.email_address === body.email_address && isNew(row));
+            const row = known.find((one) => one.email_address === email_address && isNew(one));
+            return row && dispatch(credentialThunks.patchCredential({ ...body, id: row.id }));
           },
         });
         dispatch(emailActions.successAddEmailCredentials(credential));

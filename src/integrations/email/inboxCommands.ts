@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
@@ -53,7 +54,7 @@ export const inboxThunks = {
       try {
         credential = begun
           ? await dispatch(credentialThunks.patchCredential({ ...body, id: begun.id }))
-          : await dispatch(credentialThunks.createCredential(body));
+          : await dispatch(createAccount(body));
         const caseGenerator = await dispatch(
           startReading(credential.id, body.qvr_service_department),
         );
@@ -177,6 +178,39 @@ function loadInboxes(): Command<Promise<readonly TellwynInbox[] | 'dropped'>> {
       ...generator,
       credential: credentials.find(({ id }) => id === generator.email_account),
     }));
+  };
+}
+
+/** There is one account for an address. One that nobody reads is left of an inbox that was half made or half deleted. */
+function createAccount(body: NewCredential): Command<Promise<EmailCredential>> {
+  return async (dispatch) => {
+    try {
+      return await dispatch(credentialThunks.createCredential(body));
+    } catch (error) {
+      if (!isHttpFailure(error) || error.status !== 400) throw error;
+      const left = await dispatch(findUnreadAccount(body)).catch(passOver);
+      if (!left) throw error;
+      return dispatch(credentialThunks.patchCredential({ ...body, id: left.id }));
+    }
+  };
+}
+
+function findUnreadAccount({
+  email_address: address,
+  email_type: type,
+}: NewCredential): Command<Promise<EmailCredential | undefined>> {
+  return async (dispatch) => {
+    const credentials = await dispatch(credentialThunks.fetchCredentials());
+    if (credentials === 'dropped') return undefined;
+    const generators = await dispatch(caseGeneratorThunks.listCaseGenerators(true));
+    return credentials.find(
+      ({ email_address, email_type, id, is_primary, primary }) =>
+        email_address === address &&
+        email_type === type &&
+        !is_primary &&
+        !primary &&
+        generators.every(({ email_account }) => email_account !== id),
+    );
   };
 }
 

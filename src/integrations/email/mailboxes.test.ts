@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { credentialThunks } from './credentialCommands';
@@ -113,6 +114,46 @@ test('An inbox whose reader was refused is completed by the next try, for its de
     `PATCH ${READERS}5/`,
   ]);
   expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});
+
+test('An account whose answer was lost is there once, with what was corrected since', async () => {
+  const body = { name: 'F', email_address: 'f@a.example', email_type: 'EXCHANGE', password: 'old' };
+  const { dispatch, findChanges, server } = openStore({
+    [`POST ${ACCOUNTS}`]: () => {
+      throw createHttpFailure('Network Failure', { url: ACCOUNTS });
+    },
+    [`GET ${ACCOUNTS}`]: list({ ...body, id: 20, sys_date_created: new Date().toISOString() }),
+    [`PATCH ${ACCOUNTS}20/`]: { ...body, id: 20 },
+  });
+  await expect(dispatch(credentialThunks.createCredential(body))).rejects.toThrow('Failure');
+  await dispatch(credentialThunks.createCredential({ ...body, password: 'new' }));
+  expect(findChanges()).toEqual([`POST ${ACCOUNTS}`, `PATCH ${ACCOUNTS}20/`]);
+  expect(server.requests.at(-1)?.data).toMatchObject({ password: 'new' });
+});
+
+test('The address of an inbox that was given up half made can be used again, and no other', async () => {
+  const account = { email_address: 'f@a.example', email_type: 'EXCHANGE' };
+  const { dispatch, findChanges } = openStore({
+    [`POST ${ACCOUNTS}`]: 400,
+    [`GET ${ACCOUNTS}`]: list(
+      { id: 20, ...account },
+      { id: 21, ...account, email_address: 'read@a.example' },
+      { id: 22, ...account, email_address: 'main@a.example', is_primary: true },
+    ),
+    [`GET ${READERS}`]: list(makeReader(1, 21)),
+    [`PATCH ${ACCOUNTS}20/`]: { id: 20, ...account },
+    [`POST ${READERS}`]: makeReader(5, 20),
+  });
+  const add = (email_address: string) =>
+    dispatch(inboxThunks.addInbox({ ...account, email_address, name: 'F' }));
+  await expect(add('read@a.example')).rejects.toThrow();
+  await expect(add('main@a.example')).rejects.toThrow();
+  await add('f@a.example');
+  expect(findChanges().slice(2)).toEqual([
+    `POST ${ACCOUNTS}`,
+    `PATCH ${ACCOUNTS}20/`,
+    `POST ${READERS}`,
+  ]);
 });
 
 test("A new name leaves a department's reader alone, and a main mailbox reads on for its own", async () => {
