@@ -146,8 +146,8 @@ test('The address of an inbox that was given up half made can be used again, and
   });
   const add = (email_address: string) =>
     dispatch(inboxThunks.addInbox({ ...account, email_address, name: 'F' }));
-  await expect(add('read@a.example')).rejects.toThrow();
-  await expect(add('main@a.example')).rejects.toThrow();
+  await expect(add('read@a.example')).rejects.toThrow('400');
+  await expect(add('main@a.example')).rejects.toThrow('400');
   await add('f@a.example');
   expect(findChanges().slice(2)).toEqual([
     `POST ${ACCOUNTS}`,
