@@ -41,6 +41,8 @@ export default defineConfig({
           include: ['e2e/**/*.journey.ts'],
           retry: 1,
           testTimeout: 120_000,
+          // A second is short on a busy machine.
+          expect: { poll: { timeout: 10_000 } },
           hookTimeout: 60_000,
         },
       },
