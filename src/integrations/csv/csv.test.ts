@@ -1,8 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
+import { SlowServer } from '#/testing/SlowServer';
 import { TestServer } from '#/testing/TestServer';
 import { buildSchedulePayload } from './buildSchedulePayload';
+import { csvScheduleThunks } from './csvScheduleCommands';
 import { describeImport } from './history/readImport';
 import { importCsvFile } from './importCsvFile';
 import { readCsvFile, writeCsvFile } from './mapping/csvList';
@@ -162,4 +164,27 @@ test('Says why a list was not read, whether the server gives one reason or sever
   expect(describe({ reason })).toBe(reason);
   expect(describe({ reason: [reason, 'Nothing read'] })).toBe(reason);
   expect(describe({ reason: [], parse_status: 'CANCELED' })).toBe('CANCELED');
+});
+
+test('A schedule that was deleted while the list was on its way stays away', async () => {
+  const path = '/csv/v0.1/remote_server_info/';
+  const schedule = { id: 4 } as CsvImportSchedule;
+  let rows = [schedule];
+  const server = new SlowServer({
+    [`GET ${path}`]: () => ({ count: rows.length, next: null, results: rows }),
+    [`DELETE ${path}4/`]: () => {
+      rows = [];
+      return {};
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(csvScheduleThunks.getCSVSchedule());
+  server.isSlow = true;
+  const load = store.dispatch(csvScheduleThunks.getCSVSchedule());
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  server.isSlow = false;
+  await store.dispatch(csvScheduleThunks.deleteCsvSchedule(schedule));
+  server.held[0]?.();
+  await load;
+  expect(store.getState().integration.schedules).toEqual([]);
 });

@@ -16,7 +16,8 @@ import type { CsvImportSchedule } from './records';
 export const csvScheduleThunks = {
   getCSVSchedule:
     (): Command<Promise<'dropped' | void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
+      const known = getState().integration.schedules;
       dispatch(csvActions.setCVSSchedulesStart());
       try {
         const schedules = await fetchWholeList<CsvImportSchedule>(APIcall, {
@@ -25,6 +26,9 @@ export const csvScheduleThunks = {
           preventShowError: true,
         });
         if (schedules === 'dropped') return schedules;
+        // What was changed meanwhile may be missing in the answer.
+        if (getState().integration.schedules !== known)
+          return await dispatch(csvScheduleThunks.getCSVSchedule());
         dispatch(csvActions.setCVSSchedulesSuccess(schedules));
       } catch (error) {
         dispatch(csvActions.setCVSSchedulesError(error));

@@ -27,17 +27,23 @@ const inboxLoads = new NewestLoad();
 /** The mailboxes that the virtual agent reads: each is an account with a reader. */
 export const inboxThunks = {
   /** Who asks says why it has failed. */
-  fetchBoxes: (): Command<Promise<readonly TellwynInbox[] | 'dropped'>> => async (dispatch) => {
-    dispatch(inboxActions.fetchListStart());
-    try {
-      const inboxes = await inboxLoads.begin(dispatch(loadInboxes()));
-      if (inboxes !== 'dropped') dispatch(inboxActions.fetchListSuccess(inboxes));
-      return inboxes;
-    } catch (error) {
-      dispatch(inboxActions.fetchListFail());
-      throw error;
-    }
-  },
+  fetchBoxes:
+    (): Command<Promise<readonly TellwynInbox[] | 'dropped'>> => async (dispatch, getState) => {
+      const known = getState().inboxes.tellwynInboxes;
+      dispatch(inboxActions.fetchListStart());
+      try {
+        const inboxes = await inboxLoads.begin(dispatch(loadInboxes()));
+        if (inboxes === 'dropped') return inboxes;
+        // What was changed meanwhile may be missing in the answer.
+        if (getState().inboxes.tellwynInboxes !== known)
+          return await dispatch(inboxThunks.fetchBoxes());
+        dispatch(inboxActions.fetchListSuccess(inboxes));
+        return inboxes;
+      } catch (error) {
+        dispatch(inboxActions.fetchListFail());
+        throw error;
+      }
+    },
 
   /**
    * When a later step fails, the account is there already: `readCreated` finds it in the failure. Handed over as `begun`, the
