@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { formatMessage, initMessages } from './formatMessage';
 import { getShopCategoryTranslation } from './getShopCategoryTranslation';
@@ -38,7 +38,7 @@ test('A screen reads in the language that is chosen, once its texts and dates ar
   expect(readScreen()).toBe('...');
   await screen.findByRole('heading', { name: '2 Tage' });
   expect(readScreen()).toBe('2 TageAbbrechenlabel.send_updateBürobedarfLucky Charms31.03.2027');
-  expect(document.documentElement.lang).toBe('de');
+  await vi.waitFor(() => expect(document.documentElement.lang).toBe('de'));
 
   rerender(draw('en-us'));
   expect(readScreen()).toContain('2 daysCancel');
