@@ -132,7 +132,11 @@ function importPerson({ clock, users }: World, row: Fields, line: number) {
     email,
   };
   const fullName = `${person.first_name} ${person.last_name}`.trim();
-  users.put({ ...person, nickname: person.nickname || (person.first_name ?? ''), full_name: fullName });
+  users.put({
+    ...person,
+    nickname: person.nickname || (person.first_name ?? ''),
+    full_name: fullName,
+  });
   return [];
 }
 
