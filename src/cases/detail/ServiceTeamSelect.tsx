@@ -23,10 +23,12 @@ export function ServiceTeamSelect({ open, header, onTeamSelect, onClose }: Servi
   const { formatMessage } = useIntl();
   const search = useTeamSearch(open);
   const { isLoading, isSearching, searchTerm, summaryList, teamsList } = search;
-  const [choice, setChoice] = useState<{ readonly teamId: number; readonly isFound: boolean }>();
-  // It counts for the list in which it was made.
-  const isFound = searchTerm !== '';
-  const chosen = choice?.isFound === isFound ? choice.teamId : undefined;
+  const [choice, setChoice] = useState<number>();
+  const listed = searchTerm
+    ? teamsList.map(({ pk }) => Number(pk))
+    : summaryList.flatMap(({ service_teams: teams }) => teams.map(({ id }) => id));
+  // It counts while it can be seen, also when a search has brought the team anew.
+  const chosen = listed.find((id) => id === choice);
 
   const group = useId();
   const agents = formatMessage({ id: 'label.agents' });
@@ -37,7 +39,7 @@ export function ServiceTeamSelect({ open, header, onTeamSelect, onClose }: Servi
       name={name}
       detail={`${memberCount} ${agents}`}
       isChosen={id === chosen}
-      onChoose={() => setChoice({ teamId: id, isFound })}
+      onChoose={() => setChoice(id)}
     />
   );
   const isEmpty = searchTerm ? teamsList.length === 0 : summaryList.length === 0;
