@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { ChatRoom } from '#/chat/room/ChatRoom';
 import { CaseSubscribers } from '#/chat/subscribers/CaseSubscribers';
-import { useRouter } from '#/core/routes/routerContext';
+import { readRouteLocation } from '#/core/routes/routeLocation';
+import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
@@ -52,14 +53,16 @@ export function CaseConversation({ task }: { readonly task: Task | undefined }) 
 /** Whoever opens a conversation that no list has brought finds the list of its team beside it. */
 function useTeamOfCase(task: Task | undefined): void {
   const dispatch = useAppDispatch();
-  const { history, location } = useRouter();
+  const history = useHistory();
   const isSettled = useRef(task !== undefined);
   const teamId = task?.service_team?.id;
   const choose = useEffectEvent((team: number) => {
     isSettled.current = true;
-    // The list follows a team in the address, which may be the one that the case had before.
-    if (location.query.team === undefined) dispatch(caseMgmtActions.selectServiceTeam(team));
-    else history.replace(keepTeam(location.pathname, { team: String(team) }));
+    // The list follows a team in the address, which may be the one that the case had before. What else the address says
+    // stays: somebody may be teaching the agent from this case.
+    const { pathname, query } = readRouteLocation(history.location);
+    if (query.team === undefined) dispatch(caseMgmtActions.selectServiceTeam(team));
+    else history.replace(keepTeam(pathname, { team: String(team) }, query));
   });
   useEffect(() => {
     if (teamId && !isSettled.current) choose(teamId);
