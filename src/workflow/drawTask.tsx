@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react';
+import { screen, waitFor } from '@testing-library/react';
+import { expect } from 'vitest';
 // A test runs on the whole store, as the page does.
 // oxlint-disable-next-line no-restricted-imports
 import { createAppStore } from '#/app/createAppStore';
@@ -69,6 +70,8 @@ export async function drawTask(
   );
   // The first test of a family waits for its views.
   await screen.findByRole('button', { name: 'Next' }, { timeout: 15_000 });
+  // On a quick machine the buttons stand before the fields show their values. The focus comes after both.
+  await waitFor(() => expect(document.activeElement).not.toBe(document.body), { interval: 5 });
   /** The answers of each time that the task was saved. */
   const readEntries = () =>
     server.requests
