@@ -46,6 +46,10 @@ test.each(catalogues)(
       console.warn([`${language}: ${gaps.size} texts are read in English`, ...gaps].join('\n  '));
     }
     expect(faults).toEqual([]);
+    // No forms that the language doesn't have, and the order in which translators find their way.
+    const isFixed = (id: string) => !/^(ui|console)\./.test(id);
+    const fixedIds = listEnglishTexts(forms).map(([id]) => id);
+    expect([...texts.keys()].filter(isFixed)).toEqual(fixedIds.filter(isFixed));
   },
 );
 
