@@ -1,6 +1,9 @@
 import { resolve } from 'node:path';
 import type { Plugin, Rolldown } from 'vite';
 
+/** The sample answers for development are named by the API client, and used by no built page. */
+const NO_SAMPLES = [{ test: /\/src\/backend\/mock\//, sideEffects: false }];
+
 /** What people see first after signing in. */
 const FIRST_SCREEN = [
   'src/app/layout/AppLayout.tsx',
@@ -25,6 +28,7 @@ export function buildParts(): Plugin {
             rolldownOptions: {
               input: 'index.html',
               output: { codeSplitting: { groups: GROUPS } },
+              treeshake: { moduleSideEffects: NO_SAMPLES },
               // A table of constants stands in one file for all pages; each takes along only those that it names.
               optimization: { inlineConst: { mode: 'all', pass: 2 } },
             },
@@ -36,6 +40,7 @@ export function buildParts(): Plugin {
             emptyOutDir: false,
             rolldownOptions: {
               input: ['kit.html', 'lumeno.html'],
+              treeshake: { moduleSideEffects: NO_SAMPLES },
               // They show at once what the application loads later.
               checks: { ineffectiveDynamicImport: false },
             },

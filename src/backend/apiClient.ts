@@ -11,16 +11,22 @@ import { errorsApiActions } from './errorsApi/errorsApiActions';
 import { normalizeApiError, type NormalizedApiError } from './errorsApi/normalizeApiError';
 import { HttpClient } from './http/HttpClient';
 import type { CompletedCallOptions, HttpFailure } from './http/httpTypes';
+import { mockAPIcall } from './mock/mockApiClient';
 import { sessionActions } from './session/sessionActions';
 import { toastActions, type ToastOptions } from './toasts/toastActions';
 
-/** The road to the server. The store imports this module, and is handed over later with `setStore`. */
-export const APIcall = new HttpClient({
+const client = new HttpClient({
   onAnyError: handleFailure,
   onAnySuccess: (_response, { url }) => {
-    APIcall.store?.dispatch(errorsApiActions.resetErrors(createApiUrlKey(url)));
+    client.store?.dispatch(errorsApiActions.resetErrors(createApiUrlKey(url)));
   },
 });
+
+/** Only for development: `VITE_API_CLIENT=mock` lets commands run without any server, the application itself can't. */
+const isMocked = !import.meta.env.PROD && import.meta.env.VITE_API_CLIENT === 'mock';
+
+/** The road to the server. The store imports this module, and is handed over later with `setStore`. */
+export const APIcall = isMocked ? (mockAPIcall as unknown as HttpClient) : client;
 
 /** What happens after every failed call, whoever made it. */
 function handleFailure(failure: HttpFailure, _response: unknown, options: CompletedCallOptions) {
@@ -50,7 +56,7 @@ export function leaveEndedSession(): void {
 
 /** Whoever has signed out, or in anew, is not thrown out for a late answer to what was asked before. */
 function isOfEndedSession({ token, authorization }: CompletedCallOptions): boolean {
-  return token === true && authorization !== APIcall.getAccessToken({ token });
+  return token === true && authorization !== client.getAccessToken({ token });
 }
 
 /** Where a refusal sends the person; another host's refusal says nothing about our session. */
@@ -80,7 +86,7 @@ function isAtHome(exit: string): boolean {
 
 /** For people who have to sign in again in the middle of their work. Of several refusals, the first finds them at it. */
 function rememberPlace(status: number | undefined): void {
-  const { store } = APIcall;
+  const { store } = client;
   const { location } = appHistory;
   if (!store || location.pathname === appRoutes.genPath('logout')) return;
   interruptedForms.keep(store.getState() as RootState);
@@ -99,7 +105,7 @@ function report(failure: HttpFailure, error: NormalizedApiError): void {
 }
 
 function tell(error: NormalizedApiError): void {
-  const { store } = APIcall;
+  const { store } = client;
   if (error.isToastEnabled) {
     for (const toast of createErrorToasts(error)) {
       takeBack(toast);
@@ -111,7 +117,7 @@ function tell(error: NormalizedApiError): void {
 
 /** When a server is in trouble, many calls fail at once, and one notice says it for all of them. */
 function takeBack({ title, message }: ToastOptions): void {
-  const { store } = APIcall;
+  const { store } = client;
   const told = (store?.getState() as RootState | undefined)?.toastNotifications ?? [];
   for (const toast of told) {
     const isSame = toast.title === title && toast.message === message;

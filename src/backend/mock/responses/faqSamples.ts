@@ -1,0 +1,212 @@
+import {
+  addPrefix,
+  AUDIT,
+  createAddress,
+  createCount,
+  createEid,
+  createPage,
+  createResults,
+  SAMPLE_TIME,
+  type Samples,
+} from './samples';
+
+const APPLICATION = createEid(400);
+
+const TOPIC = {
+  ...AUDIT,
+  eid: APPLICATION,
+  name: 'Devices',
+  type: 'FAQ',
+  description: null,
+  active: true,
+  is_protected: false,
+  override_faq: false,
+  created_in_vtn: false,
+  override_intent_id: null,
+  last_sync_time: null,
+  default_task_type: null,
+};
+
+const createFaq = (number: number) => ({
+  ...AUDIT,
+  eid: createEid(number),
+  name: `Question ${number}`,
+  description: 'How people get a new laptop',
+  application_eid: APPLICATION,
+  application_name: 'Devices',
+  last_used: SAMPLE_TIME,
+  active: true,
+  application_active: true,
+  is_kb: false,
+  is_protected: false,
+  is_reviewed: true,
+  activation_condition: null,
+  acknowledgments: [
+    { eid: createEid(number + 1), phrase: 'Of course.', active: true, is_protected: false },
+  ],
+  additional_text: [
+    { eid: createEid(number + 2), additional_text: 'notebook', match_validation: true },
+  ],
+  answer_expiry_info: { earliest_answer_expiry: null, total_expired_active_answers: 0 },
+  answers: [
+    {
+      eid: createEid(number + 3),
+      condition: '',
+      active: true,
+      else_condition: false,
+      is_protected: false,
+      start_date: null,
+      end_date: null,
+      type: null,
+      lines: [
+        {
+          eid: createEid(number + 4),
+          phrase: 'Order it in the catalog.',
+          order: 1,
+          active: true,
+          is_protected: false,
+        },
+      ],
+    },
+  ],
+  attributes: [{ eid: createEid(number + 5), name: 'device', value: createEid(number + 6) }],
+  triggers: [{ eid: createEid(number + 7), phrase: 'new laptop' }],
+  case_feedback: 2,
+  cases_created: 3,
+  deflected: 20,
+  helpful: 12,
+  not_helpful: 1,
+  total_completions: 24,
+  triggered_misspell_total: 4,
+  triggered_total: 30,
+  triggers_total: 1,
+});
+
+/** One record that answers at six addresses. */
+const SHARED_FAQ = createFaq(410);
+const SHARED = createEid(410);
+const OTHER = createEid(420);
+const EMPTY = createEid(440);
+
+const LINE = {
+  ...AUDIT,
+  eid: createEid(451),
+  response: createEid(413),
+  attachment: createEid(452),
+  attachment_url: createAddress('laptop.pdf'),
+  phrase: 'Order it in the catalog.',
+  order: 1,
+  widget: null,
+};
+
+const INTENT = createEid(460);
+const ARTICLE = createEid(470);
+
+const createAnnotation = (number: number) => ({
+  active: true,
+  annotate: 'YES',
+  eid_faqkb: createEid(number),
+  eid_intent: INTENT,
+  eid_kb: ARTICLE,
+  rank: null,
+  kb: {
+    eid: ARTICLE,
+    article_id: 'KB0001',
+    kb_number: 'KB0001',
+    title: 'New laptops',
+    opening: 'Everybody may order one every three years.',
+    origin: 'Confluence',
+    url: createAddress('articles/KB0001'),
+    boost: 1,
+    es_score_norm: 80,
+    kb_entities: null,
+  },
+});
+
+/** What the agent knows: topics, questions with their answers, and intents. */
+export const FAQ_SAMPLES: Samples = addPrefix('api_tellwyn_v0_1_', {
+  application: createPage(TOPIC),
+  [`application_${APPLICATION}`]: TOPIC,
+  [`application_${createEid(401)}`]: TOPIC,
+  conversation_get_support_channel: { id: createEid(100) },
+  entities: {},
+  faqs_general: {
+    ...AUDIT,
+    eid: createEid(405),
+    name: 'New laptop',
+    description: 'How people get a new laptop',
+    application_name: 'Devices',
+    active: true,
+    activation_condition: null,
+    answers: [
+      {
+        eid: createEid(406),
+        condition: '',
+        lines: [{ eid: createEid(407), phrase: 'Order it in the catalog.', order: 1 }],
+      },
+    ],
+    attributes: [{ eid: createEid(408), name: 'device', option: 'laptop' }],
+    triggers: [{ eid: createEid(409), phrase: 'new laptop' }],
+    case_created_total: 3,
+    case_helpful_total: 2,
+    feedback_score: 4,
+    total_completions: 24,
+    triggered_misspell_total: 4,
+    triggered_total: 30,
+    triggers_total: 1,
+  },
+  [`faqs_general_${SHARED}`]: SHARED_FAQ,
+  [`faqs_general_${SHARED}_answers`]: SHARED_FAQ,
+  [`faqs_general_${SHARED}_answers_${createEid(413)}`]: SHARED_FAQ,
+  [`faqs_general_${SHARED}_answers_${createEid(414)}`]: SHARED_FAQ,
+  [`faqs_general_${SHARED}_answers_${createEid(415)}`]: SHARED_FAQ,
+  [`faqs_general_${OTHER}_answers_${createEid(423)}`]: SHARED_FAQ,
+  [`faqs_general_${OTHER}`]: createFaq(420),
+  [`faqs_general_${createEid(430)}`]: createFaq(430),
+  [`faqs_general_${EMPTY}`]: {},
+  [`faqs_general_${EMPTY}_?answer_brief=false`]: {},
+  [`faqs_general_${SHARED}_additional_text`]: {},
+  [`faqs_general_${SHARED}_get_archetype_condition_elements`]: createResults(),
+  [`faqs_general_${SHARED}_answers_${createEid(413)}_lines_${LINE.eid}`]: LINE,
+  faqs_general_faqs_and_templates_lookup: { faqs: createPage({}), templates: createPage({}) },
+  faqs_general_intent_lookup: createPage(createFaq(450)),
+  intents: createResults({
+    ...AUDIT,
+    eid: INTENT,
+    name: 'new_laptop',
+    description: 'Orders a laptop',
+    action: 'order',
+    application: APPLICATION,
+    application_name: 'Devices',
+    response_mode: 'ALL',
+    active: true,
+    available_pre_employee: false,
+    created_in_vtn: false,
+    end_conversation: true,
+    is_archetype: false,
+    is_protected: false,
+    is_reviewed: true,
+    total_activations: 30,
+    total_completions: 24,
+    action_metadata: null,
+    activation_condition: null,
+    archetype: null,
+    archetype_default_intent: null,
+    default_task_type: null,
+    last_sync_time: null,
+    parent_intent: null,
+  }),
+  [`intents_${INTENT}_annotation`]: createPage(createAnnotation(471), createAnnotation(472)),
+  [`intents_${createEid(461)}_annotation`]: createPage(createAnnotation(473)),
+  [`intents_${INTENT}_annotation_${createEid(471)}`]: {},
+  intents_annotation_detail: createCount({ eid: INTENT, name: 'new_laptop', description: null }),
+  [`intents_${INTENT}_responses_${createEid(413)}_phrases`]: { ...LINE },
+  scheduled_vtn_sync: createPage({
+    ...AUDIT,
+    eid: createEid(480),
+    days_of_week: ['MON', 'THU'],
+    scheduled_time: '04:00:00',
+    sync_type: 'FULL',
+    sys_custom_fields: { __stale_check: { save_time: SAMPLE_TIME, version: 1 } },
+  }),
+});
