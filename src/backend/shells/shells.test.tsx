@@ -19,6 +19,7 @@ import { mobileShell } from './mobileShell';
 import { nativeDialogs } from './nativeDialogs';
 import { openExternalUrlInNative } from './openExternalUrlInNative';
 import { picturePicker } from './picturePicker';
+import { saveBlobAsFile } from './saveBlobAsFile';
 import type { DesktopBridge, MobileShell } from './shellGlobals';
 import { validatePushUrl } from './validatePushUrl';
 
@@ -242,6 +243,26 @@ test('the desktop shell saves files under their name, and never an error page in
   openExternalUrlInNative('https://example.com/page?version=1.2');
   expect(open).toHaveBeenCalledWith('https://example.com/page?version=1.2', '_system');
   if (pageStore) APIcall.setStore(pageStore);
+});
+
+test('a file is named after its kind, and the mobile shell opens it at once', async () => {
+  const data = new Blob(['a,b'], { type: 'text/csv;charset=utf-8' });
+  vi.spyOn(URL, 'createObjectURL').mockReturnValue('blob:csv');
+  const links: string[] = [];
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function click(
+    this: HTMLAnchorElement,
+  ) {
+    links.push(`${this.href} ${this.download}`);
+  });
+  await saveBlobAsFile(data, 'Survey Report');
+  expect(links).toEqual(['blob:csv Survey Report.csv']);
+
+  const write = vi.fn<(...file: unknown[]) => Promise<string>>().mockResolvedValue('file:///1');
+  const open = vi.fn<(...file: unknown[]) => Promise<void>>().mockRejectedValue(new Error('full'));
+  startInMobileShell({ files: { write, open } });
+  await expect(saveBlobAsFile(data, 'Survey Report')).rejects.toThrow('full');
+  expect(write).toHaveBeenCalledWith('Download', 'Survey Report.csv', data);
+  expect(links).toHaveLength(1);
 });
 
 test('takes the session out of the sign-in window, and only from the landing page', async () => {

@@ -34,6 +34,7 @@ export const OWN_DE: OwnMessages = {
   'ui.audience.mobile_type': 'Mobilgerät',
   'ui.audience.new_hires': 'Auch für neue Mitarbeitende',
   'ui.calendar.earlier': 'Früher',
+  'ui.calendar.end_date': 'Enddatum',
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',

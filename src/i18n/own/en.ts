@@ -36,6 +36,7 @@ export const OWN_EN = {
   'ui.audience.mobile_type': 'Mobile type',
   'ui.audience.new_hires': 'Available to new hires',
   'ui.calendar.earlier': 'Earlier',
+  'ui.calendar.end_date': 'End Date',
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': 'Quarter {number} of {year}',

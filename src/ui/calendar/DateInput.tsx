@@ -21,6 +21,8 @@ export interface DateInputProps extends Pick<CalendarProps, 'unit' | 'isBlocked'
   readonly onChange: (value: Dayjs | null, text: string) => void;
   /** How the date is written, and read when somebody types it. */
   readonly format?: string;
+  /** Also takes a blocked date when somebody types it: the owner then says what is wrong with it. */
+  readonly takesBlockedText?: boolean;
   readonly placeholder?: string;
   readonly disabled?: boolean;
   readonly fluid?: boolean;
@@ -44,6 +46,7 @@ export function DateInput({
   format = 'YYYY-MM-DD',
   unit,
   isBlocked,
+  takesBlockedText = false,
   locale,
   ...rest
 }: DateInputProps) {
@@ -59,7 +62,8 @@ export function DateInput({
   const typing = useTypedText(text, (typed) => {
     const date = readDate(typed, { pattern: format, locale: locale ?? intl.locale });
     const isEmpty = typed.trim() === '';
-    const isRight = date.isValid() && isWholeDate(typed, format) && !isBlocked?.(date);
+    const isTaken = takesBlockedText || !isBlocked?.(date);
+    const isRight = date.isValid() && isWholeDate(typed, format) && isTaken;
     if (!isEmpty && !isRight) return false;
     change(isEmpty ? null : date);
     return true;
