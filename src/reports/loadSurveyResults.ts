@@ -1,10 +1,10 @@
 import { dayjs } from '#/core/dates/dateLibrary';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Command } from '#/core/store/command';
-import { REPORT_DEFINITIONS } from './records';
 import { reportActions } from './reportActions';
 import { reportThunks } from './reportCommands';
 import { shapeSurveyResults } from './shapeSurveyResults';
+import { SURVEY_REPORT } from './surveyReport';
 
 /**
  * What came of a survey in the last thirty days: `adminReports.data`, shaped as `SurveyResults`, and `adminReports.survey`.
@@ -25,7 +25,7 @@ export function loadSurveyResults(
       freq: 'ALL_TIME',
       survey_id: survey.eid,
     } as const;
-    const start = await dispatch(reportThunks.startJob(query, REPORT_DEFINITIONS.survey));
+    const start = await dispatch(reportThunks.startJob(query, SURVEY_REPORT));
     if (start === 'dropped' || signal?.aborted) return;
     await dispatch(reportThunks.updateJobStatus(shapeSurveyResults, signal));
   };

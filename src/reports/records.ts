@@ -9,16 +9,6 @@ export interface ReportQuery {
   readonly survey_id?: string;
 }
 
-/** How the server makes a report. */
-export interface ReportDefinition {
-  /** The template with a name of its own; otherwise the one whose id was found last. */
-  readonly custom_url?: 'surveys_report';
-}
-
-export const REPORT_DEFINITIONS = {
-  survey: { custom_url: 'surveys_report' },
-} as const satisfies Record<string, ReportDefinition>;
-
 /** Something that people were asked. */
 export interface Survey extends UnknownRecord {
   readonly eid: string;

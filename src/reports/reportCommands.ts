@@ -7,8 +7,9 @@ import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { JOB_STATES } from '#/core/utilities/jobStates';
-import type { ReportDefinition, ReportQuery, Survey } from './records';
+import type { ReportQuery, Survey } from './records';
 import { reportActions } from './reportActions';
+import type { ReportDefinition } from './reportRecords';
 
 type Rows = readonly UnknownRecord[];
 
@@ -40,7 +41,7 @@ export const reportThunks = {
   startJob:
     (
       query: ReportQuery,
-      { custom_url: template }: ReportDefinition,
+      { custom_url: template }: Pick<ReportDefinition, 'custom_url'>,
     ): Command<Promise<void | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = template
