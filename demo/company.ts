@@ -30,6 +30,8 @@ import { addKnowledgeRoutes } from './faqs/knowledge';
 import { addKnowledgeAdministrationRoutes } from './faqs/knowledgeAdministration';
 import { addNotificationPolicyRoutes } from './company/notificationPolicies';
 import { addPeopleRoutes } from './people/peopleRoutes';
+import { addFigureRoutes } from './reports/figureRoutes';
+import { addInteractionRoutes } from './reports/interactionRoutes';
 import { addListImportRoutes } from './integrations/listImports';
 import { addPictureRoutes } from './company/pictures';
 import { addPlaceRoutes } from './people/placeRoutes';
@@ -92,6 +94,8 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addCardRoutes,
   addAnnouncementRoutes,
   addSurveyRoutes,
+  addFigureRoutes,
+  addInteractionRoutes,
   addProgrammeRoutes,
   addServiceDeskRoutes,
   addDeskDepartmentRoutes,

@@ -24,6 +24,7 @@ import { createOwnTexts, createSettings, type OwnText, type Setting } from './co
 import { Surveys } from './feed/surveys';
 import { Tasks } from './desk/tasks';
 import { createTenants, type Tenant } from './company/tenant';
+import { Interactions } from './reports/Interactions';
 import { createProgramme } from './onboarding/createProgramme';
 import type { Programme } from './onboarding/Programme';
 import { createUserGroups, type UserGroup } from './people/userGroups';
@@ -56,6 +57,8 @@ export interface World {
   readonly announcements: Table<Announcement>;
   readonly delivery: Delivery;
   readonly surveys: Surveys;
+  /** What people have said to the agent, for reports. */
+  readonly interactions: Interactions;
   /** What people do in their first weeks and in their last. */
   readonly onboarding: Programme;
   /** Its departments, teams and categories. */
@@ -123,6 +126,7 @@ export function createWorld(receive: ReceiveFrame): World {
     announcements: createAnnouncements(clock, { departments, locations }),
     delivery: new Delivery({ cards, clock, sockets }),
     surveys: new Surveys(),
+    interactions: new Interactions({ articles, clock, desk, faqs, locations, users }),
     desk,
     tasks,
     users,

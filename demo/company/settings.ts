@@ -1,15 +1,17 @@
 import { orNotFound, Refusal, Reply, requireGroup } from '../engine/call';
 import { answerList } from '../engine/list';
-import { Table, toText } from '../engine/records';
+import { isRecord, Table, toText, type Fields } from '../engine/records';
 import { addResource } from '../engine/resource';
 import { everybody } from '../people/people';
+import { requireAdministrator } from '../reports/findInteractions';
+import { INTERACTION_VIEWS } from '../reports/views';
 import { listWorkflowTexts } from '../workflows/workflowTexts';
 import type { World } from '../world';
 
 export type Setting = {
   readonly id: string;
   readonly key: string;
-  readonly value: string | number | boolean;
+  readonly value: string | number | boolean | Fields;
 };
 
 /** A text of the company's own, in place of one of the application's. */
@@ -23,10 +25,14 @@ export type OwnText = {
 
 const SETTINGS: Readonly<Record<string, Setting['value']>> = {
   'attachments.allowed_extensions': 'jpg,jpeg,gif,png,svg,webp,txt,doc,docx,xls,xlsx,ppt,pptx,pdf',
+  'dashboard.first_deployment_time': '2021-03-01T08:00:00.000000Z',
+  'dashboard.ui_config': INTERACTION_VIEWS,
+  deflected_cost_savings_coefficient: 17.5,
   // The one for e-mail is made with its first use.
   'notification.sms.disable': false,
   'notification.test_email_address_enabled': false,
   'notification.test_email_address_val': '',
+  'report9.show_conversation_column': true,
   'tellwyn.subprod.url': '',
   'var.enable_approval_reject_reason': true,
   'var.enable_onboarding_conversation_type': 'true',
@@ -90,8 +96,11 @@ export function addSettingRoutes({
   routes.get('config/v0.1/configuration/:id', ({ params }) => orNotFound(settings.get(params.id)));
   for (const method of ['put', 'patch'] as const) {
     routes[method]('config/v0.1/configuration/:id', (call) => {
-      requireGroup(call, 'ADMIN');
-      return settings.put(readSetting(call.params.id ?? '', call.body.value));
+      const { id = '' } = call.params;
+      // Whoever reads a dashboard may save a view of it.
+      if (id.endsWith('dashboard.ui_config')) requireAdministrator(call);
+      else requireGroup(call, 'ADMIN');
+      return settings.put(readSetting(id, call.body.value));
     });
   }
 
@@ -125,6 +134,12 @@ export function addSettingRoutes({
     throw new Refusal(400, 'This address is not one of ours.', 'url');
   });
   routes.get('common/v0.1/job_status/:id', ({ params }) => jobs.ask(Number(params.id)));
+  for (const method of ['get', 'post'] as const) {
+    routes[method]('common/v0.1/job_status/:id/cancel', ({ params }) => {
+      jobs.cancel(Number(params.id));
+      return { msg: 'The job was cancelled.' };
+    });
+  }
   routes.post('notification/v0.1/support_email', () => ({}));
   routes.post('notification/v0.1/send_sms', ({ body, user }) => {
     control.tell(`Text message to ${user.full_name}: ${toText(body.message_content)}`);
@@ -139,6 +154,6 @@ export function addSettingRoutes({
 }
 
 function readSetting(key: string, value: unknown): Setting {
-  const isKept = typeof value === 'boolean' || typeof value === 'number';
+  const isKept = typeof value === 'boolean' || typeof value === 'number' || isRecord(value);
   return { id: key, key, value: isKept ? value : toText(value) };
 }

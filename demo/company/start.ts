@@ -49,6 +49,9 @@ export function addStartRoutes({ control, open, routes }: World): void {
   });
 }
 
+/** By which older records know a language. */
+const LEGACY_CODES: Readonly<Record<string, string>> = { de: 'de-de', 'pt-br': 'br' };
+
 const LANGUAGES = [
   ['en-us', 'English'],
   ['de', 'Deutsch'],
@@ -74,4 +77,9 @@ const LANGUAGES = [
   ['th', 'ไทย'],
   ['vi', 'Tiếng Việt'],
   ['ta', 'தமிழ்'],
-].map(([code, language], index) => ({ id: index + 1, code, language }));
+].map(([code = '', language], index) => ({
+  id: index + 1,
+  code,
+  language,
+  legacy_code: LEGACY_CODES[code] ?? null,
+}));

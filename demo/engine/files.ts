@@ -25,14 +25,19 @@ export class Files {
   /** Keeps a file and answers its address, and its size when it is a picture. */
   async store(file: File): Promise<StoredAddress> {
     const content = new Uint8Array(await file.arrayBuffer());
+    return { ...this.#add(content, file.name, file.type), ...readPictureSize(content) };
+  }
+
+  /** Keeps a text that the company has written, and gives its address. */
+  write(text: string, name: string, type: string): string {
+    return this.#add(new TextEncoder().encode(text), name, type).url;
+  }
+
+  #add(content: Uint8Array, name: string, type: string): StoredAddress {
     const id = this.#clock.newId();
-    const url = `/api/demo/files/${id}/${encodeURIComponent(file.name)}`;
-    this.#files.set(id, { type: file.type, content, url });
-    return {
-      id,
-      url,
-      ...readPictureSize(content),
-    };
+    const url = `/api/demo/files/${id}/${encodeURIComponent(name)}`;
+    this.#files.set(id, { type, content, url });
+    return { id, url };
   }
 
   findAddress(id = ''): string | undefined {
@@ -50,4 +55,4 @@ export class Files {
   }
 }
 
-const SHOWN_TYPES = /^(image|audio|video)\/|^application\/pdf$|^text\/plain/;
+const SHOWN_TYPES = /^(image|audio|video)\/|^application\/pdf$|^text\/(plain|csv)/;

@@ -18,14 +18,22 @@ export interface ListOptions {
 export function answerList<Row extends Fields>(
   rows: readonly Row[],
   address: URL,
-  { pageSize = 20, isFilterEncodedTwice = false }: ListOptions = {},
+  { pageSize, isFilterEncodedTwice = false }: ListOptions = {},
 ): ListAnswer<Row> {
   const filter = readFilter(address.searchParams);
   const found = rows.filter(
     isFilterEncodedTwice ? parseEncodedFilter(filter) : parseFilter(filter),
   );
   const order = address.searchParams.get('order_by') ?? address.searchParams.get('orderBy') ?? '';
-  const ordered = sortRows(found, order);
+  return answerPage(sortRows(found, order), address, pageSize);
+}
+
+/** One page of rows that are already those which the address asks for. */
+export function answerPage<Row>(
+  rows: readonly Row[],
+  address: URL,
+  pageSize = 20,
+): ListAnswer<Row> {
   const limit = readCount(address, 'limit') || pageSize;
   const offset = readCount(address, 'offset');
   const linkTo = (start: number) => {
@@ -35,15 +43,15 @@ export function answerList<Row extends Fields>(
     return link.href;
   };
   return {
-    count: ordered.length,
-    next: offset + limit < ordered.length ? linkTo(offset + limit) : null,
+    count: rows.length,
+    next: offset + limit < rows.length ? linkTo(offset + limit) : null,
     previous: offset > 0 ? linkTo(Math.max(0, offset - limit)) : null,
-    results: ordered.slice(offset, offset + limit),
+    results: rows.slice(offset, offset + limit),
   };
 }
 
 /** A filter appended to an address as it stands falls apart at its "&": its terms are then parameters. */
-function readFilter(query: URLSearchParams): string {
+export function readFilter(query: URLSearchParams): string {
   const loose = [...query]
     .filter(([name]) => /__!?[A-Z]+$/.test(name))
     .map(([name, value]) => `${name}=${value}`);

@@ -11,7 +11,7 @@ export type TreeNode = {
   readonly location_type_name?: string;
   /** Id of the type. */
   readonly location_type?: number;
-  /** Of countries alone. */
+  /** Of countries alone: three letters, as maps have them. */
   readonly iso_country_code?: string | null;
   /** What administrators have written down about a place. */
   readonly note?: string;
@@ -58,6 +58,14 @@ const LOCATIONS: readonly Row[] = [
   ['NBO-R', 'Riverside Court', 'building', 'NBO'],
   ['NBO-1', 'First floor', 'floor', 'NBO-R'],
 ];
+
+const COUNTRY_CODES: Readonly<Record<string, string>> = {
+  DE: 'DEU',
+  PT: 'PRT',
+  CA: 'CAN',
+  JP: 'JPN',
+  KE: 'KEN',
+};
 
 const DEPARTMENTS: readonly Row[] = [
   ['company', 'Aldermoor', 'Company'],
@@ -127,7 +135,7 @@ function createTree(
         [typeField]: type,
         ...(typeField === 'location_type_name' && {
           location_type: LOCATION_TYPES.find(({ name: known }) => known === type)?.id,
-          iso_country_code: type === 'country' ? code : null,
+          iso_country_code: type === 'country' ? COUNTRY_CODES[code] : null,
           note: NOTES[code] ?? '',
         }),
         ancestry: {

@@ -3,6 +3,7 @@ import { answerList } from '../engine/list';
 import { toText } from '../engine/records';
 import type { World } from '../world';
 import { describeArticles } from '../faqs/knowledgeAdministration';
+import { INTERACTION_FIELDS } from '../reports/fields';
 import type { User } from './users';
 import { getUserUrl } from './users';
 
@@ -18,6 +19,12 @@ export function addUserAdministrationRoutes(world: World): void {
     if (address.searchParams.get('model') === 'asset') {
       const fields_info = ASSET_FIELDS.map(([attribute, type]) => ({ attribute, type }));
       return answerList([{ id: 2, model: 'asset', fields_info }], address);
+    }
+    if (address.searchParams.get('model') === 'report9data') {
+      return answerList(
+        [{ id: 3, model: 'report9data', fields_info: INTERACTION_FIELDS }],
+        address,
+      );
     }
     const listNames = (nodes: readonly { readonly name: string }[]) => [
       ...new Set(nodes.map(({ name }) => name)),

@@ -28,7 +28,7 @@ export function createUserGroups(clock: Clock): Table<UserGroup> {
     ['Designers', 'department__name == "Design"', 160, people.admin.id],
     [
       'Phones to replace',
-      'id == "103" | location__name == "DE" AND mobile_type == "Android"',
+      'id == "103" | location__name == "DEU" AND mobile_type == "Android"',
       45,
       people.admin.id,
     ],
