@@ -5,6 +5,8 @@
 export interface DeploymentSettings {
   /** The server's address with its port, where it isn't the host that served the page. */
   readonly apiServer?: string;
+  /** The host of a back end that runs on a developer's machine, without a certificate. */
+  readonly localBackendHost?: string;
   /** The domain under which every company has its own host. */
   readonly tenantLookupDomain?: string;
   readonly errorReportingTokens?: { readonly development?: string; readonly production?: string };

@@ -1,5 +1,6 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type { ReportSummary } from './records';
 
 /** One report: the server's job that makes it, and what came of it. */
 export interface AdminReportsState {
@@ -20,7 +21,7 @@ export interface AdminReportsState {
   readonly isLoadingStatusUrl: boolean;
   readonly jobStatusUrl: string | null;
   readonly reportId: number | null;
-  readonly summary: UnknownRecord | null;
+  readonly summary: ReportSummary | null;
   readonly survey: UnknownRecord | null;
 }
 

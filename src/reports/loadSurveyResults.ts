@@ -1,9 +1,7 @@
 import { dayjs } from '#/core/dates/dateLibrary';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Command } from '#/core/store/command';
-import { reportActions } from './reportActions';
 import { reportThunks } from './reportCommands';
-import { shapeSurveyResults } from './shapeSurveyResults';
 import { SURVEY_REPORT } from './surveyReport';
 
 /**
@@ -15,7 +13,7 @@ export function loadSurveyResults(
   signal?: AbortSignal,
 ): Command<Promise<void>> {
   return async (dispatch) => {
-    dispatch(reportActions.resetReportsData());
+    dispatch(reportThunks.resetReports());
     const survey = await dispatch(reportThunks.getSurveyId(identifier));
     if (!survey || survey === 'dropped' || signal?.aborted) return;
     const today = dayjs.utc();
@@ -27,6 +25,6 @@ export function loadSurveyResults(
     } as const;
     const start = await dispatch(reportThunks.startJob(query, SURVEY_REPORT));
     if (start === 'dropped' || signal?.aborted) return;
-    await dispatch(reportThunks.updateJobStatus(shapeSurveyResults, signal));
+    await dispatch(reportThunks.updateJobStatus(query, SURVEY_REPORT, true, signal));
   };
 }

@@ -1,4 +1,5 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { MessageId } from '#/i18n/messageIds';
 
 /** What a report is about. Days are written "2027-02-01", and the end is the day after the last one. */
 export interface ReportQuery {
@@ -7,6 +8,25 @@ export interface ReportQuery {
   readonly freq: 'DAILY' | 'WEEKLY' | 'MONTHLY' | 'ALL_TIME';
   /** Eid of a survey. */
   readonly survey_id?: string;
+}
+
+/** A figure of a summary, and the period that it is of. */
+export interface PeriodStat {
+  readonly label?: MessageId;
+  readonly count?: number;
+  readonly topicName?: string;
+}
+
+/** What a list counts in one period, the most frequent first. */
+export interface ReportPeriod {
+  readonly Values?: readonly UnknownRecord[];
+}
+
+/** What a report says of its last two periods. Lists give the first record of each. */
+export interface ReportSummary<Side = PeriodStat | UnknownRecord | null> {
+  readonly lastWeek?: Side;
+  readonly thisWeek?: Side;
+  readonly percent?: null;
 }
 
 /** Something that people were asked. */

@@ -1,26 +1,70 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { pollJob } from '#/backend/http/pollJob';
 import { readList } from '#/backend/http/readList';
+import { saveBlobAsFile } from '#/backend/shells/saveBlobAsFile';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { JOB_STATES } from '#/core/utilities/jobStates';
-import type { ReportQuery, Survey } from './records';
+import { formatMessage } from '#/i18n/formatMessage';
+import { downloadReportByType } from './jobs/interactionReport';
+import { readStatusUrl, type StartedJob } from './jobs/readStatusUrl';
+import { shapeReportRows } from './jobs/shapeReportRows';
+import { summarizePeriods, summarizeReport } from './jobs/summarizeReport';
+import { writeCsv } from './jobs/writeCsv';
+import type { AdminReportsState } from './adminReportsState';
+import type { ReportPeriod, ReportQuery, Survey } from './records';
 import { reportActions } from './reportActions';
 import type { ReportDefinition } from './reportRecords';
+import { reportSettingsThunks } from './reportSettingsCommands';
 
 type Rows = readonly UnknownRecord[];
 
 const PAUSE = 3000;
 
-/** The store has room for one report: a job that starts takes the place of the one before. */
-const jobs = new NewestLoad();
+/**
+ * The store has room for the rows of one report: what begins for another takes the place of the one before. A file that is
+ * being made goes its own way.
+ */
+export const rowLoads = new NewestLoad();
 const surveys = new NewestLoad();
 
 /** Reports are made by jobs of the server. A page starts one, waits for it, and shows `adminReports.data`. */
 export const reportThunks = {
+  ...reportSettingsThunks,
+  downloadReportByType,
+
+  /** Empties the slice for a page that opens. What is still on its way for another doesn't reach it. */
+  resetReports: (): Command => (dispatch) => {
+    rowLoads.drop();
+    dispatch(reportActions.resetReportsData());
+  },
+
+  /** The id of a template, also as `adminReports.reportId`. */
+  getID:
+    (eid: string): Command<Promise<number | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath('reporting.templates');
+      const filter = new FilterQueryBuilder().equalTo('eid', eid);
+      const query = { qvr_filters: filter.asQueryString() };
+      dispatch(reportActions.loadDataStart());
+      try {
+        const answer = await rowLoads.begin(
+          APIcall.get<ListAnswer<{ readonly id: number }>>({ url, query, token: true }),
+        );
+        if (answer === 'dropped') return answer;
+        const [template] = readList(answer).results;
+        if (!template) throw new Error(formatMessage({ id: 'console.reports.no_template' }));
+        dispatch(reportActions.getIDSuccess(template.id));
+        return template.id;
+      } catch (error) {
+        dispatch(reportActions.loadDataError(error));
+        throw error;
+      }
+    },
+
   /** The survey that has the identifier, also as `adminReports.survey`. */
   getSurveyId:
     (identifier: string): Command<Promise<Survey | undefined | 'dropped'>> =>
@@ -41,43 +85,127 @@ export const reportThunks = {
   startJob:
     (
       query: ReportQuery,
-      { custom_url: template }: Pick<ReportDefinition, 'custom_url'>,
+      { custom_url: template, export_url: file }: ReportDefinition,
+      isExport = false,
     ): Command<Promise<void | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
-      const url = template
-        ? apiEndpoints.genPath(`reporting.templates.${template}`)
+      const key = (isExport && file) || template;
+      const url = key
+        ? apiEndpoints.genPath(`reporting.templates.${key}`)
         : apiEndpoints.genPath('reporting.templates.reportID', {
             reportID: getState().adminReports.reportId ?? '',
           });
+      const loads = isExport ? new NewestLoad() : rowLoads;
       dispatch(reportActions.getStatusUrlStart());
       try {
-        const answer = await jobs.begin(
-          APIcall.get<{ readonly status_url: string }>({ url, query: { ...query }, token: true }),
+        const answer = await loads.begin(
+          APIcall.get<StartedJob>({ url, query: { ...query }, token: true }),
         );
         if (answer === 'dropped') return answer;
-        dispatch(reportActions.getStatusUrlSuccess(answer.body.status_url));
+        dispatch(reportActions.getStatusUrlSuccess(readStatusUrl(answer)));
       } catch (error) {
         dispatch(reportActions.getStatusUrlError(error));
+        // Nobody waits any more for the rows that were on their way before.
+        if (!isExport) dispatch(reportActions.loadDataEnd());
         throw error;
       }
     },
 
-  /** Waits for the job that was started last and stores its rows in the given shape. Rejects with why it failed. */
+  /** Waits for the job that was started last, and stores its rows and what they come to. Rejects with why it failed. */
   updateJobStatus:
-    (shape: (rows: Rows) => Rows, signal?: AbortSignal): Command<Promise<void | 'dropped'>> =>
+    (
+      query: ReportQuery,
+      definition: ReportDefinition,
+      isCompact = false,
+      signal?: AbortSignal,
+    ): Command<Promise<void | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
-      const { jobStatusUrl: url } = getState().adminReports;
-      if (!url) throw new Error('An URL must be provided');
+      const url = readJobUrl(getState().adminReports);
       dispatch(reportActions.loadDataStart());
       try {
-        const job = await jobs.add(pollJob(APIcall, { url, wait: PAUSE, signal }));
-        if (job === 'dropped') return job;
-        if (job.status === JOB_STATES.FAILED) throw new Error(job.result_details?.message ?? '');
-        const result = job.result_details?.result as { readonly data?: Rows } | null | undefined;
-        dispatch(reportActions.loadDataSuccess(shape(result?.data ?? [])));
+        const found = await rowLoads.add(waitForRows(APIcall, url, signal));
+        if (found === 'dropped') return found;
+        const callCost = getState().adminReports.callCost ?? 1;
+        const rows = shapeReportRows(found, query, definition, { callCost, isCompact });
+        dispatch(reportActions.loadDataSuccess(rows));
+        if (definition.customSummary) return undefined;
+        const summary = summarizeReport(rows, query.freq, definition.header.metric);
+        dispatch(reportActions.loadSummaryDataSuccess(summary));
+      } catch (error) {
+        dispatch(reportActions.loadDataError(error));
+        throw error;
+      }
+    },
+
+  /** Has a file made of a report that has an `export_url`, and saves it. */
+  exportData:
+    (query: ReportQuery, definition: ReportDefinition): Command<Promise<void | 'dropped'>> =>
+    async (dispatch, getState, { APIcall }) => {
+      const start = await dispatch(reportThunks.startJob(query, definition, true));
+      if (start === 'dropped') return start;
+      const url = readJobUrl(getState().adminReports);
+      try {
+        const rows = await waitForRows(APIcall, url);
+        if (rows === 'dropped') return rows;
+        await dispatch(reportThunks.saveCSVFromArray(rows, 'Return-Of-Investment'));
+      } catch (error) {
+        dispatch(reportActions.loadDataError(error));
+        throw error;
+      }
+    },
+
+  /** Saves records as a table for spreadsheets. */
+  saveCSVFromArray:
+    (rows: Rows, fileName: string): Command<Promise<void>> =>
+    () => {
+      // The mark in front tells spreadsheets how the text is written.
+      const parts = ['\uFEFF', writeCsv(rows)];
+      return saveBlobAsFile(new Blob(parts, { type: 'text/csv;charset=utf-8' }), fileName);
+    },
+
+  /** The periods of a list that the server has at hand; with `isSummary` only the first records of two go to `adminReports.summary`. */
+  loadGridData:
+    (
+      query: ReportQuery,
+      { custom_url: template }: ReportDefinition & Required<Pick<ReportDefinition, 'custom_url'>>,
+      isSummary = false,
+    ): Command<Promise<readonly ReportPeriod[] | undefined | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const url = apiEndpoints.genPath(`reporting.templates.${template}`);
+      dispatch(reportActions.loadDataStart());
+      try {
+        const answer = await rowLoads.begin(
+          APIcall.get<{ readonly data?: readonly ReportPeriod[] }>({
+            url,
+            query: { ...query },
+            token: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        const periods = answer.body.data ?? [];
+        if (!isSummary) return periods;
+        dispatch(reportActions.loadSummaryDataSuccess(summarizePeriods(periods)));
+        return undefined;
       } catch (error) {
         dispatch(reportActions.loadDataError(error));
         throw error;
       }
     },
 };
+
+function readJobUrl({ jobStatusUrl }: AdminReportsState): string {
+  if (!jobStatusUrl) throw new Error('An URL must be provided');
+  return jobStatusUrl;
+}
+
+async function waitForRows(
+  APIcall: ApiClient,
+  url: string,
+  signal?: AbortSignal,
+): Promise<Rows | 'dropped'> {
+  const job = await pollJob(APIcall, { url, wait: PAUSE, signal });
+  if (job === 'dropped') return job;
+  if (job.status === JOB_STATES.FAILED) throw new Error(job.result_details?.message ?? '');
+  const result = job.result_details?.result as { readonly data?: Rows } | null | undefined;
+  return result?.data ?? [];
+}

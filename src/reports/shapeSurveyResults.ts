@@ -3,7 +3,10 @@ import type { SurveyResults } from './records';
 
 const UNCOUNTED = -1;
 
-/** The rows of a survey's report, with each answer and its share of all who answered. */
+/**
+ * The rows of a survey's report, with each answer and its share of all who answered. Where nobody has, that is no number.
+ * How many have answered at all stands among the answers as "response_count".
+ */
 export function shapeSurveyResults(rows: readonly UnknownRecord[]): readonly SurveyResults[] {
   return rows.map((row) => {
     const total = Number(row.total_users_response_count) || 0;
@@ -15,12 +18,10 @@ export function shapeSurveyResults(rows: readonly UnknownRecord[]): readonly Sur
       total_users_response_count: total,
       questions: questions.map(({ question_text: question, ...counts }) => ({
         question: typeof question === 'string' ? question : '',
-        responses: Object.entries(counts)
-          .filter(([label]) => label !== 'response_count')
-          .map(([label, count]) => {
-            const value = Number(count) || 0;
-            return { label, value, percentage: total ? Math.round((100 * value) / total) : 0 };
-          }),
+        responses: Object.entries(counts).map(([label, count]) => {
+          const value = Number(count) || 0;
+          return { label, value, percentage: Math.round((100 * value) / total) };
+        }),
       })),
     };
   });

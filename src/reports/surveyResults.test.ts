@@ -23,7 +23,7 @@ test('the results of a survey are waited for, and only its own are shown', async
   expect(server.requests[1]?.query).toMatchObject({ freq: 'ALL_TIME', survey_id: 'lunch-eid' });
   expect(store.getState().adminReports).toMatchObject({
     isLoadingData: false,
-    data: shapeSurveyResults(rows),
+    data: [{ users_surveyed_count: 'N/A', questions: [{ responses: [{ percentage: 67 }] }] }],
   });
 
   const page = new AbortController();
@@ -34,18 +34,19 @@ test('the results of a survey are waited for, and only its own are shown', async
   expect(store.getState().adminReports.data).toBeNull();
 });
 
-test('answers have their share of all who answered, and nobody is no share', () => {
+test('answers have their share of all who answered, and of nobody there is none', () => {
   const questions = [{ question_text: 'Soup?', response_count: 3, Yes: 2, No: 1 }];
   const [some, none] = shapeSurveyResults([
     { users_surveyed_count: 9, total_users_response_count: 3, questions },
     { questions: [{ question_text: 'Soup?', Yes: 0 }] },
   ]);
   expect(some?.questions[0]?.responses).toEqual([
+    { label: 'response_count', value: 3, percentage: 100 },
     { label: 'Yes', value: 2, percentage: 67 },
     { label: 'No', value: 1, percentage: 33 },
   ]);
   expect(none).toMatchObject({
     users_surveyed_count: 'N/A',
-    questions: [{ responses: [{ label: 'Yes', percentage: 0 }] }],
+    questions: [{ responses: [{ label: 'Yes', percentage: Number.NaN }] }],
   });
 });

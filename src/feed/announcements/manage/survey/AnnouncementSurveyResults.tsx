@@ -65,12 +65,14 @@ function Figures({ results }: { readonly results: SurveyResults }) {
         <div key={index} className={styles.question}>
           <h4>{`Q${index + 1}. ${question}`}</h4>
           <ul>
-            {responses.map(({ label, percentage, value }) => (
-              <li key={label}>
-                <span>{`${label} (${percentage}%) ${value}`}</span>
-                <Progress value={percentage} total={100} aria-label={label} />
-              </li>
-            ))}
+            {responses
+              .filter(({ label }) => label !== 'response_count')
+              .map(({ label, percentage, value }) => (
+                <li key={label}>
+                  <span>{`${label} (${percentage || 0}%) ${value}`}</span>
+                  <Progress value={percentage || 0} total={100} aria-label={label} />
+                </li>
+              ))}
           </ul>
         </div>
       ))}
