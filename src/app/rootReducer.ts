@@ -47,7 +47,7 @@ import { profileReducer } from '#/people/profile/profileState';
 import { usersAdminReducer } from '#/people/users/usersAdminState';
 import { adminReportsReducer } from '#/reports/adminReportsState';
 import { csvCasesReportReducer } from '#/reports/csvCasesReportState';
-import { dashboardReducer } from '#/reports/dashboardState';
+import { dashboardReducer } from '#/reports/dashboard/dashboardState';
 import { surveysReducer } from '#/reports/surveysState';
 import { searchReducer } from '#/search/searchState';
 import { caseMgmtReducer } from '#/service-desk/caseMgmtState';

@@ -1,36 +1,25 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { tableReducer } from '#/core/store/tableReducer';
+import type {
+  ChartEntry,
+  CounterTile,
+  DeflectedPeriod,
+  FeedbackRow,
+  Frequency,
+  Interaction,
+  OsClientRow,
+  RankedEntry,
+  UnansweredQuestion,
+} from './records';
 
-type Records = readonly UnknownRecord[];
-
-/** A field of an interaction, and the value or values to look for in it. */
-type DrillDown = Readonly<Record<string, unknown>>;
-
-export interface CounterTile {
-  readonly drillDownIdentifier?: DrillDown;
-  readonly label: string;
-  readonly sub?: string;
-  /** A number, or a text such as "12.34%". */
-  readonly value: number | string;
-  readonly widget: string;
-}
-
-/** How often people asked from one system, by the program they used. */
-export interface OsClientRow {
-  readonly os: string;
-  readonly drillDownIdentifier: DrillDown;
-  readonly totalInteractionsByOs: number;
-  readonly [client: string]: unknown;
-}
-
-interface Chart<Row = UnknownRecord> {
+interface Chart<Row> {
   readonly loading: boolean;
   readonly results: readonly Row[];
 }
 
-interface List {
+interface List<Row> {
   readonly isLoading: boolean;
-  readonly results: Records;
+  readonly results: readonly Row[];
 }
 
 /** How people use the virtual agent: counters, charts, and the interactions behind them. */
@@ -39,11 +28,11 @@ export interface DashboardState {
     readonly totalPossibleAbandoned: CounterTile;
     readonly totalPossibleAbandonedRate: CounterTile;
   };
-  readonly contentFeedback: Chart;
+  readonly contentFeedback: Chart<FeedbackRow>;
   readonly deflectedNoDeflectedData: {
-    readonly frequency?: string;
+    readonly frequency?: Frequency;
     readonly loading: boolean;
-    readonly results?: Records;
+    readonly results?: readonly DeflectedPeriod[];
   };
   readonly deflections: {
     readonly deflectionPercent: CounterTile;
@@ -52,37 +41,43 @@ export interface DashboardState {
     readonly transferredToAgent: CounterTile;
   };
   readonly errors: unknown;
-  readonly feedbackDetails: List;
-  readonly fieldsInfo: List;
-  readonly geoDistribution: Chart;
-  readonly interactionChannels: Chart;
+  readonly feedbackDetails: List<ChartEntry>;
+  readonly fieldsInfo: List<UnknownRecord>;
+  readonly geoDistribution: Chart<ChartEntry>;
+  readonly interactionChannels: Chart<ChartEntry>;
   readonly interactions: {
     readonly deflectionByKbs?: string;
-    readonly kbDeflections?: number;
+    readonly kbDeflections?: number | string;
     readonly loading: boolean;
     readonly onMobile: CounterTile;
     readonly qvrFilters: string | null;
     readonly totalInteractions: CounterTile;
     readonly uniqueUsers: CounterTile;
   };
-  readonly interactionsByMatchedArchetype: Chart;
+  readonly interactionsByMatchedArchetype: Chart<RankedEntry>;
   readonly interactionsByOsClient: Chart<OsClientRow>;
+  readonly interactionsByTopic: Chart<ChartEntry>;
   readonly isUpdatingInteractions: boolean;
-  readonly locations: List;
+  readonly locations: List<UnknownRecord>;
   readonly report: {
-    readonly data: { readonly results?: Records; readonly count?: number };
+    readonly data: {
+      readonly count?: number;
+      readonly next?: string | null;
+      readonly previous?: string | null;
+      readonly results?: readonly Interaction[];
+    };
     readonly detailedInteractionEID?: string;
     readonly errors: unknown;
     readonly interactionUserDetails: UnknownRecord;
     readonly isLoading: boolean;
   };
-  readonly topMatchedIntents: Chart;
-  readonly topMatchedIntentsDrivingDeflection: Chart;
-  readonly topUnansweredQuestionsByKeywordsGroup: List;
-  readonly topUnansweredWithKB: List;
-  readonly topUnansweredWithoutKB: List;
-  readonly unansweredQuestions: Chart;
-  readonly unansweredQuestionsList: { readonly results: Records };
+  readonly topMatchedIntents: Chart<ChartEntry>;
+  readonly topMatchedIntentsDrivingDeflection: Chart<RankedEntry>;
+  readonly topUnansweredQuestionsByKeywordsGroup: List<ChartEntry>;
+  readonly topUnansweredWithKB: List<RankedEntry>;
+  readonly topUnansweredWithoutKB: List<RankedEntry>;
+  readonly unansweredQuestions: Chart<UnansweredQuestion>;
+  readonly unansweredQuestionsList: { readonly results: readonly RankedEntry[] };
 }
 
 declare module '#/core/store/rootState' {
@@ -92,7 +87,7 @@ declare module '#/core/store/rootState' {
 }
 
 const EMPTY_CHART: Chart<never> = { loading: false, results: [] };
-const EMPTY_LIST: List = { isLoading: false, results: [] };
+const EMPTY_LIST: List<never> = { isLoading: false, results: [] };
 
 const NO_CLIENTS = {
   Tellwyn: 0,
@@ -104,7 +99,16 @@ const NO_CLIENTS = {
   Safari: 0,
 };
 
-const INITIAL: DashboardState = {
+/** The chart before anybody has asked anything: a row for each system. */
+export const DEFAULT_OS_CLIENT_ROWS: readonly OsClientRow[] = [
+  'Windows',
+  'iOS',
+  'Android',
+  'macOS',
+  'Other',
+].map((os) => ({ os, drillDownIdentifier: {}, totalInteractionsByOs: 0, ...NO_CLIENTS }));
+
+export const INITIAL_DASHBOARD: DashboardState = {
   abandonment: {
     totalPossibleAbandoned: {
       label: 'Possibly Abandoned',
@@ -148,15 +152,8 @@ const INITIAL: DashboardState = {
     uniqueUsers: { label: 'Unique Users', value: 0, widget: 'unique_users' },
   },
   interactionsByMatchedArchetype: EMPTY_CHART,
-  interactionsByOsClient: {
-    loading: false,
-    results: ['Windows', 'iOS', 'Android', 'macOS', 'Other'].map((os) => ({
-      os,
-      drillDownIdentifier: {},
-      totalInteractionsByOs: 0,
-      ...NO_CLIENTS,
-    })),
-  },
+  interactionsByOsClient: { loading: false, results: DEFAULT_OS_CLIENT_ROWS },
+  interactionsByTopic: EMPTY_CHART,
   isUpdatingInteractions: false,
   locations: EMPTY_LIST,
   report: { data: {}, errors: [], interactionUserDetails: {}, isLoading: false },
@@ -169,4 +166,4 @@ const INITIAL: DashboardState = {
   unansweredQuestionsList: { results: [] },
 };
 
-export const dashboardReducer = tableReducer<DashboardState>(INITIAL, {});
+export const dashboardReducer = tableReducer<DashboardState>(INITIAL_DASHBOARD, {});

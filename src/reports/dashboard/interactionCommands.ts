@@ -1,0 +1,129 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { readFailure } from '#/backend/http/describeFailure';
+import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
+import type { UnknownRecord } from '#/core/entities/entityRecords';
+import type { Command } from '#/core/store/command';
+import { NewestLoad } from '#/core/store/NewestLoad';
+import { dashboardActions } from './dashboardActions';
+import type { Interaction } from './records';
+import { toServerDates } from './toServerDates';
+
+const pages = new NewestLoad();
+const authors = new NewestLoad();
+
+/** The interactions behind the figures: `dashboard.report`. The client tells of failures. */
+export const interactionThunks = {
+  /** A page of them. */
+  getReportData:
+    (
+      query: Query & { readonly start_date: string; readonly end_date: string },
+    ): Command<Promise<ListAnswer<Interaction> | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(dashboardActions.getReportDataStart());
+      try {
+        const answer = await pages.begin(
+          fetchList<Interaction>(APIcall, {
+            url: apiEndpoints.genPath('qvrTellwyn.report'),
+            query: { ...query, ...toServerDates(query) },
+            token: true,
+          }),
+        );
+        if (answer !== 'dropped') dispatch(dashboardActions.getReportDataSuccess(answer));
+        return answer;
+      } catch (error) {
+        dispatch(dashboardActions.getReportDataFail(readFailure(error)));
+        throw error;
+      }
+    },
+
+  /** One of them, put behind those that are there. Its eid may be that of the report or its own. */
+  loadTableDetailsInteractionData:
+    (eid: string): Command<Promise<Interaction | undefined>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(dashboardActions.getTableDetailsInteractionStart());
+      const filter = new FilterQueryBuilder().equalTo('eid', eid).or();
+      try {
+        const { results } = await fetchList<Interaction>(APIcall, {
+          url: apiEndpoints.genPath('qvrTellwyn.report'),
+          query: { qvr_filters: filter.equalTo('interaction_eid', eid).asQueryString() },
+          token: true,
+        });
+        dispatch(dashboardActions.getTableDetailsInteractionSuccess(results[0]));
+        return results[0];
+      } catch (error) {
+        dispatch(dashboardActions.getTableDetailsInteractionFailure(error));
+        throw error;
+      }
+    },
+
+  /** Who has said something, by the `user_id` of the interaction. */
+  loadInteractionUser:
+    (username: string): Command<Promise<void | 'dropped'>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(dashboardActions.getInteractionUserDetailsStart());
+      try {
+        const filter = new FilterQueryBuilder().equalTo('username', username);
+        const answer = await authors.begin(
+          fetchList<UnknownRecord>(APIcall, {
+            url: apiEndpoints.genPath('qvrUser.users'),
+            query: { qvr_filters: filter.asQueryString() },
+            token: true,
+          }),
+        );
+        if (answer === 'dropped') return answer;
+        dispatch(dashboardActions.getInteractionUserDetailsSuccess(answer.results[0]));
+      } catch (error) {
+        dispatch(dashboardActions.getInteractionUserDetailsFail());
+        throw error;
+      }
+    },
+
+  updateInteraction:
+    (changes: UnknownRecord, interactionEID: string): Command<Promise<Interaction>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(dashboardActions.updateInteractionStart());
+      try {
+        const url = apiEndpoints.genPath('qvrTellwyn.report.instance', { interactionEID });
+        const call = { url, data: changes, token: true };
+        const interaction = readRecord(await forChanges(APIcall).patch<Interaction>(call), 'eid');
+        dispatch(dashboardActions.updateInteractionSuccess(interaction));
+        return interaction;
+      } catch (error) {
+        dispatch(dashboardActions.updateInteractionFail());
+        throw error;
+      }
+    },
+
+  /** What interactions can be filtered by: `dashboard.fieldsInfo`. */
+  loadFieldOptions:
+    (): Command<Promise<readonly UnknownRecord[]>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      dispatch(dashboardActions.loadFieldOptionsStart());
+      try {
+        const { results } = await fetchList<{ readonly fields_info?: readonly UnknownRecord[] }>(
+          APIcall,
+          {
+            url: apiEndpoints.genPath('commons.object_mapping'),
+            query: { fields_info: true, model: 'report9data' },
+            token: true,
+          },
+        );
+        const fields = results[0]?.fields_info ?? [];
+        dispatch(dashboardActions.loadFieldOptionsSucess(fields));
+        return fields;
+      } catch (error) {
+        dispatch(dashboardActions.loadFieldOptionsFailure(error));
+        throw error;
+      }
+    },
+
+  setDetailedInteractionEID:
+    (eid: string): Command =>
+    (dispatch) => {
+      dispatch(dashboardActions.setDetailedInteractionEID(eid));
+    },
+};
