@@ -42,7 +42,8 @@ import { addSettingRoutes } from './company/settings';
 import { addSignInRoutes } from './company/signIn';
 import { addSiteManagerRoutes } from './people/siteManagers';
 import { addStartRoutes } from './company/start';
-import { addSurveyRoutes } from './feed/surveys';
+import { addSurveyRoutes } from './reports/surveyRoutes';
+import { addReportRoutes } from './reports/reportRoutes';
 import { addTaskRoutes } from './desk/taskRoutes';
 import { addTenantRoutes } from './company/tenant';
 import { addUserAdministrationRoutes } from './people/userAdministration';
@@ -96,6 +97,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addSurveyRoutes,
   addFigureRoutes,
   addInteractionRoutes,
+  addReportRoutes,
   addProgrammeRoutes,
   addServiceDeskRoutes,
   addDeskDepartmentRoutes,

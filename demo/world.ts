@@ -125,7 +125,7 @@ export function createWorld(receive: ReceiveFrame): World {
     cards,
     announcements: createAnnouncements(clock, { departments, locations }),
     delivery: new Delivery({ cards, clock, sockets }),
-    surveys: new Surveys(),
+    surveys: new Surveys(clock),
     interactions: new Interactions({ articles, clock, desk, faqs, locations, users }),
     desk,
     tasks,

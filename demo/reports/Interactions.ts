@@ -41,7 +41,7 @@ export class Interactions {
     const questions = this.#questions
       .filter(({ active, application_eid: topic }) => active && faqs.topics.get(topic))
       .toSorted((left, right) => Number(right.triggered_total) - Number(left.triggered_total))
-      .map((faq) => this.#describe(faq));
+      .map((faq, index) => this.#describe(faq, index));
     return writeYear({
       clock,
       articles: articles.all().filter(({ active }) => active),
@@ -55,7 +55,7 @@ export class Interactions {
     });
   }
 
-  #describe(faq: StoredFaq): KnownQuestion {
+  #describe(faq: StoredFaq, index: number): KnownQuestion {
     const { desk, faqs } = this.#tools;
     const eidOf = (attribute: string) =>
       faq.attributes.find(({ name }) => name === attribute)?.value;
@@ -76,6 +76,8 @@ export class Interactions {
       topic,
       area: category?.name ?? topic.name ?? '',
       desk: looksAfter,
+      // Every now and then there is a new one.
+      days: index % 2 === 1 && !AUTOMATED.includes(faq.name ?? '') ? (index * 37) % 360 : Infinity,
     };
   }
 

@@ -1,6 +1,7 @@
 import type { Fields } from '../engine/records';
 import type { World } from '../world';
 import { findInteractions, requireAdministrator } from './findInteractions';
+import { groupRows } from './groupRows';
 import type { Interaction } from './interaction';
 import { splitPeriods } from './splitPeriods';
 
@@ -142,12 +143,9 @@ function rankIntents(rows: Rows) {
 
 /** How many interactions share a value, the most frequent value first. What has none is left out. */
 function rank<Name extends string>(rows: Rows, field: keyof Interaction, name: Name) {
-  const totals = new Map<string, number>();
-  for (const row of rows) {
-    const value = row[field];
-    if (typeof value === 'string' && value) totals.set(value, (totals.get(value) ?? 0) + 1);
-  }
-  return [...totals]
+  return [...groupRows(rows, field)]
+    .filter(([value]) => value !== '')
+    .map(([value, { length }]) => [value, length] as const)
     .toSorted(([left, more], [right, less]) => less - more || left.localeCompare(right))
     .map(
       ([value, total]) => ({ [name]: value, total }) as Record<Name, string> & { total: number },

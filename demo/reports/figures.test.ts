@@ -6,11 +6,12 @@ import { people } from '../people/people';
 const { world } = createDemoCompany();
 const RANGE = { start_date: world.clock.day(-200), end_date: world.clock.day(0) };
 
-function ask(path: string, query: Readonly<Record<string, string>> = {}) {
-  const address = new URL(`http://localhost/api/tellwyn/v0.1/report9_data/${path}`);
+function ask(name: string, query: Readonly<Record<string, string>> = {}) {
+  const path = name.startsWith('reporting/') ? name : `tellwyn/v0.1/report9_data/${name}`;
+  const address = new URL(`http://localhost/api/${path}`);
   for (const [name, value] of Object.entries({ ...RANGE, ...query }))
     address.searchParams.set(name, value);
-  const route = world.routes.find('GET', `tellwyn/v0.1/report9_data/${path}`)!;
+  const route = world.routes.find('GET', path)!;
   const user = world.users.get(people.admin.id)!;
   const call = { method: 'GET', address, body: {}, files: {}, token: '', user };
   return route.handler({ ...call, params: route.params }) as Fields & {
@@ -106,4 +107,21 @@ test.each([
   const all = feedback.results.flatMap(({ content }) => Object.values(content as object));
   expect(feedback.frequency).toBe(frequency);
   expect(all.reduce((sum, count) => sum + count, 0)).toBe(ask('', range).count);
+});
+
+test('the file of spared calls has a line for each that the chart counts', () => {
+  const days = { start_date: world.clock.day(-30), end_date: world.clock.day(1) };
+  const report = (name: string, freq: string) => {
+    const { status_url: url } = ask(`reporting/v0.1/templates/${name}`, { ...days, freq });
+    const id = Number(String(url).split('/').at(-2));
+    world.jobs.ask(id);
+    return (world.jobs.ask(id) as { result_details: { result: { data: Fields[] } } }).result_details
+      .result.data;
+  };
+  for (const freq of ['DAILY', 'WEEKLY', 'MONTHLY']) {
+    const rows = report('call_deflection_report', freq);
+    const spared = rows.reduce((sum, row) => sum + Number(row['Automated Resolutions']), 0);
+    expect(spared).toBeGreaterThan(0);
+    expect(report('call_deflection_csv', freq)).toHaveLength(spared);
+  }
 });

@@ -46,6 +46,9 @@ function hasWords(row: Interaction, words: readonly string[]): boolean {
 
 /** What people ask is read by those who look after something in the company, whatever it is. */
 export function requireAdministrator({ user }: { readonly user: User }): void {
-  if (!user.groups.some((name) => name.endsWith('ADMIN')))
-    throw new Refusal(403, 'You have no permission to do this.');
+  if (!isAdministrator(user)) throw new Refusal(403, 'You have no permission to do this.');
+}
+
+export function isAdministrator({ groups }: User): boolean {
+  return groups.some((name) => name.endsWith('ADMIN'));
 }

@@ -64,7 +64,15 @@ export const SMALL_TALK: readonly (readonly [string, string])[] = [
 
 /** What it didn't understand, by the words that these phrases have in common. */
 export const NOT_UNDERSTOOD: readonly (readonly [string, string])[] = [
-  ['parcel missing', 'my parcel is missing | parcel not in the post room | who took my parcel'],
+  [
+    'parcel missing',
+    'my parcel is missing | parcel not in the post room | who took my parcel | parcel from tokyo | a parcel without a name',
+  ],
+  // These have nothing in common.
+  [
+    '',
+    'where is beatriz | is it friday yet | sing something | the frog is back | what was that noise | who am i talking to',
+  ],
   ['coffee machine', 'coffee machine wants descaling | the machine eats my cup'],
   ['chair squeaks', 'my chair squeaks | the prototype squeaks, too'],
   ['bicycle cellar', 'no room for my bicycle | cellar door is stuck again'],

@@ -25,10 +25,11 @@ function findEnd(day: string, frequency: string): string {
   return toDay(Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + 1, 0));
 }
 
-function addDays(day: string, count: number): string {
+export function addDays(day: string, count: number): string {
   return toDay(Date.parse(day) + count * DAY);
 }
 
-function toDay(time: number): string {
+/** A moment's day, such as "2027-02-01". */
+export function toDay(time: number): string {
   return new Date(time).toISOString().slice(0, 10);
 }

@@ -32,6 +32,8 @@ export interface KnownQuestion {
   /** What it is about. */
   readonly area: string;
   readonly desk: Desk;
+  /** For how many days it has been known. */
+  readonly days: number;
 }
 
 export type Desk = Pick<
@@ -66,6 +68,7 @@ function writeDay(daysAgo: number, knowledge: Knowledge): Interaction[] {
   // More and more people have got used to asking.
   const count = isFree ? 3 + chance.below(4) : 42 - Math.round(daysAgo / 18) + chance.below(12);
   const present = speakers.filter(({ days }) => days >= daysAgo);
+  const questions = knowledge.questions.filter(({ days }) => days >= daysAgo);
   const minutes = Array.from({ length: count }, () => 6 * 60 + chance.below(13 * 60));
   return minutes
     .toSorted((left, right) => right - left)
@@ -73,7 +76,7 @@ function writeDay(daysAgo: number, knowledge: Knowledge): Interaction[] {
       const time = `${pad(Math.floor(minute / 60))}:${pad(minute % 60)}:${pad(chance.below(60))}`;
       const date = `${day}T${time}.000000Z`;
       const number = daysAgo * 100 + index;
-      return say(chance, chance.pickAny(present), number, date, knowledge);
+      return say(chance, chance.pickAny(present), number, date, { ...knowledge, questions });
     })
     .filter(({ date }) => Date.parse(date) <= clock.start);
 }
