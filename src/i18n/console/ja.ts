@@ -117,7 +117,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.bots.status': '連携ステータス：{status}',
   'console.bots.step_install': 'ダウンロードしたパッケージをインストールします。',
   'console.bots.step_paste':
-    'Microsoft Teamsを開き、左側の「その他」メニュー（`...`）からTellwyn Botアプリを探します。「その他」メニューを押してトークンを貼り付けると、テナントが認証されます。',
+    'Microsoft Teamsを開き、左側の「その他」メニュー（`...`）からTellwyn Botアプリを探します。「その他」メニューを押してトークンを貼り付けると、認証が完了します。',
   'console.bots.step_token':
     'トークン（キー）は自動で生成されます。必要に応じて再生成できます。「クリップボードにコピー」を押してトークンをコピーしてください。',
   'console.bots.steps': '手順',
@@ -163,7 +163,7 @@ const CONSOLE_JA: ConsoleMessages = {
     'アイコンをどこでも正しく表示するには、周囲に余白が必要です。512pxのグリッドを使い、64pxの余白を取ってください。下のプレビューの赤い部分にアイコンがかからないようにします。背景は塗りつぶさず、アイコンは1色だけで塗ってください。この色は、左側で設定した「メインカラー」に合わせて変わります。',
   'console.branding.sample': 'ボタン',
   'console.branding.save': '変更を保存',
-  'console.branding.saved': 'テナントを更新しました',
+  'console.branding.saved': '会社の設定を更新しました',
   'console.branding.title': 'アプリの表示とブランディング',
   'console.bundles.create': 'バンドルを新規作成',
   'console.bundles.hidden_item': 'ステータスが「{status}」のため、このバンドルには表示されません',
@@ -314,7 +314,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.customization.privacy': 'プライバシーに関する声明のリンク',
   'console.customization.publicEmployeeNumber': '社員番号を公開',
   'console.customization.sounds': '通知音',
-  'console.customization.sounds_info': 'サウンドの設定は、テナントの全ユーザーに適用されます',
+  'console.customization.sounds_info': 'サウンドの設定は、会社の全ユーザーに適用されます',
   'console.customization.store': 'ショップを表示',
   'console.customization.united_states': 'アメリカ合衆国',
   'console.dashboard.info': '情報',
@@ -1202,6 +1202,8 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.reports.keywords_hint': '従業員が最近尋ねているキーワードと、関連する発言のリストです。',
   'console.reports.last_30_days': '過去30日間',
   'console.reports.last_60_days': '過去60日間',
+  'console.reports.last_month': '先月',
+  'console.reports.last_week': '先週',
   'console.reports.least_popular': '少ない順',
   'console.reports.monthly': '月別',
   'console.reports.most_popular': '多い順',
@@ -1212,9 +1214,11 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.reports.new_topics_created': '新しく作成したトピック',
   'console.reports.new_topics_hint':
     'ナレッジを充実させるためにチームが新しく作成したトピックのレポートです。',
+  'console.reports.no_call_cost': '1件あたりのコストが設定されていません',
   'console.reports.no_feedback_faqs': 'フィードバックのないFAQ',
   'console.reports.no_match': '内容が必要 - 一致なし',
   'console.reports.no_response': '内容が必要 - 回答なし',
+  'console.reports.no_template': 'このレポートはサーバーにありません。',
   'console.reports.non_chit_chat_interactions': '雑談以外のやり取り',
   'console.reports.not_helpful_faqs': '役に立たなかったFAQ',
   'console.reports.percent_automated': '自動解決の割合（%）',
@@ -1249,7 +1253,11 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.reports.surveys': 'アンケートレポート',
   'console.reports.surveys_hint':
     '特定の期間のアンケート結果を表示します。アンケートと期間を選び、結果をCSVでダウンロードしてください。',
+  'console.reports.this_month': '今月',
+  'console.reports.this_week': '今週',
   'console.reports.time_period_label': '期間：',
+  'console.reports.today': '今日',
+  'console.reports.too_slow': 'レポートの作成に時間がかかりすぎています。',
   'console.reports.top_25_keywords': '上位25件のキーワード',
   'console.reports.top_25_topics': '上位25件のトピック',
   'console.reports.top_50_keywords': '上位50件のキーワード',
@@ -1265,6 +1273,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.reports.unmatched_phrases_hint':
     'サービスデスクのサポートが必要だったやり取りの件数を示すレポートです。',
   'console.reports.weekly': '週別',
+  'console.reports.yesterday': '昨日',
   'console.schedules.actions_for': '{name}の操作',
   'console.schedules.activities_not_loaded': 'アクティビティを読み込めませんでした。',
   'console.schedules.add_first':

@@ -173,7 +173,7 @@ export const OWN_JA: OwnMessages = {
   'ui.languages.none': '対応している言語がありません',
   'ui.list.unread': '未読',
   'ui.load.failed': '読み込めませんでした。',
-  'ui.login.change_tenant': 'テナントを変更',
+  'ui.login.change_tenant': '会社を変更',
   'ui.login.external': '会社のログインに進む',
   'ui.login.external_hint': '会社のログインページに移動し、その後ここに戻ります。',
   'ui.login.external_title': '外部ログイン',
