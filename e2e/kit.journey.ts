@@ -53,6 +53,7 @@ const CONSOLE_PAGES = [
   ['/locations/1/details', 'textbox'],
   ['/locations/1/people', 'table'],
   ['/figures', 'table'],
+  ['/dashboard', 'figure'],
   ['/filter?name=oak&people_operator_greaterThan=5', 'textbox'],
   ['/locations/new', 'dialog'],
   ['/locations/import', 'dialog'],

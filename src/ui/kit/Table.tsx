@@ -36,6 +36,8 @@ export interface TableProps extends ComponentProps<'table'> {
   readonly emptyState?: ReactNode;
   /** `TableRow`s with `td` cells. */
   readonly children?: ReactNode;
+  /** A `TableRow` below all others, mostly of sums. */
+  readonly footer?: ReactNode;
 }
 
 /**
@@ -54,6 +56,7 @@ export function Table({
   style,
   ref,
   children,
+  footer,
   ...rest
 }: TableProps) {
   const table = useRef<HTMLTableElement>(null);
@@ -107,6 +110,7 @@ export function Table({
             children
           )}
         </tbody>
+        {footer && <tfoot>{footer}</tfoot>}
       </table>
     </div>
   );

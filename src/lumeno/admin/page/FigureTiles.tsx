@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { Stat } from '../../dashboard/Stat';
 import styles from './FigureTiles.module.css';
 
 export interface Figure {
@@ -7,18 +8,16 @@ export interface Figure {
   readonly value?: ReactNode;
   /** A quieter line below, mostly what it was before. */
   readonly note?: ReactNode;
+  /** Leads to what was counted. */
+  readonly onClick?: () => void;
 }
 
 /** The few numbers that say most: `<FigureTiles figures={[{ label: 'Open cases', value: '128', note: '12 more than last week' }]} />`. */
 export function FigureTiles({ figures }: { readonly figures: readonly Figure[] }) {
   return (
     <dl className={styles.tiles}>
-      {figures.map(({ label, value, note }) => (
-        <div key={label}>
-          <dt>{label}</dt>
-          <dd className={styles.value}>{value ?? <span className={styles.blank} />}</dd>
-          {note && <dd className={styles.note}>{note}</dd>}
-        </div>
+      {figures.map(({ note, ...figure }) => (
+        <Stat key={figure.label} fluid sub={note} {...figure} />
       ))}
     </dl>
   );

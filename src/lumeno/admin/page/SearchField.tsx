@@ -15,6 +15,7 @@ export interface SearchFieldProps {
   /** How long that pause is, in milliseconds. */
   readonly wait?: number;
   readonly loading?: boolean;
+  readonly maxLength?: number;
 }
 
 /** Searches while somebody types, without a question for each letter: `<SearchField value={term} onSearch={setTerm} />`. */
@@ -23,7 +24,7 @@ export function SearchField({
   onSearch,
   label,
   wait = TYPING_PAUSE,
-  loading,
+  ...rest
 }: SearchFieldProps) {
   const { formatMessage } = useIntl();
   const [text, setText] = useState(value);
@@ -60,10 +61,10 @@ export function SearchField({
   const name = label ?? formatMessage({ id: 'console.list.search' });
   return (
     <Input
+      {...rest}
       type="search"
       icon="search"
       iconAtStart
-      loading={loading}
       aria-label={name}
       placeholder={name}
       value={text}

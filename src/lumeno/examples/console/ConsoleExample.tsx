@@ -14,6 +14,7 @@ import { Flex } from '../../Flex';
 import { AdminStructure } from '../../admin/AdminStructure';
 import { AdminStructureContext } from '../../admin/AdminStructureContext';
 import type { IconName } from '#/ui/kit/icons';
+import { DashboardExample } from './DashboardExample';
 import { FiguresExample } from './FiguresExample';
 import { FilterExample } from './FilterExample';
 import { ListExample } from './ListExample';
@@ -51,6 +52,7 @@ export function ConsoleExample() {
 function Page() {
   const { pathname } = useLocation();
   if (pathname.startsWith('/figures')) return <FiguresExample />;
+  if (pathname.startsWith('/dashboard')) return <DashboardExample />;
   if (pathname.startsWith('/filter')) return <FilterExample />;
   return pathname.startsWith('/locations/1') ? <RecordExample /> : <ListExample />;
 }
@@ -106,6 +108,7 @@ function Navigation() {
       links={[
         link(words.locations, '/locations', 'home'),
         link(words.figures, '/figures', 'tasks'),
+        link(words.dashboard, '/dashboard', 'tasks'),
         link(words.filter, '/filter', 'search'),
         {
           label: words.temporary,

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { useIntl } from '#/i18n/useIntl';
+import { classNames } from '#/ui/kit/classNames';
+import { useMediaQuery } from '#/ui/useMediaQuery';
+import { ChartEntries } from '../ChartEntries';
+import type { ChartElement, ChartSettings } from '../records';
+import styles from './ChartDrawing.module.css';
+import { useSettledSize } from './useSettledSize';
+
+/** Something drawn, in words, and what a click on it hands over. */
+export interface DrawnEntry {
+  readonly label: string;
+  readonly value: unknown;
+  readonly element: ChartElement;
+}
+
+export interface LegendEntry {
+  readonly label: string;
+  readonly color: string;
+}
+
+interface ChartDrawingProps extends Pick<ChartSettings<unknown>, 'title' | 'onClick'> {
+  readonly entries: readonly DrawnEntry[];
+  /** Which colour stands for what, where the drawing itself doesn't say it. */
+  readonly legend?: readonly LegendEntry[];
+  readonly children: (space: DrawingSpace) => ReactNode;
+}
+
+export interface DrawingSpace {
+  readonly width: number;
+  readonly height: number;
+  readonly animate: boolean;
+}
+
+/** Gives a chart the room that there is, its legend, and a list of what it shows. */
+export function ChartDrawing({
+  title = '',
+  entries,
+  legend = [],
+  onClick,
+  children,
+}: ChartDrawingProps) {
+  const { locale } = useIntl();
+  const isStill = useMediaQuery('(prefers-reduced-motion: reduce)');
+  const [measure, size] = useSettledSize();
+  const numbers = new Intl.NumberFormat(locale);
+  const write = (value: unknown) => (typeof value === 'number' ? numbers.format(value) : '–');
+  return (
+    <ChartEntries
+      title={title}
+      entries={entries.map(({ label, value }) => `${label}: ${write(value)}`)}
+      onClick={
+        onClick &&
+        ((place) => {
+          const entry = entries[place];
+          if (entry) onClick(entry.element);
+        })
+      }
+    >
+      <div className={styles.drawing}>
+        {legend.length > 1 && (
+          <ul className={styles.legend}>
+            {legend.map(({ label, color }) => (
+              <li key={label}>
+                <span style={{ background: color }} />
+                {label}
+              </li>
+            ))}
+          </ul>
+        )}
+        <div ref={measure} className={classNames(styles.space, onClick && styles.clickable)}>
+          {size && <div>{children({ ...size, animate: !isStill })}</div>}
+        </div>
+      </div>
+    </ChartEntries>
+  );
+}

@@ -1,0 +1,84 @@
+import { Line, type LineSvgProps } from '@nivo/line';
+import { memo } from 'react';
+import type { ChartSettings } from '../records';
+import { ChartDrawing } from './ChartDrawing';
+import { AXIS_DEFAULTS, CHART_THEME } from './chartSettings';
+import { pickColor } from './pickColor';
+
+export interface LineChartSeries {
+  readonly id: string;
+  readonly data: readonly { readonly x: string; readonly y: number | null }[];
+}
+
+type Settings = Omit<Partial<LineSvgProps<LineChartSeries>>, 'data' | 'onClick'>;
+
+export interface LineChartProps extends ChartSettings<readonly LineChartSeries[]>, Settings {
+  readonly axisBottomLabel?: string;
+  readonly axisLeftLabel?: string;
+  /** The series stand one upon the other. */
+  readonly stacked?: boolean;
+}
+
+/** The library's own, which it doesn't tell the legend. */
+const COLORS = ['#e8c1a0', '#f47560', '#f1e15b', '#e8a838', '#61cdbb', '#97e3d5'];
+
+export const LineChart = memo(function LineChart({
+  title,
+  data,
+  onClick,
+  axisBottomLabel,
+  axisLeftLabel,
+  stacked = false,
+  colors = COLORS,
+  ...settings
+}: LineChartProps) {
+  const ids = data.map(({ id }) => id);
+  const palette = Array.isArray(colors) ? (colors as readonly string[]) : undefined;
+  return (
+    <ChartDrawing
+      title={title}
+      onClick={onClick}
+      entries={data.flatMap(({ id, data: points }) =>
+        points.map((point) => ({
+          label: data.length > 1 ? `${id}, ${point.x}` : point.x,
+          value: point.y,
+          element: { id, data: point },
+        })),
+      )}
+      legend={palette && ids.map((id) => ({ label: id, color: pickColor(palette, ids, id) }))}
+    >
+      {(space) => (
+        <Line
+          theme={CHART_THEME}
+          xScale={{ type: 'point' }}
+          yScale={{ type: 'linear', stacked }}
+          margin={{
+            top: 32,
+            right: 16,
+            bottom: axisBottomLabel ? 48 : 32,
+            left: axisLeftLabel ? 60 : 48,
+          }}
+          axisBottom={{
+            ...AXIS_DEFAULTS,
+            legend: axisBottomLabel,
+            legendOffset: axisBottomLabel ? 32 : 0,
+          }}
+          axisLeft={{
+            ...AXIS_DEFAULTS,
+            legend: axisLeftLabel,
+            legendOffset: axisLeftLabel ? -40 : 0,
+          }}
+          pointColor={{ theme: 'background' }}
+          pointBorderWidth={2}
+          pointBorderColor={{ from: 'seriesColor' }}
+          useMesh
+          {...settings}
+          {...space}
+          colors={palette ? ({ id }) => pickColor(palette, ids, id) : colors}
+          data={data}
+          onClick={onClick && ((point) => onClick(point))}
+        />
+      )}
+    </ChartDrawing>
+  );
+});

@@ -1,0 +1,30 @@
+import type { ComponentType } from 'react';
+import { lateModule } from '#/ui/kit/lateModule';
+import { getWidgetDataState } from '../getWidgetDataState';
+import type { WidgetSettings } from '../records';
+import { WidgetFrame } from '../WidgetFrame';
+
+/** Makes a widget of a chart, whose code loads once there is something to draw. */
+export function createChartWidget<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  fixedHeight?: number,
+) {
+  const useChart = lateModule(async () => ({ Chart: await load() }));
+
+  return function ChartWidget({ data, height, ...settings }: WidgetSettings) {
+    const { isLoading, isEmpty } = getWidgetDataState(data);
+    const late = useChart(!isLoading && !isEmpty);
+    // What a record holds for its chart, only the chart knows; the frame hands the rest on to it.
+    const own = { title: settings.title, data } as unknown as Props;
+    return (
+      <WidgetFrame
+        {...settings}
+        height={fixedHeight ?? height}
+        isLoading={isLoading || (!isEmpty && !late)}
+        isEmpty={isEmpty}
+      >
+        {late && <late.Chart {...own} />}
+      </WidgetFrame>
+    );
+  };
+}
