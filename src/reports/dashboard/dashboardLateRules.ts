@@ -174,7 +174,8 @@ dashboardReducer.add<typeof dashboardActions>({
     report.isLoading = true;
   },
   TABLE_DETAIL_GET_INTERACTION_SUCCESS: ({ report }, { payload }) => {
-    if (payload) report.data.results = [...(report.data.results ?? []), payload];
+    const { results = [] } = report.data;
+    if (payload) Object.assign(report.data, { results: [...results, payload] });
     report.isLoading = false;
   },
   TABLE_DETAIL_GET_INTERACTION_FAILURE: ({ report }) => {
@@ -196,9 +197,10 @@ dashboardReducer.add<typeof dashboardActions>({
   UPDATE_INTERACTION_SUCCESS: (state, { payload }) => {
     state.isUpdatingInteractions = false;
     const { data } = state.report;
-    data.results = data.results?.map((interaction) =>
+    const results = data.results?.map((interaction) =>
       interaction.interaction_eid === payload.interaction_eid ? payload : interaction,
     );
+    Object.assign(data, { results });
   },
   UPDATE_INTERACTION_ERROR: (state) => {
     state.isUpdatingInteractions = false;

@@ -77,6 +77,62 @@ export interface DeflectedPeriod {
 export interface Interaction extends UnknownRecord {
   readonly eid: string;
   readonly interaction_eid?: string | null;
+  readonly interaction_text?: string | null;
+  readonly date?: string | null;
+  readonly sys_date_created?: string | null;
+  readonly channel?: string | null;
+  readonly os?: string | null;
+  readonly client?: string | null;
+  readonly source?: string | null;
+
+  /** The person's username. */
+  readonly user_id?: string | null;
+  readonly user_name?: string | null;
+  readonly user_department?: string | null;
+  readonly user_job_role?: string | null;
+  readonly iso_country_code?: string | null;
+  readonly location_hierarchy?: {
+    readonly country?: string | null;
+    readonly state?: string | null;
+    readonly city?: string | null;
+    readonly building?: string | null;
+  } | null;
+
+  readonly actual_matched_intent?: string | null;
+  readonly actual_matched_intent_eid?: string | null;
+  readonly actual_matched_application?: string | null;
+  /** "FAQ", "chitchat", "system" or "user". */
+  readonly actual_matched_application_type?: string | null;
+  readonly matched_archetype_intent?: string | null;
+  readonly intent_reviewed?: boolean | null;
+  readonly keywords?: string | null;
+  readonly no_response?: boolean | null;
+  readonly kb_response?: boolean | null;
+  /** The articles that were offered. */
+  readonly kb_results?: readonly InteractionArticle[] | null;
+  readonly automation_status?: string | null;
+  /** A value of `HELPFUL_FEEDBACK_VALUES`. */
+  readonly helpful_feedback?: string | null;
+  readonly deflected?: boolean | null;
+  readonly possibly_abandoned?: boolean | null;
+
+  readonly case_reference?: string | null;
+  readonly qvr_service_department?: string | null;
+  readonly service_department?: string | null;
+  readonly qvr_service_team?: string | null;
+  readonly task_feedback?: string | null;
+  readonly support_feedback?: string | null;
+  readonly duplicate_tickets?: string | null;
+  /** Eid of the conversation in which it was said. */
+  readonly conversation_channel?: string | null;
+}
+
+export interface InteractionArticle {
+  readonly section_eid?: string | null;
+  readonly title?: string | null;
+  readonly origin?: string | null;
+  readonly url?: string | null;
+  readonly kb_number?: string | null;
 }
 
 /** What all figures of the dashboard are asked for. */

@@ -1,8 +1,9 @@
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { readDate } from '#/core/dates/readDate';
+import { addFilterTerm } from './addFilterTerm';
 import { attributeOfDateKey, findOperator, isDateOperatorKey, operatorOfDateKey } from './dateKeys';
-import type { FilterOperator, FilterParams } from './filterRecords';
+import type { FilterParams } from './filterRecords';
 
 interface FilterConversion {
   /** Without the names that are no condition: `limit`, `page`, `offset`, `searchValue`. */
@@ -36,7 +37,7 @@ export function filtersToQvrFilters({
     const attribute = attributeOfDateKey(key);
     const operator = isDateOperatorKey(key) ? operatorOfDateKey(key) : named || 'equalTo';
     if (filters['match'] === 'or') builder.or();
-    addTerm(builder, {
+    addFilterTerm(builder, {
       field: fieldsToReplace[attribute] ?? attribute,
       operator: findOperator(operator),
       value: keepsDates ? value : toMoment(value),
@@ -44,42 +45,6 @@ export function filtersToQvrFilters({
   }
   if (isActive) builder.isTrue('is_active');
   return { qvr_filters: builder.asQueryString() || null };
-}
-
-interface FilterTerm {
-  readonly field: string;
-  readonly operator: FilterOperator | undefined;
-  readonly value: FilterParams[string];
-}
-
-/** Values that are tests of their own, and their opposites. */
-const TESTS = new Map<unknown, readonly ['isTrue' | 'isFalse' | 'isNull', DifferentTest]>([
-  ['true', ['isTrue', 'isDifferentFromTrue']],
-  ['false', ['isFalse', 'isDifferentFromFalse']],
-  ['isNull', ['isNull', 'isDifferentFromNull']],
-]);
-
-type DifferentTest = 'isDifferentFromTrue' | 'isDifferentFromFalse' | 'isDifferentFromNull';
-
-function addTerm(builder: FilterQueryBuilder, { field, operator, value }: FilterTerm): unknown {
-  const test = TESTS.get(value);
-  if (test) return builder[test[operator === 'differentTo' ? 1 : 0]](field);
-  const values = [value ?? ''].flat();
-  switch (operator) {
-    case undefined:
-      return undefined;
-    case 'isNull':
-    case 'notNull':
-      return builder[operator](field);
-    case 'in':
-    case 'notIn':
-      return builder[operator](field, values);
-    case 'equalTo':
-      if (values.length > 1) return builder.in(field, values);
-      return builder.equalTo(field, values.join());
-    default:
-      return builder[operator](field, values.join());
-  }
 }
 
 /** A day, or a day and a time, as the date inputs write them. */
