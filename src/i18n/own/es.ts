@@ -37,7 +37,7 @@ export const OWN_ES: OwnMessages = {
   'ui.calendar.end_date': 'Fecha de fin',
   'ui.calendar.later': 'Después',
   'ui.calendar.quarter': 'T{number}',
-  'ui.calendar.quarter_of_year': '{number}.º trimestre de {year}',
+  'ui.calendar.quarter_of_year': 'Trimestre {number} de {year}',
   'ui.cart.add_failed': 'No se ha podido añadir el artículo al carrito',
   'ui.cart.change_failed': 'No se ha podido cambiar',
   'ui.cart.changed': 'Tu carrito ha cambiado',
