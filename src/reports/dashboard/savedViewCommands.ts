@@ -1,0 +1,44 @@
+import { forChanges } from '#/backend/http/forChanges';
+import { tellFailure } from '#/backend/toasts/tellFailure';
+import { ToldFailure } from '#/core/forms/ToldFailure';
+import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
+import { dashboardThunks } from './dashboardCommands';
+import { type DashboardView, isNameTaken, readSavedViews, type SavedViews } from './savedViews';
+
+interface StoredViews {
+  readonly value?: unknown;
+}
+
+/** The views that a dashboard's part of the configuration holds, for everybody. The client tells of failures. */
+export const savedViewThunks = {
+  load:
+    (url: string): Command<Promise<SavedViews>> =>
+    async (dispatch) =>
+      readSavedViews(await dispatch(dashboardThunks.getDashboardConfig(url))),
+
+  /**
+   * Saves one view, or deletes it when none is given. The server keeps only what it is sent, so that view is laid over what
+   * is there by now: colleagues save theirs meanwhile. Gives all of them. A new one doesn't take the place of another.
+   */
+  change:
+    (
+      url: string,
+      name: string,
+      view?: DashboardView,
+      isNew = false,
+    ): Command<Promise<SavedViews>> =>
+    async (dispatch, _getState, { APIcall }) => {
+      const stored = await dispatch(dashboardThunks.getDashboardConfig(url));
+      if (isNew && isNameTaken(Object.keys(stored ?? {}), name)) {
+        const error = new Error(formatMessage({ id: 'console.interactions.view_name_taken' }));
+        dispatch(tellFailure('console.interactions.view_not_saved', error));
+        throw new ToldFailure(error);
+      }
+      const others = Object.entries(stored ?? {}).filter(([known]) => known !== name);
+      const value = Object.fromEntries(view ? [...others, [name, view]] : others);
+      const data = { type: 'json', value };
+      const { body } = await forChanges(APIcall).patch<StoredViews>({ url, data, token: true });
+      return readSavedViews(body.value);
+    },
+};
