@@ -25,6 +25,8 @@ export interface DashboardWidgetConfig extends WidgetSettings {
 
 export interface WidgetAction extends Omit<ButtonProps, 'content'> {
   readonly content: string;
+  /** Where it leads, if it is drawn `as: Link`. */
+  readonly to?: string;
 }
 
 /** What the frame of a widget keeps for itself; all else goes to what is in it. */

@@ -13,6 +13,8 @@ type Settings = Omit<
 export interface BarChartProps extends ChartSettings<readonly DataRow[]>, Settings {
   /** The fields of a row that are drawn, one upon the other. */
   readonly keys?: readonly string[];
+  /** What people read in place of a field's name. */
+  readonly labels?: Readonly<Record<string, string>>;
   /** The field that names a row. */
   readonly indexBy?: string;
   readonly axisBottomLabel?: string;
@@ -21,11 +23,14 @@ export interface BarChartProps extends ChartSettings<readonly DataRow[]>, Settin
   readonly axisLeft?: BarSvgProps<BarDatum>['axisLeft'] | false;
 }
 
+const VALUE_ALONE = ['value'];
+
 export const BarChart = memo(function BarChart({
   title,
   data,
   onClick,
-  keys = ['value'],
+  keys = VALUE_ALONE,
+  labels = {},
   indexBy = 'id',
   axisBottomLabel,
   axisLeftLabel,
@@ -34,6 +39,8 @@ export const BarChart = memo(function BarChart({
   ...settings
 }: BarChartProps) {
   const hasLeftAxis = axisLeft !== null && axisLeft !== false;
+  const describe = (key: string | number, indexValue: string | number) =>
+    keys.length > 1 ? `${indexValue}, ${labels[key] ?? key}` : String(indexValue);
   const entries = data.flatMap((row, index) =>
     keys
       .filter((key) => row[key])
@@ -41,7 +48,7 @@ export const BarChart = memo(function BarChart({
         const indexValue = String(row[indexBy]);
         const value = row[key];
         return {
-          label: keys.length > 1 ? `${indexValue}, ${key}` : indexValue,
+          label: describe(key, indexValue),
           value,
           element: { id: key, value, index, indexValue, data: row },
         };
@@ -53,7 +60,10 @@ export const BarChart = memo(function BarChart({
       title={title}
       onClick={onClick}
       entries={entries}
-      legend={palette && keys.map((key) => ({ label: key, color: pickColor(palette, keys, key) }))}
+      legend={
+        palette &&
+        keys.map((key) => ({ label: labels[key] ?? key, color: pickColor(palette, keys, key) }))
+      }
     >
       {(space) => (
         <Bar
@@ -82,6 +92,7 @@ export const BarChart = memo(function BarChart({
                 }
               : null
           }
+          tooltipLabel={({ id, indexValue }) => describe(id, indexValue)}
           {...settings}
           {...space}
           colors={palette ? ({ id }) => pickColor(palette, keys, String(id)) : colors}

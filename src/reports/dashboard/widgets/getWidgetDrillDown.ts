@@ -1,0 +1,126 @@
+import { DATE_FORMATS } from '#/core/dates/dateFormats';
+import { readDate } from '#/core/dates/readDate';
+import type { AddressQuery } from '#/core/urls/queryText';
+import { AUTOMATION_STATUS } from '../automationFigures';
+import { HELPFUL_FEEDBACK_LABELS } from '../helpfulFeedback';
+import { INTERACTION_REPORT_FIELDS, MOBILE_OS_LIST } from '../interactionFields';
+import { DEFAULT_FILTER_VALUES } from '../interactionFilters';
+import { DASHBOARD_WIDGET_KEYS } from '../widgetKeys';
+import type { WidgetClick } from './widgetBuilders';
+
+const FIELDS = INTERACTION_REPORT_FIELDS;
+const KEYS = DASHBOARD_WIDGET_KEYS;
+
+type Fields = Readonly<Record<string, unknown>>;
+
+/**
+ * The filters of the interactions that a clicked tile, row, bar or slice has counted, on top of those of the dashboard.
+ * Nothing where it has counted none.
+ */
+export function getWidgetDrillDown(
+  click: WidgetClick,
+  query: AddressQuery,
+): AddressQuery | undefined {
+  const data = readFields(click.data);
+  const filters = FILTERS[String(data['widgetType'])];
+  if (filters) return { ...query, ...filters(data, click) };
+
+  const identifier = readFields(click.drillDownIdentifier ?? data['drillDownIdentifier']);
+  const found = 'totalInteractionsByOs' in data ? readClient(data, click) : identifier;
+  const known = Object.entries(found).filter(([field]) => field in query);
+  if (known.length === 0) return undefined;
+  const isWithoutAutomated = known.some(([field]) => WITHOUT_AUTOMATED.has(field));
+  return {
+    ...query,
+    ...Object.fromEntries(known.map(([field, value]) => [field, toQueryValue(value)])),
+    ...(isWithoutAutomated && NOT_AUTOMATED),
+  };
+}
+
+/** Some figures leave out what was automated. So does the list behind them. */
+const NOT_AUTOMATED = { [FIELDS.AUTOMATION_STATUS]: '', operator_automation_status: 'isNull' };
+
+/** Only such figures lead to interactions by these fields. */
+const WITHOUT_AUTOMATED: ReadonlySet<string> = new Set([
+  FIELDS.NO_RESPONSE,
+  FIELDS.ACTUAL_MATCHED_ARCHETYPE,
+]);
+
+const ALL_AUTOMATIONS = () => ({
+  [FIELDS.AUTOMATION_STATUS]: Object.values(AUTOMATION_STATUS),
+});
+const DEFLECTED_BY_ARTICLES = () => ({
+  [FIELDS.KB_DISPLAYED]: 'true',
+  [FIELDS.DEFLECTED]: 'true',
+});
+
+/** What tiles add, and charts whose entries don't say it themselves. */
+const FILTERS: Readonly<
+  Record<string, ((data: Fields, click: WidgetClick) => AddressQuery) | undefined>
+> = {
+  [KEYS.TOTAL_AUTOMATIONS]: ALL_AUTOMATIONS,
+  [KEYS.AUTOMATION_SUCCESS_RATE]: ALL_AUTOMATIONS,
+  [KEYS.AUTOMATION_RATE]: ALL_AUTOMATIONS,
+  [KEYS.SUCCESSFUL_AUTOMATIONS]: () => ({
+    [FIELDS.AUTOMATION_STATUS]: [AUTOMATION_STATUS.automationSuccess, AUTOMATION_STATUS.automation],
+  }),
+  [KEYS.AUTOMATION_ESCALATIONS]: () => ({
+    [FIELDS.AUTOMATION_STATUS]: AUTOMATION_STATUS.automationEscalation,
+  }),
+  [KEYS.POSSIBLE_ABANDONED]: () => ({ [FIELDS.POSSIBLE_ABANDONED]: 'true' }),
+  [KEYS.HELPFUL_FEEDBACK]: readFeedback,
+  [KEYS.DEFLECTION_BY_KB]: DEFLECTED_BY_ARTICLES,
+  [KEYS.KB_DEFLECTIONS]: DEFLECTED_BY_ARTICLES,
+  [KEYS.TOTAL_INTERACTIONS]: () => ({}),
+  [KEYS.TOTAL_DEFLECTIONS]: () => ({ [FIELDS.DEFLECTED]: 'true' }),
+  [KEYS.TRANSFERRED_TO_AGENT]: () => ({
+    [FIELDS.CASE_REFERENCE]: '',
+    operator_case_reference: 'differentTo',
+  }),
+  [KEYS.MOBILE_INTERACTIONS]: () => ({ [FIELDS.OS]: MOBILE_OS_LIST }),
+  [KEYS.INTERACTIONS_BY_SOURCE]: ({ drillDownIdentifier }) => ({
+    [FIELDS.INTERACTIONS_BY_SOURCE]: toQueryValue(
+      readFields(drillDownIdentifier)[FIELDS.INTERACTIONS_BY_SOURCE],
+    ),
+  }),
+  [KEYS.TOP_UNANSWERED_QUESTIONS_BY_KEYWORDS_GROUP]: ({ id }) => ({
+    [FIELDS.ACTUAL_MATCHED_INTENT]: '',
+    operator_actual_matched_intent: 'equalTo',
+    [FIELDS.KB_DISPLAYED]: 'true',
+    operator_kb_displayed: 'differentTo',
+    [FIELDS.KEYWORDS]: toQueryValue(id),
+    ...NOT_AUTOMATED,
+  }),
+};
+
+/** The bar of a period: its days stand in the row as people read them. */
+function readFeedback(row: Fields, { id }: WidgetClick): AddressQuery {
+  const readDay = (field: 'start_date' | 'end_date') => {
+    const day = readDate(String(row[field]), { pattern: String(row['datePattern']) });
+    return day.isValid() ? day.format(DATE_FORMATS.DATE_FORMAT) : DEFAULT_FILTER_VALUES[field];
+  };
+  const [kind] = Object.entries(HELPFUL_FEEDBACK_LABELS).find(([, label]) => label === id) ?? [];
+  return {
+    [FIELDS.START_DATE]: readDay('start_date'),
+    [FIELDS.END_DATE]: readDay('end_date'),
+    [FIELDS.HELPFUL]: kind,
+  };
+}
+
+/** The bar of a program on a system. */
+function readClient(row: Fields, { id }: WidgetClick): Fields {
+  return {
+    ...readFields(row['drillDownIdentifier']),
+    [FIELDS.CLIENT]: id,
+    [FIELDS.OS]: row['os'],
+    [FIELDS.CHANNEL]: 'Web',
+  };
+}
+
+function readFields(value: unknown): Fields {
+  return typeof value === 'object' && value !== null ? (value as Fields) : {};
+}
+
+function toQueryValue(value: unknown): AddressQuery[string] {
+  return Array.isArray(value) ? value.map(String) : String(value);
+}
