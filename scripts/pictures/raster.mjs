@@ -1,9 +1,9 @@
-/** Turns drawings into pixels with the browser's own hand. */
+/** Turns drawings into pixels, or into photographs, with the browser's own hand. */
 export async function createRasterizer(browser) {
   const page = await browser.newPage();
-  return async (svg, width, height) => {
+  const draw = async (svg, width, height, isPhotograph) => {
     const base64 = await page.evaluate(
-      async ([markup, across, down]) => {
+      async ([markup, across, down, isFile]) => {
         const image = new Image();
         image.src = `data:image/svg+xml,${encodeURIComponent(markup)}`;
         await image.decode();
@@ -12,13 +12,21 @@ export async function createRasterizer(browser) {
         context.drawImage(image, 0, 0, across, down);
         const { data } = context.getImageData(0, 0, across, down);
         const reader = new FileReader();
-        reader.readAsDataURL(new Blob([data]));
+        reader.readAsDataURL(
+          isFile
+            ? await canvas.convertToBlob({ type: 'image/jpeg', quality: 0.8 })
+            : new Blob([data]),
+        );
         await new Promise((done) => (reader.onload = done));
         return reader.result.split(',')[1];
       },
-      [svg, width, height],
+      [svg, width, height, isPhotograph],
     );
-    const bytes = Buffer.from(base64, 'base64');
-    return new Uint32Array(Uint8Array.from(bytes).buffer);
+    return Buffer.from(base64, 'base64');
+  };
+  return {
+    rasterize: async (svg, width, height) =>
+      new Uint32Array(Uint8Array.from(await draw(svg, width, height, false)).buffer),
+    photograph: (svg, width, height) => draw(svg, width, height, true),
   };
 }
