@@ -17,6 +17,7 @@ export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
   'admin.faqsV2',
   'admin.globalSettings',
   'admin.integrations',
+  'admin.interactionsDashboard',
   'admin.adminActivities.onboardingActivities',
   'admin.roleBundle',
   'admin.serviceDepartment',

@@ -416,7 +416,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  guarded('admin.interactionsDashboard'),
+  guarded('admin.interactionsDashboard', {
+    page: lazyPage(() =>
+      import('#/reports/dashboard/page/InteractionsDashboard').then(
+        (module) => module.InteractionsDashboard,
+      ),
+    ),
+  }),
   guarded('admin.interactionsDashboard.drillDown'),
   guarded('admin.interactionsDashboard.drillDown.details'),
   leadOn('admin.storefrontDesigner', 'admin.storefrontDesigner.list', FIRST_PAGE),

@@ -84,9 +84,7 @@ export function getAdminLandingPath(state: RootState): string {
 /** The page of the administration console that a person comes to first; none where no page of theirs is built. */
 export function findAdminPage(user: User): RouteKey | undefined {
   const dashboard = 'admin.interactionsDashboard';
-  // As long as there is no dashboard, administrators begin at the top of the console's menu.
-  const first = ([dashboard, 'admin.faqsV2'] as const).find(isBuilt);
-  if (user.is_admin && first) return first;
+  if (user.is_admin && isBuilt(dashboard)) return dashboard;
   const isOpen = (key: RouteKey) => {
     const permission = ROUTE_PERMISSIONS[key];
     return Boolean(permission && isPermitted(user, permission) && isBuilt(key));

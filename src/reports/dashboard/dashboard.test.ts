@@ -72,10 +72,7 @@ const ANSWERS = {
 test('a query fills every figure, and what was automated is no unanswered question', async () => {
   const server = new TestServer(ANSWERS);
   const store = createAppStore({ APIcall: server });
-  store.dispatch(dashboardThunks.getData(QUERY));
-  await vi.waitFor(() =>
-    expect(store.getState().dashboard.unansweredQuestionsList.results).toHaveLength(2),
-  );
+  await store.dispatch(dashboardThunks.getData(QUERY));
   const { dashboard } = store.getState();
   expect(dashboard).toMatchObject({
     abandonment: { totalPossibleAbandonedRate: { value: '2.50%' } },
@@ -133,7 +130,7 @@ test('figures of an earlier query change nothing, however late they come', async
   const store = createAppStore({ APIcall: server });
   server.isSlow = true;
   for (const start_date of ['2001', '2002']) {
-    store.dispatch(dashboardThunks.getData({ ...QUERY, start_date }));
+    void store.dispatch(dashboardThunks.getData({ ...QUERY, start_date }));
   }
   await vi.waitFor(() => expect(server.held).toHaveLength(26));
   server.isSlow = false;
@@ -154,11 +151,8 @@ test.each([
   async (cost, total) => {
     const path = 'GET /config/v0.1/configuration/deflected_cost_savings_coefficient/';
     const store = createAppStore({ APIcall: new TestServer({ ...ANSWERS, [path]: cost }) });
-    store.dispatch(dashboardThunks.getData(QUERY));
-    await vi.waitFor(() =>
-      expect(store.getState().dashboard.geoDistribution.results).toHaveLength(1),
-    );
-    await new Promise((resolve) => setTimeout(resolve));
+    await store.dispatch(dashboardThunks.getData(QUERY));
+    expect(store.getState().dashboard.geoDistribution.results).toHaveLength(1);
     expect(store.getState().dashboard.interactions.totalInteractions.value).toBe(total);
   },
 );

@@ -204,12 +204,15 @@ export const figureThunks = {
   ...counters,
   ...charts,
 
-  /** All figures for one query, each as soon as it is there. Those of an earlier query count no longer. */
+  /**
+   * All figures for one query, each as soon as it is there. Those of an earlier query count no longer. Ends when all have
+   * come or failed.
+   */
   getData:
-    (query: InteractionReportQuery): Command =>
-    (dispatch) => {
-      dispatch(loadCounters(query)).catch(passOver);
-      for (const load of Object.values(charts)) dispatch(load(query)).catch(passOver);
+    (query: InteractionReportQuery): Command<Promise<void>> =>
+    async (dispatch) => {
+      const loads = [loadCounters(query), ...Object.values(charts).map((load) => load(query))];
+      await Promise.all(loads.map((load) => dispatch(load).catch(passOver)));
     },
 };
 

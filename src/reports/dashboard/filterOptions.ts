@@ -45,10 +45,10 @@ function listWithAll(options: readonly ReportOption[], intl: ViewIntl): readonly
 }
 
 export function toServiceDepartmentOptions(
-  departments: readonly { readonly id: number | string; readonly name: string }[] | undefined,
+  departments: readonly { readonly id: number | string; readonly name?: string }[] | undefined,
   intl: ViewIntl,
 ): readonly ReportOption[] {
-  const options = departments?.map(({ id, name }) => ({
+  const options = departments?.map(({ id, name = '' }) => ({
     key: String(id),
     text: name,
     value: name,
@@ -58,7 +58,7 @@ export function toServiceDepartmentOptions(
 
 /** Several departments may have one name. Interactions know the name only. */
 export function toEmployeeDepartmentOptions(
-  departments: readonly { readonly key: number | string; readonly text: string }[] | undefined,
+  departments: readonly { readonly key: number | string; readonly text: string }[] | null,
   intl: ViewIntl,
 ): readonly ReportOption[] {
   const byName = new Map(departments?.toReversed().map(({ key, text }) => [text, String(key)]));

@@ -7,6 +7,7 @@ import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Popup } from '#/ui/kit/Popup';
 import { DEFAULT_VIEW } from '../savedViews';
+import { nameView } from './nameView';
 import { SaveViewDialog } from './SaveViewDialog';
 import type { SavedViewsAccess } from './useSavedViews';
 import styles from './ViewSettings.module.css';
@@ -19,7 +20,8 @@ interface ViewSettingsProps {
 /** The button above a dashboard behind which people choose a view, arrange its figures, and save that for everybody. */
 export function ViewSettings({ views: access }: ViewSettingsProps) {
   const { views, name, preset, isChanged } = access;
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const trigger = useRef<HTMLButtonElement>(null);
   const [isOpen, setOpen] = useState(false);
   const [dialog, setDialog] = useState<'delete' | 'save'>();
@@ -36,7 +38,7 @@ export function ViewSettings({ views: access }: ViewSettingsProps) {
   };
   const options = Object.keys(views ?? {}).map((value) => ({
     value,
-    text: value === DEFAULT_VIEW ? formatMessage({ id: 'console.interactions.default' }) : value,
+    text: nameView(value, intl),
   }));
   const isDefault = name === DEFAULT_VIEW;
   return (

@@ -81,7 +81,7 @@ export function WidgetArrangement({ view, onChange }: WidgetArrangementProps) {
     <div className={styles.columns}>
       {columns.map((column, place) => (
         <section key={titles[place]}>
-          <h4>{titles[place]}</h4>
+          <h3>{titles[place]}</h3>
           <ul>
             {column.map((entry) => {
               const name = nameWidget(entry.widget, intl);

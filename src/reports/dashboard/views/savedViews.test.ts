@@ -25,7 +25,7 @@ const write = (view: DashboardView) =>
   view.map(({ widget, active }) => `${active ? '' : '-'}${widget}`).join(' ');
 
 test('figures are shown in two columns, and change places in them', () => {
-  const view = [...'abcde'].map(show);
+  const view = ['a', 'b', 'c', 'd', 'e'].map(show);
   expect(splitColumns(view).map(write)).toEqual(['a b', 'c d e', '']);
   const moved = swapWidgets(view, find(view, 'b'), find(view, 'c'));
   expect(write(moved)).toBe('a c b d e');
@@ -66,6 +66,6 @@ test('a saved view leaves what colleagues have saved meanwhile, and takes no nam
   expect(server.requests.at(-1)?.data).toEqual({ type: 'json', value: { ...theirs, Mine: view } });
   expect(await change(url, 'Theirs')).toEqual({ default: theirs.default });
   const count = server.requests.length;
-  await expect(change(url, ' theirs', view, true)).rejects.toThrow();
+  await expect(change(url, ' theirs', view, true)).rejects.toThrow('heard of this');
   expect(server.requests.length).toBe(count + 1);
 });

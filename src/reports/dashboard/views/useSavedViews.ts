@@ -3,8 +3,10 @@ import { useAppSettings } from '#/core/appSettings/AppSettingsContext';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
+import { useIntl } from '#/i18n/useIntl';
 import { savedViewThunks } from '../savedViewCommands';
 import { DEFAULT_VIEW, findView, type DashboardView } from '../savedViews';
+import { nameView } from './nameView';
 
 type ViewChange = readonly [name: string, view?: DashboardView, isNew?: boolean];
 
@@ -23,6 +25,7 @@ interface ViewSource {
  */
 export function useSavedViews({ configUrl, viewSettingType }: ViewSource) {
   const dispatch = useAppDispatch();
+  const intl = useIntl();
   const { isLoadingUserSettings, usersSettings, updateUsersSettings } =
     useAppSettings().usersSettings;
   const {
@@ -62,6 +65,8 @@ export function useSavedViews({ configUrl, viewSettingType }: ViewSource) {
     reload,
     views,
     name,
+    /** Heads the page once somebody has chosen. */
+    chosenName: setting ? nameView(name, intl) : undefined,
     /** What the page draws; nothing until it is known. */
     preset: view ?? null,
     isChanged: stored !== undefined && !areValuesEqual(view, stored),

@@ -98,7 +98,9 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     pieWidget({
       title: say('console.dashboard.automation_by_status'),
       description: say('console.dashboard.automation_by_status_hint'),
-      data: makeStatusSlices(inputs.automationReportsByStatus, intl),
+      data:
+        inputs.automationReportsByStatus &&
+        makeStatusSlices(inputs.automationReportsByStatus, intl),
       actionHandler: inputs.handleClickOnWidget,
     }),
   [KEYS.FEEDBACK_DETAILS]: (inputs, say) =>
@@ -126,7 +128,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     pieWidget({
       title: say('console.dashboard.sources'),
       description: say('console.dashboard.sources_hint'),
-      data: makeSourceSlices(inputs.interactionsBySource.interactionsBySource),
+      data: inputs.interactionsBySource && makeSourceSlices(inputs.interactionsBySource),
       actionHandler: inputs.handleClickOnWidget,
     }),
 
@@ -147,7 +149,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     onClick: inputs.handleClickOnWidget,
   }),
   [KEYS.HELPFUL_FEEDBACK]: ({ contentFeedback, handleClickOnWidget }, say) => {
-    const frequency = contentFeedback[0]?.frequency;
+    const frequency = contentFeedback?.[0]?.frequency;
     const isMonthly = frequency === 'monthly';
     return {
       widget: 'bar',
@@ -182,7 +184,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     widget: 'bar',
     title: say('console.dashboard.unanswered'),
     description: say('console.dashboard.unanswered_hint'),
-    data: unansweredQuestions.length > 0 ? unansweredQuestions : NO_QUESTIONS,
+    data: unansweredQuestions?.length === 0 ? NO_QUESTIONS : unansweredQuestions,
     indexBy: 'label',
     layout: 'horizontal',
     axisLeft: null,
@@ -208,10 +210,12 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     rankingWidget(inputs, say, {
       title: 'console.dashboard.automating',
       hint: 'console.dashboard.automating_hint',
-      rows: toTopIntentsDrivingAutomationRows(
-        inputs.topIntentsDrivingAutomation,
-        inputs.automationReportsStats,
-      ),
+      rows:
+        inputs.topIntentsDrivingAutomation &&
+        toTopIntentsDrivingAutomationRows(
+          inputs.topIntentsDrivingAutomation,
+          inputs.automationReportsStats,
+        ),
     }),
   [KEYS.TOP_UNANSWERED_QUESTIONS_LIST]: (inputs, say) =>
     rankingWidget(inputs, say, {
@@ -248,7 +252,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
 interface Ranking {
   readonly title: MessageId;
   readonly hint: MessageId;
-  readonly rows: readonly RankedEntry[];
+  readonly rows: readonly RankedEntry[] | undefined;
 }
 
 /** Below a list stands how much of all interactions it explains. */

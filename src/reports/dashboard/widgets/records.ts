@@ -19,6 +19,9 @@ export interface SourceCounts {
   readonly results?: readonly { readonly source_name: string; readonly total: number }[];
 }
 
+/** A list that is still on its way is absent. */
+type Pending<Row> = readonly Row[] | undefined;
+
 /** All that the widgets of the interactions dashboard are made from. Words that people read are in their language. */
 export interface DashboardWidgetInputs {
   /** The chosen view; null until it is there. */
@@ -28,25 +31,25 @@ export interface DashboardWidgetInputs {
   readonly deflections: readonly CounterTile[];
   readonly abandonment: readonly CounterTile[];
   readonly automationReportsStats: AutomationStats;
-  readonly automationReportsByStatus: AutomationStatusCounts;
-  readonly topIntentsDrivingAutomation: AutomationIntentCounts;
-  readonly interactionsBySource: { readonly interactionsBySource: SourceCounts };
-  readonly contentFeedback: readonly FeedbackRow[];
-  readonly feedbackDetails: readonly ChartEntry[];
-  readonly deflectedVsNoDeflected: ReturnType<typeof toDeflectedSeries>;
+  readonly automationReportsByStatus: AutomationStatusCounts | undefined;
+  readonly topIntentsDrivingAutomation: AutomationIntentCounts | undefined;
+  readonly interactionsBySource: SourceCounts | undefined;
+  readonly contentFeedback: Pending<FeedbackRow>;
+  readonly feedbackDetails: Pending<ChartEntry>;
+  readonly deflectedVsNoDeflected: ReturnType<typeof toDeflectedSeries> | undefined;
   readonly deflectedPeriodLabel: string;
-  readonly geoDistribution: readonly ChartEntry[];
-  readonly interactionChannels: readonly ChartEntry[];
-  readonly interactionsByOsClient: readonly OsClientRow[];
-  readonly topMatchedIntents: readonly ChartEntry[];
-  readonly unansweredQuestions: readonly UnansweredQuestion[];
-  readonly unansweredQuestionsList: readonly RankedEntry[];
-  readonly interactionsByMatchedArchetype: readonly RankedEntry[];
-  readonly topMatchedIntentsDrivingDeflection: readonly RankedEntry[];
-  readonly unansweredQuestionsWithoutKB: readonly RankedEntry[];
-  readonly unansweredQuestionsWithKB: readonly RankedEntry[];
-  readonly topUnansweredQuestionsByKeywordsGroup: readonly ChartEntry[];
-  readonly interactionsByTopic: readonly ChartEntry[];
+  readonly geoDistribution: Pending<ChartEntry>;
+  readonly interactionChannels: Pending<ChartEntry>;
+  readonly interactionsByOsClient: Pending<OsClientRow>;
+  readonly topMatchedIntents: Pending<ChartEntry>;
+  readonly unansweredQuestions: Pending<UnansweredQuestion>;
+  readonly unansweredQuestionsList: Pending<RankedEntry>;
+  readonly interactionsByMatchedArchetype: Pending<RankedEntry>;
+  readonly topMatchedIntentsDrivingDeflection: Pending<RankedEntry>;
+  readonly unansweredQuestionsWithoutKB: Pending<RankedEntry>;
+  readonly unansweredQuestionsWithKB: Pending<RankedEntry>;
+  readonly topUnansweredQuestionsByKeywordsGroup: Pending<ChartEntry>;
+  readonly interactionsByTopic: Pending<ChartEntry>;
   /** Where all interactions are listed. */
   readonly interactionsTableUrl: string;
   readonly handleClickOnWidget: ClickHandler;

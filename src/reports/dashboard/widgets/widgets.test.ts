@@ -35,7 +35,7 @@ const INPUTS: DashboardWidgetInputs = {
   },
   automationReportsByStatus: {},
   topIntentsDrivingAutomation: {},
-  interactionsBySource: { interactionsBySource: {} },
+  interactionsBySource: {},
   contentFeedback: [],
   feedbackDetails: [],
   deflectedVsNoDeflected: [],
