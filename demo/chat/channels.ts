@@ -3,6 +3,8 @@ import { answerList } from '../engine/list';
 import type { World } from '../world';
 import type { Channel } from './conversations';
 import { hasWords } from '../people/search';
+import { isAdministrator } from '../reports/findInteractions';
+import { recallConversation } from '../reports/recallConversation';
 import type { User } from '../people/users';
 
 export function addChannelRoutes(world: World): void {
@@ -54,9 +56,11 @@ function addChannelKind({ conversations, routes, sockets }: World, kind: string)
 }
 
 /** Conversations as those see them who review the agent's work: all of them, and only to read. */
-function addAdminChannels({ conversations, routes }: World): void {
+function addAdminChannels(world: World): void {
+  const { conversations, routes } = world;
   const find = (call: Call<User>) => {
-    requireGroup(call, 'ADMIN', 'SERVICE_LEAD', 'FAQ_ADMIN');
+    if (!isAdministrator(call.user)) requireGroup(call, 'SERVICE_LEAD');
+    recallConversation(world, call.params.id);
     return conversations.channelById(call.params.id);
   };
   routes.get('chat/v0.1/admin_channels/:id', (call) =>

@@ -89,6 +89,7 @@ export class Interactions {
     );
     const country = levels.find(({ iso_country_code: code }) => code)?.iso_country_code ?? '';
     return {
+      id: user.id,
       days: (clock.start - Date.parse(user.start_date ?? '')) / 86_400_000,
       devices: [
         ...(COMPUTERS[user.computer_type ?? ''] ?? [['Other', 'Other']]),

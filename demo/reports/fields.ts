@@ -5,6 +5,7 @@ export const INTERACTION_FIELDS = (
     ['interaction_text_translation', 'TextField'],
     ['actual_matched_intent', 'CharField'],
     ['actual_matched_application', 'CharField'],
+    ['actual_matched_application_eid', 'UUIDField'],
     ['actual_matched_application_type', 'CharField'],
     ['matched_archetype_intent', 'CharField'],
     ['intent_reviewed', 'BooleanField'],
@@ -44,4 +45,10 @@ export const INTERACTION_FIELDS = (
     ['sys_custom_fields', 'JSONField'],
     ['tenant', 'ForeignKey'],
   ] as const
-).map(([attribute, type, choices]) => ({ attribute, type, ...(choices && { choices }) }));
+).map(([attribute, type, choices]) => ({
+  attribute,
+  type,
+  ...(choices && { choices }),
+  // Asked for beside the filter, which knows no other comparison.
+  uses_custom_filter: attribute === 'deflected',
+}));

@@ -8,6 +8,7 @@ import { NOT_UNDERSTOOD, SMALL_TALK, UNANSWERED } from './sayings';
 
 /** Somebody who talks to the agent, as it knows them. */
 export interface Speaker {
+  readonly id: number;
   readonly facts: Pick<
     Interaction,
     | 'iso_country_code'
@@ -133,12 +134,13 @@ type Outcome = Partial<Interaction> & Pick<Interaction, 'interaction_text'>;
 
 function say(
   chance: Chance,
-  { devices, facts }: Speaker,
+  { devices, facts, id }: Speaker,
   number: number,
   date: string,
   knowledge: Knowledge,
 ): Interaction {
   const channel = chance.pickWeighed(CHANNELS);
+  const daysAgo = Math.floor(number / 100);
   const [os, client] = channel === 'Web' ? chance.pickOften(devices) : ['', ''];
   const outcome = chance.pickWeighed(KINDS)(chance, number, knowledge);
   return {
@@ -155,7 +157,8 @@ function say(
     ...(facts.user_language === 'de' && number > 20_000 && { user_language: 'de-de' }),
     ...SILENT,
     interaction_text_translation: outcome.interaction_text,
-    conversation_channel: null,
+    // What was said to the agent in one day is one conversation. Old ones are gone.
+    conversation_channel: daysAgo < 100 ? toEid(5_000_000 + daysAgo * 1000 + id) : null,
     ...outcome,
   };
 }

@@ -185,8 +185,20 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  guarded('admin.adminInteractions'),
-  guarded('admin.adminInteractions.interactionChannel'),
+  guarded('admin.adminInteractions', {
+    page: lazyPage(() =>
+      import('#/reports/drilldown/viewer/AdminInteractionsPage').then(
+        (module) => module.AdminInteractionsPage,
+      ),
+    ),
+  }),
+  guarded('admin.adminInteractions.interactionChannel', {
+    page: lazyPage(() =>
+      import('#/reports/drilldown/viewer/AdminConversationViewer').then(
+        (module) => module.AdminConversationViewer,
+      ),
+    ),
+  }),
   guarded('admin.integrations', {
     page: lazyPage(() =>
       import('#/integrations/hub/AdminIntegrations').then((module) => module.AdminIntegrations),
@@ -423,8 +435,18 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     ),
   }),
-  guarded('admin.interactionsDashboard.drillDown'),
-  guarded('admin.interactionsDashboard.drillDown.details'),
+  guarded('admin.interactionsDashboard.drillDown', {
+    page: lazyPage(() =>
+      import('#/reports/drilldown/InteractionsTable').then((module) => module.InteractionsTable),
+    ),
+  }),
+  guarded('admin.interactionsDashboard.drillDown.details', {
+    page: lazyPage(() =>
+      import('#/reports/drilldown/details/InteractionDetails').then(
+        (module) => module.InteractionDetails,
+      ),
+    ),
+  }),
   leadOn('admin.storefrontDesigner', 'admin.storefrontDesigner.list', FIRST_PAGE),
   open('admin.storefrontDesigner.list', {
     page: lazyPage(() =>

@@ -1,0 +1,77 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import type { UnknownRecord } from '#/core/entities/entityRecords';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useLoad } from '#/core/store/useLoad';
+import { readQueryText } from '#/core/urls/queryText';
+import { useIntl } from '#/i18n/useIntl';
+import { interactionThunks } from '../dashboard/interactionCommands';
+import { selectDashboardCountryCodes } from '../dashboard/dashboardSelectors';
+import {
+  BOOLEAN_FILTER_OPTIONS,
+  DEFLECTED_OPTIONS,
+  HELPFUL_FEEDBACK_OPTIONS,
+  toCountryOptions,
+  toEmployeeDepartmentOptions,
+  toLanguageOptions,
+  toServiceDepartmentOptions,
+} from '../dashboard/filterOptions';
+import { INTERACTION_REPORT_FIELDS } from '../dashboard/interactionFields';
+import { translateOptions } from '../translateOptions';
+import { buildFilterAttributes, type InteractionFieldDescription } from './buildFilterAttributes';
+import { loadFilterChoices } from './filterChoiceCommands';
+import { toServerLanguages } from './loadReportData';
+
+const FIELDS = INTERACTION_REPORT_FIELDS;
+
+const INTENT_TYPE_OPTIONS = ['system', 'user', 'chitchat', 'FAQ'].map((type) => ({
+  key: type,
+  text: type,
+  value: type,
+}));
+
+/** What the table can be filtered by, as its address stands, and whether the server has said so already. */
+export function useFilterAttributes(search: string) {
+  const intl = useIntl();
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(loadFilterChoices());
+  }, [dispatch]);
+  const { state } = useLoad(
+    useCallback(() => dispatch(interactionThunks.loadFieldOptions()), [dispatch]),
+  );
+
+  const fields = useAppSelector(({ dashboard }) => dashboard.fieldsInfo.results);
+  const departments = useAppSelector(({ announcement }) => announcement.departments);
+  const serviceDepartments = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartment.list);
+  const countries = useAppSelector(selectDashboardCountryCodes);
+  const languages = useAppSelector((root) => root.intl.supportedLanguages);
+  const attributes = useMemo(
+    () =>
+      buildFilterAttributes(fields.filter(isDescription), {
+        choices: {
+          [FIELDS.QVR_SERVICE_DEPARTMENT]: toServiceDepartmentOptions(
+            serviceDepartments.map(({ id, name = '' }) => ({ id, name })),
+            intl,
+          ),
+          [FIELDS.USER_DEPARTMENT]: toEmployeeDepartmentOptions(departments ?? [], intl),
+          [FIELDS.HELPFUL]: translateOptions(HELPFUL_FEEDBACK_OPTIONS, intl),
+          [FIELDS.DEFLECTED]: translateOptions(DEFLECTED_OPTIONS, intl),
+          [FIELDS.ISO_COUNTRY_CODE]: toCountryOptions(countries, intl),
+          [FIELDS.NO_RESPONSE]: translateOptions(BOOLEAN_FILTER_OPTIONS, intl),
+          [FIELDS.ACTUAL_MATCHED_APPLICATION_TYPE]: INTENT_TYPE_OPTIONS,
+          [FIELDS.USER_LANGUAGE]: toLanguageOptions(toServerLanguages(languages)),
+        },
+        labels: {
+          [FIELDS.POSSIBLE_DUPLICATES]: intl.formatMessage({ id: 'console.drill_down.duplicates' }),
+          [FIELDS.USER_ID]: intl.formatMessage({ id: 'console.drill_down.user_email' }),
+        },
+        query: readQueryText(search),
+      }),
+    [fields, departments, serviceDepartments, countries, languages, intl, search],
+  );
+  return { attributes, areKnown: state !== 'loading' };
+}
+
+function isDescription(field: UnknownRecord): field is UnknownRecord & InteractionFieldDescription {
+  return typeof field.attribute === 'string' && typeof field.type === 'string';
+}
