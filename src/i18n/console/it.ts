@@ -583,6 +583,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.drill_down.train': 'Addestra intento',
   'console.drill_down.truncate': 'Tronca',
   'console.drill_down.type': 'Tipo di intento',
+  'console.drill_down.user': 'Utente',
   'console.drill_down.user_email': 'Email dell’utente',
   'console.drill_down.view_conversation': 'Vedi conversazione',
   'console.drill_down.view_faq': 'Vedi FAQ',
