@@ -733,7 +733,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.filter.is_null': 'je prázdné',
   'console.filter.keyword_search': 'Hledání slov',
   'console.filter.less_than': 'je menší než',
-  'console.filter.match': 'Musí platit',
+  'console.filter.match': 'Požadováno:',
   'console.filter.no_uuid': 'Toto není platné UUID',
   'console.filter.no_value': 'Hodnota není potřeba',
   'console.filter.not_in': 'není žádné z',

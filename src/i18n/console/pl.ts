@@ -736,7 +736,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.filter.is_null': 'jest puste',
   'console.filter.keyword_search': 'Wyszukiwanie słów',
   'console.filter.less_than': 'jest mniejsze niż',
-  'console.filter.match': 'Dopasuj',
+  'console.filter.match': 'Wymagane:',
   'console.filter.no_uuid': 'To nie jest prawidłowy UUID',
   'console.filter.no_value': 'Wartość nie jest potrzebna',
   'console.filter.not_in': 'nie jest żadnym z',

@@ -735,7 +735,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.filter.is_null': 'пусто',
   'console.filter.keyword_search': 'Поиск по словам',
   'console.filter.less_than': 'меньше',
-  'console.filter.match': 'Выполняются',
+  'console.filter.match': 'Требуется:',
   'console.filter.no_uuid': 'Это неверный UUID',
   'console.filter.no_value': 'Значение не нужно',
   'console.filter.not_in': 'ни одно из',

@@ -731,7 +731,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.filter.is_null': 'порожнє',
   'console.filter.keyword_search': 'Пошук за словами',
   'console.filter.less_than': 'менше за',
-  'console.filter.match': 'Виконуються',
+  'console.filter.match': 'Потрібно:',
   'console.filter.no_uuid': 'Це неправильний UUID',
   'console.filter.no_value': 'Значення не потрібне',
   'console.filter.not_in': 'жодне з',
