@@ -1,7 +1,7 @@
 import type { MessageCatalogue } from '../messageIds';
 import { OWN_CS } from '../own/cs';
 
-/** People are addressed as "vy", plainly and in a friendly way. */
+/** People are addressed as "vy". */
 const CS_MESSAGES: MessageCatalogue = {
   label: {
     Submit: 'Odeslat',

@@ -1,7 +1,7 @@
 import type { MessageCatalogue } from '../messageIds';
 import { OWN_PL } from '../own/pl';
 
-/** People are addressed with the imperative and "ty", plainly, without words that give away their gender. */
+/** People are addressed as "ty", without words that tell their gender. */
 const PL_MESSAGES: MessageCatalogue = {
   label: {
     Submit: 'Wyślij',

@@ -1,7 +1,7 @@
 import type { MessageCatalogue } from '../messageIds';
 import { OWN_RU } from '../own/ru';
 
-/** People are addressed as "вы", in lower case, plainly and in a friendly way. */
+/** People are addressed as "вы", in lower case. */
 const RU_MESSAGES: MessageCatalogue = {
   label: {
     Submit: 'Отправить',

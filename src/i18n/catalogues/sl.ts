@@ -1,7 +1,7 @@
 import type { MessageCatalogue } from '../messageIds';
 import { OWN_SL } from '../own/sl';
 
-/** People are addressed as "vi", plainly and in a friendly way. */
+/** People are addressed as "vi". */
 const SL_MESSAGES: MessageCatalogue = {
   label: {
     Submit: 'Pošlji',

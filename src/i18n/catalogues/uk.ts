@@ -1,7 +1,7 @@
 import type { MessageCatalogue } from '../messageIds';
 import { OWN_UK } from '../own/uk';
 
-/** People are addressed as "ви", in lower case, plainly and in a friendly way. */
+/** People are addressed as "ви", in lower case. */
 const UK_MESSAGES: MessageCatalogue = {
   label: {
     Submit: 'Надіслати',

@@ -1,7 +1,7 @@
 import type { ConsoleMessages } from '../messageIds';
 
 /**
- * The Czech of `en.ts`, where it says which texts belong here. People are addressed as "vy", plainly and in a friendly way.
+ * The Czech of `en.ts`, where it says which texts belong here. People are addressed as "vy".
  * Alphabetical order, as there.
  */
 const CONSOLE_CS: ConsoleMessages = {

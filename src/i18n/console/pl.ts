@@ -1,8 +1,8 @@
 import type { ConsoleMessages } from '../messageIds';
 
 /**
- * The Polish of `en.ts`, where it says which texts belong here. People are addressed with the imperative and "ty", plainly, without words that give away their gender.
- * Alphabetical order, as there.
+ * The Polish of `en.ts`, where it says which texts belong here. Alphabetical order, as there.
+ * People are addressed as "ty", without words that tell their gender.
  */
 const CONSOLE_PL: ConsoleMessages = {
   'console.activities.active': 'AKTYWNE',

@@ -1,7 +1,7 @@
 import type { ConsoleMessages } from '../messageIds';
 
 /**
- * The Russian of `en.ts`, where it says which texts belong here. People are addressed as "вы", in lower case, plainly and in a friendly way.
+ * The Russian of `en.ts`, where it says which texts belong here. People are addressed as "вы", in lower case.
  * Alphabetical order, as there.
  */
 const CONSOLE_RU: ConsoleMessages = {

@@ -1,7 +1,7 @@
 import type { ConsoleMessages } from '../messageIds';
 
 /**
- * The Slovenian of `en.ts`, where it says which texts belong here. People are addressed as "vi", plainly and in a friendly way.
+ * The Slovenian of `en.ts`, where it says which texts belong here. People are addressed as "vi".
  * Alphabetical order, as there.
  */
 const CONSOLE_SL: ConsoleMessages = {

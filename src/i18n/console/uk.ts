@@ -1,7 +1,7 @@
 import type { ConsoleMessages } from '../messageIds';
 
 /**
- * The Ukrainian of `en.ts`, where it says which texts belong here. People are addressed as "ви", in lower case, plainly and in a friendly way.
+ * The Ukrainian of `en.ts`, where it says which texts belong here. People are addressed as "ви", in lower case.
  * Alphabetical order, as there.
  */
 const CONSOLE_UK: ConsoleMessages = {

@@ -1,6 +1,6 @@
 import type { OwnMessages } from '../messageIds';
 
-/** The Czech of `en.ts`. People are addressed as "vy", plainly and in a friendly way. */
+/** The Czech of `en.ts`. People are addressed as "vy". */
 export const OWN_CS: OwnMessages = {
   'ui.announcements.body': 'Co chcete sdělit?',
   'ui.announcements.end_before_start': 'To je před začátkem.',

@@ -1,6 +1,6 @@
 import type { OwnMessages } from '../messageIds';
 
-/** The Polish of `en.ts`. People are addressed with the imperative and "ty", plainly, without words that give away their gender. */
+/** The Polish of `en.ts`. People are addressed as "ty", without words that tell their gender. */
 export const OWN_PL: OwnMessages = {
   'ui.announcements.body': 'Co chcesz przekazać?',
   'ui.announcements.end_before_start': 'To jest przed początkiem.',

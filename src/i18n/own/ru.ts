@@ -1,6 +1,6 @@
 import type { OwnMessages } from '../messageIds';
 
-/** The Russian of `en.ts`. People are addressed as "вы", in lower case, plainly and in a friendly way. */
+/** The Russian of `en.ts`. People are addressed as "вы", in lower case. */
 export const OWN_RU: OwnMessages = {
   'ui.announcements.body': 'Что вы хотите сообщить?',
   'ui.announcements.end_before_start': 'Это раньше начала.',

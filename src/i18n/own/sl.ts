@@ -1,6 +1,6 @@
 import type { OwnMessages } from '../messageIds';
 
-/** The Slovenian of `en.ts`. People are addressed as "vi", plainly and in a friendly way. */
+/** The Slovenian of `en.ts`. People are addressed as "vi". */
 export const OWN_SL: OwnMessages = {
   'ui.announcements.body': 'Kaj želite sporočiti?',
   'ui.announcements.end_before_start': 'To je pred začetkom.',

@@ -1,6 +1,6 @@
 import type { OwnMessages } from '../messageIds';
 
-/** The Ukrainian of `en.ts`. People are addressed as "ви", in lower case, plainly and in a friendly way. */
+/** The Ukrainian of `en.ts`. People are addressed as "ви", in lower case. */
 export const OWN_UK: OwnMessages = {
   'ui.announcements.body': 'Що ви хочете повідомити?',
   'ui.announcements.end_before_start': 'Це раніше за початок.',
