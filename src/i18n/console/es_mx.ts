@@ -558,7 +558,7 @@ const CONSOLE_ES_MX: ConsoleMessages = {
   'console.drill_down.kb_suggested': 'Artículo sugerido',
   'console.drill_down.keywords': 'Interacciones sin coincidencia por palabra clave',
   'console.drill_down.location_country': 'País de la ubicación',
-  'console.drill_down.location_state': 'Estado (entidad) de la ubicación',
+  'console.drill_down.location_state': 'Entidad federativa de la ubicación',
   'console.drill_down.matching': 'Coincidencias',
   'console.drill_down.no_articles': 'Ningún artículo de conocimiento asociado a esta interacción',
   'console.drill_down.no_response': 'Sin respuesta',
