@@ -47,11 +47,19 @@ test.each(catalogues)(
     }
     expect(faults).toEqual([]);
     // No forms that the language doesn't have, and the order in which translators find their way.
-    const isFixed = (id: string) => !/^(ui|console)\./.test(id);
-    const fixedIds = listEnglishTexts(forms).map(([id]) => id);
-    expect([...texts.keys()].filter(isFixed)).toEqual(fixedIds.filter(isFixed));
+    const ids = [...texts.keys()].filter(isFixed);
+    const fixedIds = listEnglishTexts(forms).flatMap(([id]) => (isFixed(id) ? [id] : []));
+    expect(ids.toSorted()).toEqual(fixedIds.toSorted());
+    expect(listEntries(ids)).toEqual(listEntries(fixedIds));
   },
 );
+
+const isFixed = (id: string) => !/^(ui|console)\./.test(id);
+
+/** Forms of a plural stand in any order. */
+const listEntries = (ids: readonly string[]) => [
+  ...new Set(ids.map((id) => id.replace(/^(\w+\..+)\.(zero|one|two|few|many|other)$/, '$1'))),
+];
 
 const ODD_TEXTS = [
   "It's {name}''s turn, '{not'' yet}'",
