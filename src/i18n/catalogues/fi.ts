@@ -589,7 +589,7 @@ const FI_MESSAGES: MessageCatalogue = {
     scheduling_description:
       'Päivät ja kellonajat ovat sinun aikavyöhykkeesi mukaisia, eivät välttämättä vastaanottajan',
     recurring: 'Toistuva',
-    start_time: 'Alkamisaika',
+    start_time: 'Aloitusaika',
     end_date: 'Päättymispäivä',
     end_time: 'Päättymisaika',
     time: 'Aika',
@@ -597,7 +597,7 @@ const FI_MESSAGES: MessageCatalogue = {
     day_2: 'päivän',
     days: 'päivää',
     recurring_description:
-      'Kortti näytetään uudelleen jokaisella toistokerralla yllä valittuna alkamisaikana',
+      'Kortti näytetään uudelleen jokaisella toistokerralla yllä valittuna aloitusaikana',
     expire_card_description:
       'Kortti poistuu silloin käyttäjän syötteestä. Tulevat kortit näytetään silti aikataulun mukaan',
     external_url: 'Ulkoinen URL-osoite',
@@ -716,7 +716,7 @@ const FI_MESSAGES: MessageCatalogue = {
     direct_to_user: 'Suoraan käyttäjälle',
     slack_audience: 'Julkaise Slack-kanavalla',
     direct_to_user_description:
-      'Suorat tiedotteet näkyvät käyttäjän kotisivulla ja kaikissa muissa käytössä olevissa henkilökohtaisissa ilmoituksissa. Ne eivät näy yhteisissä tiloissa.',
+      'Suorat tiedotteet näkyvät käyttäjän Koti-sivulla ja kaikissa muissa käytössä olevissa henkilökohtaisissa ilmoituksissa. Ne eivät näy yhteisissä tiloissa.',
     slack_audience_description:
       'Slack-kanavien tiedotteet julkaistaan alla valituilla kanavilla, ja ne näkyvät kaikille, joilla on pääsy niihin.',
     available_slack_channels: 'Käytettävissä olevat Slack-kanavat',
@@ -978,9 +978,9 @@ const FI_MESSAGES: MessageCatalogue = {
     add_confirm: 'Olet lisäämässä: ”{name}”. Toimintoa ei voi kumota.',
     cancel_request_warning_content: 'Tämä peruu pyynnön. Jatka valitsemalla OK.',
     remove_teams_integration:
-      'Jos poistat Microsoft Teamsin virtuaaliagentin, kukaan ei enää tavoita sitä Microsoft Teamsin kautta',
+      'Jos poistat virtuaaliagentin Microsoft Teamsista, kukaan ei enää tavoita sitä Microsoft Teamsin kautta',
     remove_slack_integration:
-      'Jos poistat Slackin Tellwynin, kukaan ei enää tavoita Tellwyniä Slackin kautta',
+      'Jos poistat Tellwynin Slackista, kukaan ei enää tavoita sitä Slackin kautta',
     test_announcement_emails_instructions_2:
       'Testi toimii vain rekisteröityneen Tellwyn-käyttäjän ensisijaisella sähköpostiosoitteella',
     test_announcement_emails_instructions_3:
@@ -994,9 +994,9 @@ const FI_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Kirjautuminen on epäonnistunut 3 kertaa. Tilisi on lukittu 300 sekunniksi',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Julkaiset tämän tiedotteen {number} käyttäjälle. Siihen voi kulua vähintään {time} minuuttia. Haluatko jatkaa?',
+      'Julkaiset tämän tiedotteen {number} käyttäjälle. Siihen voi kulua {time} minuuttia tai enemmän. Haluatko jatkaa?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Ilmoitat {number} käyttäjälle, että tiedotteen asia on ratkaistu. Siihen voi kulua vähintään {time} minuuttia. Haluatko jatkaa?',
+      'Ilmoitat {number} käyttäjälle, että tiedotteen asia on ratkaistu. Siihen voi kulua {time} minuuttia tai enemmän. Haluatko jatkaa?',
     announcement_send_active_inactive_users_x_time:
       'Tämä tiedote lähetetään {number} käyttäjälle. Julkaisu kestää arviolta vähintään {time} minuuttia.\nKäytöstä poistettuja käyttäjiä on {inactive_number}, eivätkä he saa tiedotetta.\nHaluatko jatkaa?',
     announcement_send_x_users: 'Tämä tiedote lähetetään {number} käyttäjälle.\nHaluatko jatkaa?',

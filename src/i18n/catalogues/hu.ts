@@ -828,7 +828,7 @@ const HU_MESSAGES: MessageCatalogue = {
     order_submitted: 'A rendelésed elküldtük.',
     success_order: 'Sikerült!',
     support_feedback_note:
-      'Ezen az oldalon felveheted a kapcsolatot: {quarvel_branding_name}. Írj, ha valami nem működik, vagy ha véleményed van.',
+      'Ezen az oldalon kapcsolatba léphetsz velünk: {quarvel_branding_name}. Írj, ha valami nem működik, vagy ha véleményed van.',
     something_wrong_app:
       'Hiba történt az alkalmazásban. Töltsd újra az oldalt, és próbáld meg ismét.',
     contact_quarvel: 'Quarvel támogatás és visszajelzés',
@@ -937,7 +937,7 @@ const HU_MESSAGES: MessageCatalogue = {
     reason_up_to_characters: 'Adj meg egy okot, legfeljebb {characters} karakterrel',
     videos_are_not_supported: 'Videók egyelőre nem használhatók',
     youre_about_to_follow_a_link_do_you_want_to_close_tellwyn_as_well:
-      'Egy hivatkozást követtél. Bezárod most a beszélgetést a Tellwynnel?',
+      'Megnyitottál egy hivatkozást. Bezárod most a beszélgetést a Tellwynnel?',
     product_added_to_cart: 'A termék a kosaradba került',
     help_us_keep_track_of_your_gear:
       'Add meg a sorozatszámot, hogy nyilván tudjuk tartani a felszerelésed.',

@@ -588,6 +588,7 @@ const CONSOLE_EN_GB: ConsoleMessages = {
   'console.drill_down.train': 'Train Intent',
   'console.drill_down.truncate': 'Truncate',
   'console.drill_down.type': 'Intent Type',
+  'console.drill_down.user': 'User',
   'console.drill_down.user_email': 'User Email',
   'console.drill_down.view_conversation': 'View Conversation',
   'console.drill_down.view_faq': 'View FAQ',

@@ -579,6 +579,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.drill_down.train': 'Szándék tanítása',
   'console.drill_down.truncate': 'Levágás',
   'console.drill_down.type': 'Szándék típusa',
+  'console.drill_down.user': 'Felhasználó',
   'console.drill_down.user_email': 'Felhasználó e-mailje',
   'console.drill_down.view_conversation': 'Beszélgetés megtekintése',
   'console.drill_down.view_faq': 'GYIK megtekintése',
@@ -672,7 +673,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.faqs.hint':
     'Alább a munkatársaknak adott válaszokat látod. A „Válasz hozzáadása” gombbal például telephelyhez vagy munkakörhöz igazíthatod őket. A ceruzára kattintva szerkeszthetsz egy választ. A ceruza nélküliek nem szerkeszthetők, de kikapcsolhatók.',
   'console.faqs.hint_article':
-    'Ha különböző csoportoknak más választ adnál, vagy feltételhez kötnéd, ki lássa ezt a GYIK-cikket, előbb alakítsd át hagyományos GYIK-ké, és használd a hozzárendelés varázslót.',
+    'Ha különböző csoportoknak más választ adnál, vagy feltételhez kötnéd, ki lássa ezt a GYIK-cikket, előbb alakítsd át hagyományos GYIK-ké, és használd a hozzárendelési varázslót.',
   'console.faqs.info': 'Adatok',
   'console.faqs.info_help': 'Mire való ez?',
   'console.faqs.matching': 'Hozzárendelés',
@@ -701,7 +702,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.faqs.switch': 'Legyen hagyományos GYIK',
   'console.faqs.switch_question': 'Folytatod?',
   'console.faqs.switch_text':
-    'Ha hagyományos GYIK lesz, elvesznek a korábbi feltételek, és a hozzárendelés varázslót kell használnod.',
+    'Ha hagyományos GYIK lesz, elvesznek a korábbi feltételek, és a hozzárendelési varázslót kell használnod.',
   'console.faqs.team_help':
     'Válaszd ki, melyik csapat segítsen, ha a munkatársnak a válasz után is segítségre van szüksége.',
   'console.faqs.theirs': 'Amit a munkatársad mentett',
@@ -728,7 +729,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.filter.empty': 'Üres',
   'console.filter.ends_with': 'erre végződik',
   'console.filter.equal_to': 'egyenlő ezzel',
-  'console.filter.false': 'Hamis',
+  'console.filter.false': 'Nem',
   'console.filter.greater_than': 'nagyobb, mint',
   'console.filter.in': 'ezek egyike',
   'console.filter.is_null': 'üres',
@@ -746,7 +747,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.filter.press_enter': 'A kereséshez nyomj Entert',
   'console.filter.remove': 'Feltétel eltávolítása',
   'console.filter.starts_with': 'ezzel kezdődik',
-  'console.filter.true': 'Igaz',
+  'console.filter.true': 'Igen',
   'console.filter.unfinished': 'Töltsd ki ezt a sort',
   'console.filter.uuid': 'UUID-érték',
   'console.filter.value': 'Érték',
@@ -1096,10 +1097,10 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.matching.convert': 'Átalakítás tudáscikké',
   'console.matching.convert_refused': 'Nem alakítható tudáscikké',
   'console.matching.convert_refused_hint':
-    'Egy GYIK-tudáscikknek nem lehet több feltételes válasza. Ha ilyen választ adsz hozzá, hagyományos GYIK-ké kell alakítanod, és a hozzárendelés varázslót kell használnod.',
+    'Egy GYIK-tudáscikknek nem lehet több feltételes válasza. Ha ilyen választ adsz hozzá, hagyományos GYIK-ké kell alakítanod, és a hozzárendelési varázslót kell használnod.',
   'console.matching.delete_keyword': 'Törölni készülsz ezt a kulcsszót. A szinonimái is törlődnek',
   'console.matching.delete_synonym': 'Törölni készülsz ezt a szinonimát',
-  'console.matching.details': 'A hozzárendelés varázsló adatai',
+  'console.matching.details': 'A hozzárendelési varázsló adatai',
   'console.matching.edit_word': 'Szerkesztés: {word}',
   'console.matching.enter_word': 'Írj be egy szót',
   'console.matching.example_questions': 'Példakérdések',
@@ -1108,7 +1109,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.matching.examples_hint':
     'Íme néhány példa arra, mit írhatnak a felhasználók, hogy megjelenjen a GYIK. A hozzá tartozó szinonimák is működnek.',
   'console.matching.freeform':
-    'Ha szabadabban szeretnéd megtaláltatni a GYIK-et, válaszd jobbra az „Átalakítás tudáscikké” gombot',
+    'Ha azt szeretnéd, hogy a GYIK-et szabadabb megfogalmazással is megtalálják, válaszd a jobb oldalon az „Átalakítás tudáscikké” gombot',
   'console.matching.keyword': 'Kulcsszó',
   'console.matching.keyword_added': 'Új kulcsszó hozzáadva',
   'console.matching.keyword_deleted': 'Kulcsszó törölve',
@@ -1125,7 +1126,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.matching.list_description_hint':
     'Példa: nyelvek, mint az angol, az olasz vagy a francia',
   'console.matching.low_content':
-    'A GYIK-ben most túl kevés a szöveg ahhoz, hogy biztosan megtalálják. Adj hozzá leírást vagy kulcsszavakat, vagy használd a hozzárendelés varázslót.',
+    'A GYIK-ben most túl kevés a szöveg ahhoz, hogy biztosan megtalálják. Adj hozzá leírást vagy kulcsszavakat, vagy használd a hozzárendelési varázslót.',
   'console.matching.manage_synonyms': 'Szinonimák kezelése',
   'console.matching.manage_synonyms_of': 'Szinonimák kezelése: {name}',
   'console.matching.manage_words': 'Kulcsszavak és szinonimák kezelése',
@@ -1153,7 +1154,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.matching.saved_word': 'Kiválasztott szó',
   'console.matching.search_templates': 'Sablonok keresése',
   'console.matching.structured':
-    'Ha pontosan meg szeretnéd adni, mikor mutassa a Tellwyn a GYIK-et a csevegésben, kattints jobbra a hozzárendelés varázslóra',
+    'Ha pontosan meg szeretnéd adni, mikor mutassa a Tellwyn a GYIK-et a csevegésben, kattints a jobb oldalon a hozzárendelési varázslóra',
   'console.matching.synonym_added': 'Új szinonima hozzáadva',
   'console.matching.synonym_deleted': 'Szinonima törölve',
   'console.matching.synonym_saved': 'Szinonima mentve',
@@ -1166,8 +1167,8 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.matching.unstructured':
     'A Tellwyn a GYIK címét és válaszait veti össze azzal, amit a munkatárs a csevegésben ír. Minél részletesebbek a válaszok, annál jobb a találat. Ha a válaszod rövid, adj hozzá leírást alább.',
   'console.matching.unstructured_more':
-    'Ha sokkal részletesebben szeretnéd szabályozni, kattints jobbra a hozzárendelés varázsló gombjára.',
-  'console.matching.wizard': 'Hozzárendelés varázsló',
+    'Ha sokkal részletesebben szeretnéd szabályozni, kattints a jobb oldalon a hozzárendelési varázsló gombjára.',
+  'console.matching.wizard': 'Hozzárendelési varázsló',
   'console.methods.about':
     'Ha több bejelentkezési mód is be van állítva, a rendszer előbb az elsőt próbálja. Ha az nem sikerül, a másodikat, és így tovább. A sorrendet az alábbi nyilakkal módosíthatod.',
   'console.methods.answer': 'Biztonsági válasz',
@@ -1289,7 +1290,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.notifications.workflow': 'Munkafolyamat',
   'console.notifications.workflow_users': 'Munkafolyamatok felhasználói',
   'console.offboarding.add_first':
-    'Ebben az ütemtervben még nincs kiléptetési tevékenység. Egy hozzáadásához kattints jobbra a + gombra.',
+    'Ebben az ütemtervben még nincs kiléptetési tevékenység. Egy hozzáadásához kattints a jobb oldalon a + gombra.',
   'console.offboarding.administrative': 'Adminisztratív címzettek',
   'console.offboarding.archive_unsaved':
     'A módosításaid nincsenek mentve, és archiválás után már senki sem mentheti őket. Mégis archiválod?',
@@ -1402,7 +1403,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.relationships.articles': 'A szándék tudáscikkei',
   'console.relationships.associate': 'Cikk hozzárendelése',
   'console.relationships.delete_question':
-    'Ezzel megszünteted a szándék és a kiválasztott tudáscikk kapcsolatát. A cikk többé nem jelenik meg, ha valaki ezt a szándékot írja be. Folytatod?',
+    'Ezzel megszünteted a szándék és a kiválasztott tudáscikk kapcsolatát. A cikk többé nem jelenik meg, ha egy kérdés ehhez a szándékhoz illik. Folytatod?',
   'console.relationships.delete_title': 'Kapcsolat törlése',
   'console.relationships.exclude': 'Kizárás',
   'console.relationships.intent_or_faq': 'Szándék/GYIK',
@@ -1547,7 +1548,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.schedules.actions_for': 'Műveletek: {name}',
   'console.schedules.activities_not_loaded': 'A tevékenységek nem tölthetők be.',
   'console.schedules.add_first':
-    'Ebben az ütemtervben még nincs beléptetési tevékenység. Egy hozzáadásához kattints jobbra a + gombra.',
+    'Ebben az ütemtervben még nincs beléptetési tevékenység. Egy hozzáadásához kattints a jobb oldalon a + gombra.',
   'console.schedules.add_template': 'Hozzáadás: {name}',
   'console.schedules.copy_name': '{name} (MÁSOLAT)',
   'console.schedules.create': 'Ütemterv létrehozása',
@@ -1594,7 +1595,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.snow.initial_all': 'Minden telepítést ezzel a frissítőcsomaggal kezdj.',
   'console.snow.initial_hr': 'További frissítőcsomag, amely csak a HR Case integrációjához kell.',
   'console.snow.map_about':
-    'Minden bal oldali Quarvel-kategóriához válaszd ki jobbra az alapértelmezett ServiceNow-kategóriát. A Quarvel alapértelmezésként ezeknek a termékeknek a változóit és munkafolyamatát használja.',
+    'Minden bal oldali Quarvel-kategóriához válaszd ki a jobb oldalon az alapértelmezett ServiceNow-kategóriát. A Quarvel alapértelmezésként ezeknek a termékeknek a változóit és munkafolyamatát használja.',
   'console.snow.no_categories': 'Még nincsenek alkategóriák.',
   'console.snow.not_saved': 'A hozzárendelést nem sikerült menteni',
   'console.snow.own_category': 'Quarvel-kategória',

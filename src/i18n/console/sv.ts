@@ -573,6 +573,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.drill_down.train': 'Träna avsikt',
   'console.drill_down.truncate': 'Korta av',
   'console.drill_down.type': 'Typ av avsikt',
+  'console.drill_down.user': 'Användare',
   'console.drill_down.user_email': 'Användarens e-post',
   'console.drill_down.view_conversation': 'Visa konversation',
   'console.drill_down.view_faq': 'Visa vanlig fråga',

@@ -720,7 +720,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.filter.empty': 'Trống',
   'console.filter.ends_with': 'kết thúc bằng',
   'console.filter.equal_to': 'bằng',
-  'console.filter.false': 'Sai',
+  'console.filter.false': 'Không',
   'console.filter.greater_than': 'lớn hơn',
   'console.filter.in': 'thuộc',
   'console.filter.is_null': 'trống',
@@ -738,7 +738,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.filter.press_enter': 'Nhấn Enter để tìm',
   'console.filter.remove': 'Bỏ điều kiện này',
   'console.filter.starts_with': 'bắt đầu bằng',
-  'console.filter.true': 'Đúng',
+  'console.filter.true': 'Có',
   'console.filter.unfinished': 'Điền hàng này',
   'console.filter.uuid': 'Giá trị UUID',
   'console.filter.value': 'Giá trị',
@@ -867,7 +867,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.inboxes.read_how':
     'Tùy theo thiết lập, trợ lý ảo có thể trả lời email bằng câu trả lời, liên kết đến bài viết kiến thức, liên kết để trò chuyện tiếp, hoặc tạo phiếu.',
   'console.inboxes.read_what':
-    'Khi chọn ô này, trợ lý ảo sẽ định kỳ kiểm tra tài khoản email này và trả lời tin mới.',
+    'Khi chọn ô này, trợ lý ảo sẽ định kỳ kiểm tra tài khoản email này và trả lời tin nhắn mới.',
   'console.inboxes.save_changes': 'Lưu thay đổi',
   'console.inboxes.save_first':
     'Để cấp quyền hoặc đổi tài khoản Gmail, trước hết hãy lưu bằng nút bên dưới.',
@@ -930,7 +930,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.interactions.end_before_deployment': 'Ngày kết thúc không được trước ngày triển khai',
   'console.interactions.end_before_start': 'Ngày kết thúc không được trước ngày bắt đầu',
   'console.interactions.end_invalid': 'Ngày kết thúc không hợp lệ',
-  'console.interactions.false': 'Sai',
+  'console.interactions.false': 'Không',
   'console.interactions.feedback': 'Góp ý',
   'console.interactions.filters': 'Bộ lọc',
   'console.interactions.header': 'Tiêu đề',
@@ -971,7 +971,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.interactions.total_deflections': 'Tổng số Tellwyn giải quyết',
   'console.interactions.total_interactions': 'Tổng số tương tác',
   'console.interactions.transferred_to_agent': 'Đã chuyển cho nhân viên hỗ trợ',
-  'console.interactions.true': 'Đúng',
+  'console.interactions.true': 'Có',
   'console.interactions.unique_users': 'Số người dùng khác nhau',
   'console.interactions.user_feedback': 'Góp ý của người dùng',
   'console.interactions.view': 'Chế độ xem',
@@ -1563,7 +1563,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.settings.notifications': 'Thông báo',
   'console.settings.vtn': 'VTN',
   'console.snow.about':
-    'Đổi thông tin đăng nhập vào phiên bản ServiceNow của bạn. Bạn cũng có thể thử kết nối đã lưu tại đây.',
+    'Đổi thông tin đăng nhập vào hệ thống ServiceNow của bạn. Bạn cũng có thể thử kết nối đã lưu tại đây.',
   'console.snow.app_found': 'Đã tìm thấy ứng dụng Quarvel',
   'console.snow.credentials': 'Thông tin đăng nhập ServiceNow',
   'console.snow.default_product': 'Quy trình sản phẩm mặc định',

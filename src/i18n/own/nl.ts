@@ -112,7 +112,7 @@ export const OWN_NL: OwnMessages = {
   'ui.equipment.given_up': 'Je zegt dat je het niet meer hebt.',
   'ui.equipment.lost': 'Verlies of diefstal melden',
   'ui.equipment.lost_hint':
-    'Is je apparaat kwijt of gestolen? Meld het hier, dan krijg je zo nodig een ander.',
+    'Ben je je apparaat kwijt of is het gestolen? Meld het hier, dan krijg je zo nodig een ander.',
   'ui.equipment.order': 'Accessoires bestellen',
   'ui.equipment.order_hint':
     'Heb je accessoires nodig voor je apparaat? Een adapter voor een tweede scherm, een draadloze muis of een draadloos toetsenbord, of misschien een hoesje? Klik hier om naar de shop te gaan.',

@@ -77,7 +77,7 @@ export const OWN_VI: OwnMessages = {
     'Hiện không thể tạo kết nối WebSocket cho cuộc trò chuyện này. Có thể internet của bạn tạm thời gián đoạn, hoặc mạng của bạn không cho phép kết nối WebSocket.',
   'ui.chat.no_options': 'Không tìm thấy kết quả',
   'ui.chat.not_resolved': 'Rất tiếc. Khi nào cần giúp, cứ cho mình biết nhé.',
-  'ui.chat.not_sent': 'Tin này có thể chưa được gửi. Hãy gửi lại.',
+  'ui.chat.not_sent': 'Tin nhắn này có thể chưa được gửi. Hãy gửi lại.',
   'ui.chat.okay': 'Được',
   'ui.chat.pick': 'Chọn tin nhắn này',
   'ui.chat.play': 'Phát video từ {name}',
