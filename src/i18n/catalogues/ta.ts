@@ -693,7 +693,7 @@ const TA_MESSAGES: MessageCatalogue = {
     teams_card_dismiss: 'மறை',
     teams_card_assignee: 'பொறுப்பாளர்',
     teams_card_confirm_cancel_title: 'கோரிக்கையை ரத்துசெய்',
-    teams_card_confirm_cancel_content: 'இந்தக் கோரிக்கையை ரத்துசெய்ய வேண்டுமா? இதை மாற்ற முடியாது.',
+    teams_card_confirm_cancel_content: 'இந்தக் கோரிக்கையை ரத்துசெய்ய வேண்டுமா? இதைச் செயல்தவிர்க்க முடியாது.',
     teams_card_post_comment: 'கருத்தை இடுகையிடு',
     teams_card_post_comment_button: 'இடுகையிடு',
     teams_card_nudge: 'நினைவூட்டு',
@@ -762,7 +762,8 @@ const TA_MESSAGES: MessageCatalogue = {
     workflow_name_error: 'பணிப்பாய்வுக்குப் பெயரிடவும்',
     workflow_task_name_error: 'பணிப்பாய்வுப் பணிக்குப் பெயரிடவும்',
     delete_this_workflow_task: 'இந்தப் பணிப்பாய்வுப் பணியை நீக்கவா?',
-    are_you_sure_you_want_to_delete_this_task: 'இந்தப் பணிப்பாய்வுப் பணியை நீக்க வேண்டுமா? இதை மாற்ற முடியாது.',
+    are_you_sure_you_want_to_delete_this_task:
+      'இந்தப் பணிப்பாய்வுப் பணியை நீக்க வேண்டுமா? இதைச் செயல்தவிர்க்க முடியாது.',
     search_users_by_name: 'பெயர் மூலம் பயனர்களைத் தேடு…',
     search_placeholder_directory: 'பெயர் மூலம் பயனர்களைத் தேடு…',
     search_placeholder: 'தேடு…',
@@ -961,7 +962,7 @@ const TA_MESSAGES: MessageCatalogue = {
     invalid_emails: 'மின்னஞ்சல் முகவரிகளைச் சரிபார்க்கவும். சில தவறானவை.',
     test_announcement_emails_instructions_1: 'பல மின்னஞ்சல்களைக் காற்புள்ளிகளால் பிரிக்கவும்.',
     use_get_help_reminder: 'தேடுவது கிடைக்கவில்லையா? “உதவி பெறு” மூலம் என்னிடம் கேளுங்கள்.',
-    add_confirm: '“{name}” சேர்க்கப் போகிறீர்கள். இதை மாற்ற முடியாது.',
+    add_confirm: '“{name}” சேர்க்கப் போகிறீர்கள். இதைச் செயல்தவிர்க்க முடியாது.',
     cancel_request_warning_content:
       'இது கோரிக்கையை ரத்துசெய்யும். தொடர விரும்பினால் “சரி” என்பதைத் தேர்ந்தெடுக்கவும்.',
     remove_teams_integration:
@@ -972,7 +973,7 @@ const TA_MESSAGES: MessageCatalogue = {
       'சோதனை அறிவிப்பை அனுப்ப, பதிவுசெய்த Tellwyn பயனரின் முதன்மை மின்னஞ்சலைப் பயன்படுத்த வேண்டும்',
     test_announcement_emails_instructions_3:
       'Slack சேனல் சோதனைகள், அந்த மின்னஞ்சல் முகவரிக்குரிய பயனருக்கு நேரடிச் செய்தியாக அனுப்பப்படும்.',
-    unsubscribe_confirmation: 'பின்தொடர்வதை நிறுத்தப் போகிறீர்கள். இதை மாற்ற முடியாது.',
+    unsubscribe_confirmation: 'பின்தொடர்வதை நிறுத்தப் போகிறீர்கள். இதைச் செயல்தவிர்க்க முடியாது.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'இந்த அட்டையை ஒத்திவைத்தால், புதுப்பிப்பு வரும் வரை அது முகப்பு ஊட்டத்தில் இருக்காது',
     reject_approval_reason: 'நிராகரிப்பதற்கான காரணத்தை உள்ளிடவும். அது கோரியவருக்கு அனுப்பப்படும்.',

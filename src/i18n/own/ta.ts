@@ -57,7 +57,7 @@ export const OWN_TA: OwnMessages = {
   'ui.cart.changed_hint': 'இது வேறொரு சாளரத்தில் மாற்றப்பட்டது. ஆர்டர் செய்யும் முன் சரிபார்க்கவும்.',
   'ui.cart.order_failed': 'உங்கள் ஆர்டரை அனுப்ப முடியவில்லை',
   'ui.cart.remove_failed': 'இதை அகற்ற முடியவில்லை',
-  'ui.chat.add_subscriber': '“{name}” சேர்க்கப் போகிறீர்கள். இதை மாற்ற முடியாது.',
+  'ui.chat.add_subscriber': '“{name}” சேர்க்கப் போகிறீர்கள். இதைச் செயல்தவிர்க்க முடியாது.',
   'ui.chat.agent_failed': 'Tellwyn பிழை',
   'ui.chat.article_failed': 'கட்டுரையைத் திறக்க முடியவில்லை.',
   'ui.chat.attach': 'கோப்பை இணை',
