@@ -26,6 +26,7 @@ import { addEmailAddressRoutes } from './company/emailAddresses';
 import { addEmploymentRoutes } from './people/employment';
 import { addEquipmentRoutes } from './shop/equipmentRoutes';
 import { addFaqRoutes } from './faqs/faqRoutes';
+import { addArticleFigureRoutes } from './faqs/articleFigures';
 import { addKnowledgeRoutes } from './faqs/knowledge';
 import { addKnowledgeAdministrationRoutes } from './faqs/knowledgeAdministration';
 import { addNotificationPolicyRoutes } from './company/notificationPolicies';
@@ -92,6 +93,7 @@ const FEATURES: readonly ((world: World) => void)[] = [
   addFaqRoutes,
   addKnowledgeRoutes,
   addKnowledgeAdministrationRoutes,
+  addArticleFigureRoutes,
   addCardRoutes,
   addAnnouncementRoutes,
   addSurveyRoutes,

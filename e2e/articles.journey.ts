@@ -12,7 +12,7 @@ test('an editor finds an article, connects it with a question, and whoever asks 
     await page.getByRole('combobox', { name: control }).click();
     await page.getByRole('option', { name: option, exact: true }).click();
   };
-  await page.goto(stage.url + ARTICLES);
+  await page.goto(`${stage.url}${ARTICLES}/table`);
   await page.getByRole('link', { name: 'Folders everybody knows' }).waitFor();
   await page.getByRole('tab', { name: 'Advanced Filtering' }).click();
   await choose('Attribute', 'Category');
@@ -90,4 +90,33 @@ test('an article that a link opens beside the agent is drawn once, in front of t
   await article.getByRole('button', { name: 'Close' }).click();
   await article.waitFor({ state: 'hidden' });
   expect(await page.evaluate('drawn.size')).toBe(1);
+});
+
+test('the knowledge dashboard leads to as many articles as it has counted, and back', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(stage.url + ARTICLES);
+  const sources = page.getByRole('figure', { name: 'Published by Source' });
+  const source = sources.getByRole('button', { name: /^Confluence: \d+$/ });
+  await source.waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  const count = Number((await source.textContent())?.match(/\d+/)?.[0]);
+
+  await page.getByRole('button', { name: 'FILTERS' }).click();
+  await page.getByRole('combobox', { name: 'Filter by Language' }).click();
+  await page.getByRole('option', { name: 'Deutsch' }).click();
+  await page.getByRole('option', { name: 'English' }).click();
+  await page.keyboard.press('Escape');
+  await page.keyboard.press('Escape');
+  await source.waitFor();
+  await source.focus();
+  await page.keyboard.press('Enter');
+  await page.getByRole('table').waitFor();
+  await expect.poll(() => page.getByRole('row').count()).toBe(Math.min(count, 10) + 1);
+  expect(new URL(page.url()).searchParams.get('article_language_id')).toBe('de,en-us');
+
+  await page.goBack();
+  const top = page.getByRole('table', { name: 'Top 20 Suggested' });
+  const title = (await top.locator('tbody td').first().textContent()) ?? '';
+  await top.getByRole('button', { name: title }).click();
+  await page.getByRole('heading', { name: title }).waitFor();
 });

@@ -124,9 +124,6 @@ export class Agent {
       )
       .flatMap(({ eid }) => this.#world.articles.get(eid) ?? [])
       .filter(({ active }) => active);
-    for (const { id, suggestions } of offered) {
-      this.#world.articles.change(id, { suggestions: suggestions + 1 });
-    }
     const links = offered.map(({ id, title }) => `[${title}](snow.KB ${id})`);
     return links.length > 0 ? [{ text: `There is more to read: ${links.join(', ')}.` }] : [];
   }

@@ -4,6 +4,7 @@ import { isRecord, Table, toText, type Fields } from '../engine/records';
 import { addResource } from '../engine/resource';
 import { everybody } from '../people/people';
 import { requireAdministrator } from '../reports/findInteractions';
+import { KNOWLEDGE_VIEWS } from '../faqs/articleViews';
 import { INTERACTION_VIEWS } from '../reports/views';
 import { listWorkflowTexts } from '../workflows/workflowTexts';
 import type { World } from '../world';
@@ -27,6 +28,7 @@ const SETTINGS: Readonly<Record<string, Setting['value']>> = {
   'attachments.allowed_extensions': 'jpg,jpeg,gif,png,svg,webp,txt,doc,docx,xls,xlsx,ppt,pptx,pdf',
   'dashboard.first_deployment_time': '2021-03-01T08:00:00.000000Z',
   'dashboard.ui_config': INTERACTION_VIEWS,
+  'kb_dashboard.ui_config': KNOWLEDGE_VIEWS,
   deflected_cost_savings_coefficient: 17.5,
   // The one for e-mail is made with its first use.
   'notification.sms.disable': false,

@@ -21,7 +21,6 @@ export type Article = {
   readonly active: boolean;
   /** What the company notes about it. */
   readonly meta: string;
-  readonly suggestions: number;
   readonly created: string;
   readonly updated: string;
 };
@@ -32,7 +31,7 @@ const WORKSHOP = ['Materials', 'Workshop', 'Design', 'Delivery'];
 
 export function createArticles(clock: Clock): Table<Article> {
   return new Table(
-    listTexts().map(({ category, language = 'en', ...text }, index): Article => {
+    listTexts().map(({ category, language = 'en-us', ...text }, index): Article => {
       const daysAgo = 1 + ((index * 17) % 120);
       return {
         ...text,
@@ -41,8 +40,7 @@ export function createArticles(clock: Clock): Table<Article> {
         source: WORKSHOP.includes(category) ? 'confluence' : 'servicenow',
         active: text.title !== 'The oldest chair',
         meta: '',
-        suggestions: Math.round(400 / (1 + ((index * 7) % 29))),
-        created: clock.ago({ days: daysAgo + 200, minutes: index }),
+        created: clock.ago({ days: daysAgo + ((index * 53) % 400), minutes: index }),
         updated: clock.ago({ days: daysAgo, minutes: index }),
       };
     }),

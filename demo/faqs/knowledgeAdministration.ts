@@ -4,6 +4,8 @@ import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import type { StoredFaq } from './Faqs';
 import type { World } from '../world';
+import { requireAdministrator } from '../reports/findInteractions';
+import { countSuggestions } from './articleFigures';
 import { SOURCES, type Article } from './knowledge';
 import type { User } from '../people/users';
 
@@ -12,19 +14,28 @@ const ROOT = 'tellwyn/v0.1/kb_support';
 /** What the agent makes of the articles, and which questions lead to them. */
 export function addKnowledgeAdministrationRoutes(world: World): void {
   const { articles, clock, jobs, routes } = world;
-  const find = (call: Call<User>) => {
-    requireGroup(call, 'ADMIN', 'FAQ_ADMIN');
+  const read = (call: Call<User>) => {
+    requireAdministrator(call);
     return orNotFound(articles.get(call.params.id));
   };
+  const find = (call: Call<User>) => {
+    requireGroup(call, 'ADMIN', 'FAQ_ADMIN');
+    return read(call);
+  };
+  const show = (article: Article) => describe(article, countSuggestions(world, [article]));
 
   routes.get(ROOT, (call) => {
-    requireGroup(call, 'ADMIN', 'FAQ_ADMIN');
+    requireAdministrator(call);
     const words = (call.address.searchParams.get('query') ?? '').toLowerCase().split(/\s+/);
     const found = articles.all().filter(({ html, number, title }) => {
       const text = `${number} ${title} ${toPlainText(html)}`.toLowerCase();
       return words.every((word) => text.includes(word));
     });
-    return answerList(found.map(show), call.address);
+    const counts = countSuggestions(world, found);
+    return answerList(
+      found.map((article) => describe(article, counts)),
+      call.address,
+    );
   });
   routes.get(`${ROOT}/origins`, ({ address }) =>
     answerList(
@@ -32,7 +43,7 @@ export function addKnowledgeAdministrationRoutes(world: World): void {
       address,
     ),
   );
-  routes.get(`${ROOT}/:id`, (call) => show(find(call)));
+  routes.get(`${ROOT}/:id`, (call) => show(read(call)));
   routes.patch(`${ROOT}/:id`, (call) => {
     const { active, meta, ...known } = find(call);
     const sent = call.body;
@@ -53,10 +64,15 @@ export function addKnowledgeAdministrationRoutes(world: World): void {
       }),
     };
   });
-  addRelations(world, find);
+  addRelations(world, { find, read });
 }
 
-function addRelations({ faqs, routes }: World, find: (call: Call<User>) => Article): void {
+type Find = (call: Call<User>) => Article;
+
+function addRelations(
+  { faqs, routes }: World,
+  { find, read }: { readonly find: Find; readonly read: Find },
+): void {
   const findRelation = (call: Call<User>) => {
     const article = find(call);
     const faq = orNotFound(faqs.table.get(call.params.intent));
@@ -74,7 +90,7 @@ function addRelations({ faqs, routes }: World, find: (call: Call<User>) => Artic
     return answerList<Fields>(faqs.table.all().map(showIntent), call.address);
   });
   routes.get(`${ROOT}/:id/annotation`, (call) => {
-    const article = find(call);
+    const article = read(call);
     return answerList<Fields>(
       faqs.table.all().flatMap((faq) =>
         faq.relations
@@ -130,6 +146,7 @@ export function describeArticles({ articles }: World): readonly Fields[] {
         { attribute: 'number', type: 'CharField' },
         { attribute: 'category', type: 'CharField', choices: choices('category') },
         { attribute: 'origin', type: 'CharField', choices: Object.keys(SOURCES) },
+        { attribute: 'origin_name_id', type: 'CharField', choices: Object.keys(SOURCES) },
         { attribute: 'article_language_id', type: 'CharField', choices: choices('language') },
         { attribute: 'active', type: 'BooleanField' },
         { attribute: 'sys_date_updated', type: 'DateTimeField' },
@@ -143,7 +160,10 @@ export function describeArticles({ articles }: World): readonly Fields[] {
   ];
 }
 
-function show(article: Article): KnowledgeArticle & Fields {
+function describe(
+  article: Article,
+  suggestions: ReadonlyMap<string, number>,
+): KnowledgeArticle & Fields {
   const { category, created, html, id, language, number, source, title, updated } = article;
   return {
     article_id: id,
@@ -159,7 +179,7 @@ function show(article: Article): KnowledgeArticle & Fields {
     article_opening: toPlainText(html),
     meta: article.meta,
     active: article.active,
-    kb_articles_metrics: { total_suggestions: article.suggestions },
+    kb_articles_metrics: { total_suggestions: suggestions.get(id) ?? 0 },
     sys_date_updated: updated,
   };
 }

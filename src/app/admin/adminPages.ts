@@ -84,7 +84,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
-  leadOn('admin.knowledgeArticles', 'admin.knowledgeArticles.table'),
+  guarded('admin.knowledgeArticles', {
+    page: lazyPage(() =>
+      import('#/faq-admin/dashboard/KBDashboard').then((module) => module.KBDashboard),
+    ),
+  }),
   guarded('admin.knowledgeArticles.table', {
     page: lazyPage(() =>
       import('#/faq-admin/articles/list/KnowledgeArticlesPage').then(

@@ -1,4 +1,5 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -12,6 +13,7 @@ import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { ArticleTable } from './ArticleTable';
 import { listArticles, loadArticleAttributes } from './listArticles';
+import { splitJoined } from './splitJoined';
 
 /** More than this many lines at once help nobody. */
 const MOST_LINES = 1000;
@@ -24,7 +26,8 @@ export function KnowledgeArticlesPage({
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const address = useListAddress(location, { perPage: 10, afterResize: 'first page' });
-  const { asked, choices, paging } = address;
+  const { choices, paging } = address;
+  const asked = useMemo(() => splitJoined(address.asked), [address.asked]);
   const { limit, page } = location.query;
   const hasPaging = Boolean(limit && page);
   const load = useCallback(
@@ -46,7 +49,10 @@ export function KnowledgeArticlesPage({
 
   const filter = (next?: FilterParams) => history.replace(address.genFirstPath(next));
   return (
-    <ConsolePage title={formatMessage({ id: 'label.knowledge_articles' })}>
+    <ConsolePage
+      title={formatMessage({ id: 'label.knowledge_articles' })}
+      backTo={appRoutes.genPath('admin.knowledgeArticles')}
+    >
       <AdvancedFilterTabs
         attributesFilter={attributes}
         filterParams={writeQueryText(isPlain ? { searchValue: '' } : asked)}

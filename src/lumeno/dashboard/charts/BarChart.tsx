@@ -1,9 +1,11 @@
 import { Bar, type BarDatum, type BarSvgProps } from '@nivo/bar';
+import { sum } from 'es-toolkit/math';
 import { memo } from 'react';
 import type { ChartSettings, DataRow } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { AXIS_DEFAULTS, CHART_DEFAULTS, CHART_THEME } from './chartSettings';
 import { pickColor } from './pickColor';
+import { pickCounts, pickTicks } from './pickTicks';
 
 type Settings = Omit<
   Partial<BarSvgProps<BarDatum>>,
@@ -38,6 +40,10 @@ export const BarChart = memo(function BarChart({
   colors = CHART_DEFAULTS.colors,
   ...settings
 }: BarChartProps) {
+  const isUpright = settings.layout !== 'horizontal';
+  const counts = pickCounts(
+    Math.max(0, ...data.map((row) => sum(keys.map((key) => Number(row[key]) || 0)))),
+  );
   const hasLeftAxis = axisLeft !== null && axisLeft !== false;
   const describe = (key: string | number, indexValue: string | number) =>
     keys.length > 1 ? `${indexValue}, ${labels[key] ?? key}` : String(indexValue);
@@ -62,6 +68,7 @@ export const BarChart = memo(function BarChart({
       entries={entries}
       legend={
         palette &&
+        keys.length > 1 &&
         keys.map((key) => ({ label: labels[key] ?? key, color: pickColor(palette, keys, key) }))
       }
     >
@@ -79,6 +86,12 @@ export const BarChart = memo(function BarChart({
           }}
           axisBottom={{
             ...AXIS_DEFAULTS,
+            tickValues: isUpright
+              ? pickTicks(
+                  data.map((row) => String(row[indexBy])),
+                  space.width,
+                )
+              : counts,
             legend: axisBottomLabel,
             legendOffset: axisBottomLabel ? 32 : 0,
           }}
@@ -86,6 +99,7 @@ export const BarChart = memo(function BarChart({
             hasLeftAxis
               ? {
                   ...AXIS_DEFAULTS,
+                  ...(isUpright && { tickValues: counts }),
                   legend: axisLeftLabel,
                   legendOffset: axisLeftLabel ? -40 : 0,
                   ...axisLeft,
@@ -93,6 +107,7 @@ export const BarChart = memo(function BarChart({
               : null
           }
           tooltipLabel={({ id, indexValue }) => describe(id, indexValue)}
+          {...(isUpright ? { gridYValues: counts } : { gridXValues: counts })}
           {...settings}
           {...space}
           colors={palette ? ({ id }) => pickColor(palette, keys, String(id)) : colors}

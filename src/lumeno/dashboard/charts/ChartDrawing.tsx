@@ -22,7 +22,7 @@ export interface LegendEntry {
 interface ChartDrawingProps extends Pick<ChartSettings<unknown>, 'title' | 'onClick'> {
   readonly entries: readonly DrawnEntry[];
   /** Which colour stands for what, where the drawing itself doesn't say it. */
-  readonly legend?: readonly LegendEntry[];
+  readonly legend?: readonly LegendEntry[] | false;
   readonly children: (space: DrawingSpace) => ReactNode;
 }
 
@@ -36,7 +36,7 @@ export interface DrawingSpace {
 export function ChartDrawing({
   title = '',
   entries,
-  legend = [],
+  legend = false,
   onClick,
   children,
 }: ChartDrawingProps) {
@@ -58,7 +58,7 @@ export function ChartDrawing({
       }
     >
       <div className={styles.drawing}>
-        {legend.length > 1 && (
+        {legend && (
           <ul className={styles.legend}>
             {legend.map(({ label, color }) => (
               <li key={label}>

@@ -4,10 +4,18 @@ import type { ChartSettings } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { AXIS_DEFAULTS, CHART_THEME } from './chartSettings';
 import { pickColor } from './pickColor';
+import { pickCounts, pickTicks } from './pickTicks';
+
+export interface LineChartPoint {
+  /** Tells places of the same name apart. */
+  readonly key?: number;
+  readonly x: string;
+  readonly y: number | null;
+}
 
 export interface LineChartSeries {
   readonly id: string;
-  readonly data: readonly { readonly x: string; readonly y: number | null }[];
+  readonly data: readonly LineChartPoint[];
 }
 
 type Settings = Omit<Partial<LineSvgProps<LineChartSeries>>, 'data' | 'onClick'>;
@@ -33,6 +41,16 @@ export const LineChart = memo(function LineChart({
   ...settings
 }: LineChartProps) {
   const ids = data.map(({ id }) => id);
+  const places = new Map(
+    data.flatMap((series) => series.data.map((point) => [getPlace(point), point.x])),
+  );
+  const series = data.map(({ id, data: points }) => ({
+    id,
+    data: points.map((point) => ({ ...point, x: getPlace(point) })),
+  }));
+  const nameOf = (place: string | null) => places.get(String(place)) ?? '';
+  const highest = Math.max(0, ...data.flatMap(({ data: points }) => points.map(({ y }) => y ?? 0)));
+  const counts = stacked ? undefined : pickCounts(highest);
   const palette = Array.isArray(colors) ? (colors as readonly string[]) : undefined;
   return (
     <ChartDrawing
@@ -45,13 +63,18 @@ export const LineChart = memo(function LineChart({
           element: { id, data: point },
         })),
       )}
-      legend={palette && ids.map((id) => ({ label: id, color: pickColor(palette, ids, id) }))}
+      legend={
+        palette &&
+        ids.length > 1 &&
+        ids.map((id) => ({ label: id, color: pickColor(palette, ids, id) }))
+      }
     >
       {(space) => (
         <Line
           theme={CHART_THEME}
           xScale={{ type: 'point' }}
           yScale={{ type: 'linear', stacked }}
+          xFormat={nameOf}
           margin={{
             top: 32,
             right: 16,
@@ -60,11 +83,16 @@ export const LineChart = memo(function LineChart({
           }}
           axisBottom={{
             ...AXIS_DEFAULTS,
+            format: nameOf,
+            tickValues: pickTicks([...places.keys()], space.width),
             legend: axisBottomLabel,
             legendOffset: axisBottomLabel ? 32 : 0,
           }}
+          gridXValues={pickTicks([...places.keys()], space.width)}
+          gridYValues={counts}
           axisLeft={{
             ...AXIS_DEFAULTS,
+            tickValues: counts,
             legend: axisLeftLabel,
             legendOffset: axisLeftLabel ? -40 : 0,
           }}
@@ -75,10 +103,12 @@ export const LineChart = memo(function LineChart({
           {...settings}
           {...space}
           colors={palette ? ({ id }) => pickColor(palette, ids, id) : colors}
-          data={data}
+          data={series}
           onClick={onClick && ((point) => onClick(point))}
         />
       )}
     </ChartDrawing>
   );
 });
+
+const getPlace = ({ key, x }: LineChartPoint) => String(key ?? x);

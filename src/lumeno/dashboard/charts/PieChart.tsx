@@ -51,7 +51,7 @@ export const PieChart = memo(function PieChart({
         value: slice.value,
         element: { ...slice, data: slice },
       }))}
-      legend={isTelling ? legend : undefined}
+      legend={isTelling && legend}
     >
       {(space) => (
         <Pie
