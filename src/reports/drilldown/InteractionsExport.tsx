@@ -9,6 +9,7 @@ import { Button } from '#/ui/kit/Button';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { BOOLEAN_FILTER_OPTIONS } from '../dashboard/filterOptions';
 import { translateOptions } from '../translateOptions';
+import { buildInteractionQuery } from './buildInteractionQuery';
 import { writeDrillDownView, type DrillDownView } from './drillDownAddress';
 import { downloadInteractions } from './exportInteractions';
 import { INTERACTION_TABLE_COLUMNS } from './interactionColumns';
@@ -39,7 +40,10 @@ export function InteractionsExport({ view, columns, attributes }: InteractionsEx
         INTERACTION_TABLE_COLUMNS.find(({ attribute }) => attribute === column.attribute)?.csvKey ??
         [],
     );
+    // What the table asks for beside its filter counts here, too.
+    const { qvr_filters: _filter, ...plain } = buildInteractionQuery(view.conditions);
     void start({
+      ...plain,
       ...view.dates,
       header: keys.join(),
       ...(view.keyword ? { query: view.keyword } : filter && { qvr_filters: filter }),

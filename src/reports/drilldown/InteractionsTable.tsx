@@ -98,6 +98,8 @@ function InteractionList({ location, history }: Props) {
         state={asked ? state : 'loading'}
         onRetry={reload}
         count={count}
+        // The pager has said how many there are.
+        heard=""
         empty={formatMessage({ id: 'console.drill_down.none' })}
         onReset={isNarrowed ? () => show({ keyword: undefined, conditions: {} }) : undefined}
       >
