@@ -62,7 +62,7 @@ admin.users_v2                                 · · · · · · · · · · ●
 admin.user_groups                              ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
 admin.integrations                             · · · · · · · · · · ●
 admin.authentication                           · · · · · · · · · · ●
-admin.reports.list                             ○ ○ ○ ○ ○ ○ ○ ○ ○ ● ●
+admin.reports.list                             · · · · · · · · · ● ●
 admin.locations.list                           ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
 admin.globalSettings                           · · · · · · · · · · ●
 `;

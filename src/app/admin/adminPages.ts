@@ -128,13 +128,21 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   // One page for both, so that it stays while somebody begins to edit.
   open('admin.locations.view', LOCATION),
   open('admin.locations.edit', LOCATION),
-  open('admin.reports.list'),
-  open('admin.reports.view'),
-  open('admin.reports.grid'),
-  open('admin.reports.custom'),
-  open('admin.reports.survey'),
+  guarded('admin.reports.list', {
+    page: lazyPage(() =>
+      import('#/reports/pages/list/ReportsListPage').then((module) => module.ReportsListPage),
+    ),
+  }),
+  guarded('admin.reports.view', {
+    page: lazyPage(() =>
+      import('#/reports/pages/view/ReportViewPage').then((module) => module.ReportViewPage),
+    ),
+  }),
+  guarded('admin.reports.grid'),
+  guarded('admin.reports.custom'),
+  guarded('admin.reports.survey'),
   // The same page as for "admin.reports.custom".
-  open('admin.reports.custom.entity'),
+  guarded('admin.reports.custom.entity'),
   guarded('admin.faqsV2.new', {
     page: lazyPage(() =>
       import('#/faq-admin/create/NewFaqPage').then((module) => module.NewFaqPage),

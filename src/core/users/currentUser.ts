@@ -16,3 +16,7 @@ export const getCurrentUser = createSelector(
   },
   { devModeChecks: { identityFunctionCheck: 'never' } },
 );
+
+/** Whether the signed-in person is an administrator by flag; the role group alone doesn't count. */
+export const getCurrentUserIsAdmin = (state: RootState): boolean =>
+  getCurrentUser(state)?.is_admin === true;

@@ -8,8 +8,7 @@ import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { writeQueryText } from '#/core/urls/queryText';
-import { getCurrentUser } from '#/core/users/currentUser';
-import { isAdmin } from '#/core/users/userRoleHelpers';
+import { getCurrentUserIsAdmin } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { loadSurveyResults } from '#/reports/loadSurveyResults';
 import type { SurveyResults } from '#/reports/records';
@@ -84,7 +83,7 @@ function Figures({ results }: { readonly results: SurveyResults }) {
 function ReportLink() {
   const { formatMessage } = useIntl();
   const survey = useAppSelector(({ adminReports }) => adminReports.survey);
-  const isAllowed = useAppSelector((state) => isAdmin(getCurrentUser(state)));
+  const isAllowed = useAppSelector(getCurrentUserIsAdmin);
   const isDesktop = platformDetect.isMacOS() || platformDetect.isWindows();
   const isOffered = isAllowed && isDesktop && !platformDetect.isDesktopShell();
   if (!survey || !isOffered || !isBuilt('admin.reports.survey')) return null;

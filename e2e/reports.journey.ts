@@ -1,0 +1,49 @@
+import { readFile } from 'node:fs/promises';
+import type { Locator, Page } from 'playwright-core';
+import papa from 'papaparse';
+import { expect, test } from 'vitest';
+import { findFaults, setStage } from './browser';
+
+const stage = setStage();
+
+/** Presses what saves a table, and reads its rows. */
+async function saveTable(page: Page, button: Locator) {
+  const [file] = await Promise.all([page.waitForEvent('download'), button.click()]);
+  expect(file.suggestedFilename()).toBe('Return-Of-Investment.csv');
+  const text = await readFile(await file.path(), 'utf8');
+  return papa.parse<Record<string, string>>(text.trim(), { header: true }).data;
+}
+
+test('an administrator sees what the agent has saved, and gets the questions behind it as a table', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/reports/list/1`);
+  await page.getByRole('link', { name: 'View Return on Investment' }).click();
+
+  const chart = page.getByRole('figure', { name: 'Return on Investment' });
+  const weeks = chart.getByRole('button');
+  await weeks.first().waitFor();
+  const read = (text: string) => Number(/Automated Resolutions (\d+)/.exec(text)?.[1]);
+  const counts = (await weeks.allTextContents()).map(read);
+  expect(counts.length).toBeGreaterThan(3);
+  expect(await findFaults(page)).toEqual([]);
+
+  const whole = page.getByRole('button', { name: 'Export Report CSV', exact: true });
+  const questions = await saveTable(page, whole);
+  expect(questions).toHaveLength(counts.reduce((sum, count) => sum + count, 0));
+
+  // A press on the second week holds its figures open.
+  await chart.scrollIntoViewIfNeeded();
+  const frame = await chart.boundingBox();
+  if (!frame) throw new Error('No chart');
+  await page.mouse.click(frame.x + frame.width * 0.3, frame.y + frame.height * 0.6);
+  const second = await saveTable(page, whole.nth(1));
+  expect(second).toHaveLength(counts[1] ?? 0);
+  expect(questions).toEqual(expect.arrayContaining(second));
+
+  // The same by keyboard.
+  await weeks.first().focus();
+  await page.keyboard.press('End');
+  const [file] = await Promise.all([page.waitForEvent('download'), page.keyboard.press('Enter')]);
+  const last = (await readFile(await file.path(), 'utf8')).trim().split('\r\n');
+  expect(last).toHaveLength((counts.at(-1) ?? 0) + 1);
+});
