@@ -3,9 +3,9 @@ import { sum } from 'es-toolkit/math';
 import { memo } from 'react';
 import type { ChartSettings, DataRow } from '../records';
 import { ChartDrawing } from './ChartDrawing';
-import { AXIS_DEFAULTS, CHART_DEFAULTS, CHART_THEME } from './chartSettings';
+import { CHART_DEFAULTS, CHART_THEME } from './chartSettings';
+import { layOutBars } from './layOutBars';
 import { pickColor } from './pickColor';
-import { pickCounts, pickTicks } from './pickTicks';
 
 type Settings = Omit<
   Partial<BarSvgProps<BarDatum>>,
@@ -40,18 +40,15 @@ export const BarChart = memo(function BarChart({
   colors = CHART_DEFAULTS.colors,
   ...settings
 }: BarChartProps) {
-  const isUpright = settings.layout !== 'horizontal';
-  const counts = pickCounts(
-    Math.max(0, ...data.map((row) => sum(keys.map((key) => Number(row[key]) || 0)))),
-  );
-  const hasLeftAxis = axisLeft !== null && axisLeft !== false;
+  const names = data.map((row) => String(row[indexBy]));
+  const highest = Math.max(0, ...data.map((row) => sum(keys.map((key) => Number(row[key]) || 0))));
   const describe = (key: string | number, indexValue: string | number) =>
     keys.length > 1 ? `${indexValue}, ${labels[key] ?? key}` : String(indexValue);
   const entries = data.flatMap((row, index) =>
     keys
       .filter((key) => row[key])
       .map((key) => {
-        const indexValue = String(row[indexBy]);
+        const indexValue = names[index] ?? '';
         const value = row[key];
         return {
           label: describe(key, indexValue),
@@ -76,38 +73,16 @@ export const BarChart = memo(function BarChart({
         <Bar
           {...CHART_DEFAULTS}
           theme={CHART_THEME}
-          labelSkipWidth={12}
-          labelSkipHeight={12}
-          margin={{
-            top: 32,
-            right: 16,
-            bottom: axisBottomLabel ? 48 : 32,
-            left: axisLeftLabel ? 60 : hasLeftAxis ? 48 : 16,
-          }}
-          axisBottom={{
-            ...AXIS_DEFAULTS,
-            tickValues: isUpright
-              ? pickTicks(
-                  data.map((row) => String(row[indexBy])),
-                  space.width,
-                )
-              : counts,
-            legend: axisBottomLabel,
-            legendOffset: axisBottomLabel ? 32 : 0,
-          }}
-          axisLeft={
-            hasLeftAxis
-              ? {
-                  ...AXIS_DEFAULTS,
-                  ...(isUpright && { tickValues: counts }),
-                  legend: axisLeftLabel,
-                  legendOffset: axisLeftLabel ? -40 : 0,
-                  ...axisLeft,
-                }
-              : null
-          }
+          {...layOutBars({
+            width: space.width,
+            isUpright: settings.layout !== 'horizontal',
+            names,
+            highest,
+            axisBottomLabel,
+            axisLeftLabel,
+            axisLeft,
+          })}
           tooltipLabel={({ id, indexValue }) => describe(id, indexValue)}
-          {...(isUpright ? { gridYValues: counts } : { gridXValues: counts })}
           {...settings}
           {...space}
           colors={palette ? ({ id }) => pickColor(palette, keys, String(id)) : colors}

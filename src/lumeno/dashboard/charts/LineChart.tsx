@@ -50,7 +50,6 @@ export const LineChart = memo(function LineChart({
   }));
   const nameOf = (place: string | null) => places.get(String(place)) ?? '';
   const highest = Math.max(0, ...data.flatMap(({ data: points }) => points.map(({ y }) => y ?? 0)));
-  const counts = stacked ? undefined : pickCounts(highest);
   const palette = Array.isArray(colors) ? (colors as readonly string[]) : undefined;
   return (
     <ChartDrawing
@@ -89,10 +88,10 @@ export const LineChart = memo(function LineChart({
             legendOffset: axisBottomLabel ? 32 : 0,
           }}
           gridXValues={pickTicks([...places.keys()], space.width)}
-          gridYValues={counts}
+          gridYValues={stacked ? undefined : pickCounts(highest, space.height)}
           axisLeft={{
             ...AXIS_DEFAULTS,
-            tickValues: counts,
+            tickValues: stacked ? undefined : pickCounts(highest, space.height),
             legend: axisLeftLabel,
             legendOffset: axisLeftLabel ? -40 : 0,
           }}

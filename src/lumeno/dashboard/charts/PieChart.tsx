@@ -6,6 +6,7 @@ import {
   CHART_DEFAULTS,
   CHART_THEME,
   DARKER_LABEL_COLOR,
+  MORE_COLORS,
   ROUND_CHART_MARGIN,
 } from './chartSettings';
 import { pickColor } from './pickColor';
@@ -31,7 +32,7 @@ export const PieChart = memo(function PieChart({
   data,
   onClick,
   enableRadialLabels = true,
-  colors = CHART_DEFAULTS.colors,
+  colors = data.length > CHART_DEFAULTS.colors.length ? MORE_COLORS : CHART_DEFAULTS.colors,
   ...settings
 }: PieChartProps) {
   const ids = data.map(({ id }) => String(id));

@@ -15,6 +15,17 @@ export const CHART_DEFAULTS = {
   labelTextColor: DARKER_LABEL_COLOR,
 };
 
+/** Where six colours would stand for two things each: the same, and lighter. */
+export const MORE_COLORS = [
+  ...CHART_DEFAULTS.colors,
+  '#9bbfdc',
+  '#cca7d1',
+  '#d3ab93',
+  '#fbc0e0',
+  '#cccccc',
+  '#f2e2ca',
+];
+
 export const AXIS_DEFAULTS = {
   legendPosition: 'middle',
   tickSize: 5,

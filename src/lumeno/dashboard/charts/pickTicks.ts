@@ -7,9 +7,9 @@ export function pickTicks(places: readonly string[], width: number): string[] {
   return places.filter((_, index) => index % step === 0);
 }
 
-/** Counts so low that an axis would divide them: it then names each whole number. */
-export function pickCounts(highest: number): number[] | undefined {
+/** The numbers of an axis: each whole one where the library would divide them, else about as many as there is room for. */
+export function pickCounts(highest: number, width: number): number[] | number {
   return highest < 10
     ? Array.from({ length: Math.ceil(highest) + 1 }, (_, count) => count)
-    : undefined;
+    : Math.min(10, Math.floor(width / ROOM));
 }

@@ -1,0 +1,58 @@
+import type { BarDatum, BarSvgProps } from '@nivo/bar';
+import { AXIS_DEFAULTS } from './chartSettings';
+import { pickCounts, pickTicks } from './pickTicks';
+
+interface BarSpace {
+  readonly width: number;
+  readonly isUpright: boolean;
+  /** What the rows are called. */
+  readonly names: readonly string[];
+  /** The largest row. */
+  readonly highest: number;
+  readonly axisBottomLabel?: string;
+  readonly axisLeftLabel?: string;
+  /** None: no axis. A record changes the usual one. */
+  readonly axisLeft?: BarSvgProps<BarDatum>['axisLeft'] | false;
+}
+
+/** What a letter of an axis and a digit of a bar take, in pixels. */
+const LETTER = 7;
+
+/** The room around the bars, and what is written there. */
+export function layOutBars({
+  width,
+  isUpright,
+  names,
+  highest,
+  axisBottomLabel,
+  axisLeftLabel,
+  axisLeft,
+}: BarSpace) {
+  const hasLeftAxis = axisLeft !== null && axisLeft !== false;
+  const longest = isUpright ? 0 : Math.max(0, ...names.map(({ length }) => length)) * LETTER;
+  const needed = hasLeftAxis ? longest + (axisLeftLabel ? 36 : 12) : 0;
+  const left = Math.max(axisLeftLabel ? 60 : hasLeftAxis ? 48 : 16, Math.min(needed, width / 3));
+  const counts = pickCounts(highest, width);
+  return {
+    margin: { top: 32, right: 16, bottom: axisBottomLabel ? 48 : 32, left },
+    axisBottom: {
+      ...AXIS_DEFAULTS,
+      tickValues: isUpright ? pickTicks(names, width) : counts,
+      legend: axisBottomLabel,
+      legendOffset: axisBottomLabel ? 32 : 0,
+    },
+    axisLeft: hasLeftAxis
+      ? {
+          ...AXIS_DEFAULTS,
+          ...(isUpright && { tickValues: counts }),
+          legend: axisLeftLabel,
+          legendOffset: axisLeftLabel ? 20 - left : 0,
+          ...axisLeft,
+        }
+      : null,
+    [isUpright ? 'gridYValues' : 'gridXValues']: counts,
+    // A number that is wider than its bar runs into the next one.
+    labelSkipWidth: isUpright ? Math.max(12, String(highest).length * LETTER) : 12,
+    labelSkipHeight: 12,
+  };
+}
