@@ -60,6 +60,10 @@ const makeSourceSlices = weakMapMemoize(({ results = [] }: SourceCounts) =>
     drillDownIdentifier: { source },
   })),
 );
+const nameFeedback = weakMapMemoize(({ formatMessage }: ViewIntl) => ({
+  [HELPFUL_FEEDBACK_LABELS.feedback]: formatMessage({ id: HELPFUL_FEEDBACK_TEXTS.feedback }),
+  [HELPFUL_FEEDBACK_LABELS.no_feedback]: formatMessage({ id: HELPFUL_FEEDBACK_TEXTS.no_feedback }),
+}));
 const FEEDBACK = [HELPFUL_FEEDBACK_LABELS.feedback, HELPFUL_FEEDBACK_LABELS.no_feedback];
 const CLIENTS = ['Chrome', 'Safari', 'Edge', 'Mobile Chrome', 'Mobile Safari', 'Tellwyn', 'Other'];
 const CLIENT_COLORS = ['#377eb8', '#984ea3', '#a65628', '#f781bf', '#999999', '#e5c494', '#4daf4a'];
@@ -148,7 +152,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
     data: inputs.geoDistribution,
     onClick: inputs.handleClickOnWidget,
   }),
-  [KEYS.HELPFUL_FEEDBACK]: ({ contentFeedback, handleClickOnWidget }, say) => {
+  [KEYS.HELPFUL_FEEDBACK]: ({ contentFeedback, handleClickOnWidget }, say, intl) => {
     const frequency = contentFeedback?.[0]?.frequency;
     const isMonthly = frequency === 'monthly';
     return {
@@ -157,10 +161,7 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
       description: say('console.dashboard.user_feedback_hint'),
       data: contentFeedback,
       keys: FEEDBACK,
-      labels: {
-        [HELPFUL_FEEDBACK_LABELS.feedback]: say(HELPFUL_FEEDBACK_TEXTS.feedback),
-        [HELPFUL_FEEDBACK_LABELS.no_feedback]: say(HELPFUL_FEEDBACK_TEXTS.no_feedback),
-      },
+      labels: nameFeedback(intl),
       indexBy: frequency,
       axisBottomLabel: say(isMonthly ? 'console.dashboard.month' : 'console.dashboard.week_ending'),
       axisLeftLabel: say('console.dashboard.requests'),

@@ -2,7 +2,12 @@ import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { readDate } from '#/core/dates/readDate';
 import type { AddressQuery } from '#/core/urls/queryText';
 import { AUTOMATION_STATUS } from '../automationFigures';
-import { HELPFUL_FEEDBACK_LABELS } from '../helpfulFeedback';
+import { ALL_OPTION } from '../filterOptions';
+import {
+  ANY_FEEDBACK_VALUE,
+  HELPFUL_FEEDBACK_KEYS,
+  HELPFUL_FEEDBACK_LABELS,
+} from '../helpfulFeedback';
 import { INTERACTION_REPORT_FIELDS, MOBILE_OS_LIST } from '../interactionFields';
 import { DEFAULT_FILTER_VALUES } from '../interactionFilters';
 import { DASHBOARD_WIDGET_KEYS } from '../widgetKeys';
@@ -23,7 +28,7 @@ export function getWidgetDrillDown(
 ): AddressQuery | undefined {
   const data = readFields(click.data);
   const filters = FILTERS[String(data['widgetType'])];
-  if (filters) return { ...query, ...filters(data, click) };
+  if (filters) return { ...query, ...filters(data, click, query) };
 
   const identifier = readFields(click.drillDownIdentifier ?? data['drillDownIdentifier']);
   const found = 'totalInteractionsByOs' in data ? readClient(data, click) : identifier;
@@ -56,7 +61,10 @@ const DEFLECTED_BY_ARTICLES = () => ({
 
 /** What tiles add, and charts whose entries don't say it themselves. */
 const FILTERS: Readonly<
-  Record<string, ((data: Fields, click: WidgetClick) => AddressQuery) | undefined>
+  Record<
+    string,
+    ((data: Fields, click: WidgetClick, query: AddressQuery) => AddressQuery) | undefined
+  >
 > = {
   [KEYS.TOTAL_AUTOMATIONS]: ALL_AUTOMATIONS,
   [KEYS.AUTOMATION_SUCCESS_RATE]: ALL_AUTOMATIONS,
@@ -94,16 +102,21 @@ const FILTERS: Readonly<
 };
 
 /** The bar of a period: its days stand in the row as people read them. */
-function readFeedback(row: Fields, { id }: WidgetClick): AddressQuery {
+function readFeedback(row: Fields, { id }: WidgetClick, query: AddressQuery): AddressQuery {
   const readDay = (field: 'start_date' | 'end_date') => {
     const day = readDate(String(row[field]), { pattern: String(row['datePattern']) });
     return day.isValid() ? day.format(DATE_FORMATS.DATE_FORMAT) : DEFAULT_FILTER_VALUES[field];
   };
   const [kind] = Object.entries(HELPFUL_FEEDBACK_LABELS).find(([, label]) => label === id) ?? [];
+  // Of some kinds alone, any feedback is any of those.
+  const counted = [query[FIELDS.HELPFUL] ?? []].flat();
+  const isOfSome = kind === ANY_FEEDBACK_VALUE && !counted.includes(ALL_OPTION.value);
   return {
     [FIELDS.START_DATE]: readDay('start_date'),
     [FIELDS.END_DATE]: readDay('end_date'),
-    [FIELDS.HELPFUL]: kind,
+    [FIELDS.HELPFUL]: isOfSome
+      ? counted.filter((one) => one !== HELPFUL_FEEDBACK_KEYS.no_feedback)
+      : kind,
   };
 }
 

@@ -3,7 +3,7 @@ import type { ViewIntl } from '#/i18n/useIntl';
 import { CONSOLE_EN } from '#/i18n/console/en';
 import { INITIAL_DASHBOARD } from '../dashboardState';
 import { readInteractionFilters } from '../interactionFilters';
-import { buildInteractionWidgets } from './buildInteractionWidgets';
+import { buildInteractionWidgets, INTERACTION_DASHBOARD_WIDGETS } from './buildInteractionWidgets';
 import { toDeflectedSeries } from './deflectedSeries';
 import { getWidgetDrillDown } from './getWidgetDrillDown';
 import type { DashboardWidgetInputs } from './records';
@@ -24,7 +24,7 @@ const rank = (title: string, count: number) => ({
 const INPUTS: DashboardWidgetInputs = {
   preset: [],
   interactions: [{ ...interactions.totalInteractions, value: 200 }, interactions.uniqueUsers],
-  deflections: [deflections.totalDeflections, deflections.deflectionPercent],
+  deflections: [{ ...deflections.totalDeflections, value: 81 }, deflections.deflectionPercent],
   abandonment: Object.values(abandonment),
   automationReportsStats: {
     automation_escalations: '-',
@@ -99,6 +99,24 @@ test('a view decides which widgets there are, in which order, and which tiles', 
   expect(handleClick).toHaveBeenCalledWith({ data: { widgetType: 'total_deflections' } });
 });
 
+test('a chart whose figures are the same is given the same, so that it is not drawn again', () => {
+  const preset = Object.keys(INTERACTION_DASHBOARD_WIDGETS).map((widget) => ({
+    widget,
+    active: true,
+  }));
+  const drawCharts = (inputs: DashboardWidgetInputs) =>
+    (buildInteractionWidgets({ ...inputs, preset }, intl) ?? []).filter(({ widget }) =>
+      ['bar', 'bubble', 'geo-map', 'line', 'pie'].includes(widget),
+    );
+  const first = drawCharts(INPUTS);
+  const next = drawCharts({ ...INPUTS, interactions: [interactions.totalInteractions] });
+  expect(first).toHaveLength(12);
+  const changed = first.flatMap((chart, at) =>
+    Object.keys(chart).filter((name) => !Object.is(chart[name], next[at]?.[name])),
+  );
+  expect(changed).toEqual([]);
+});
+
 test.each([
   ['all interactions', { data: { widgetType: 'total_interactions' } }, {}],
   [
@@ -128,6 +146,23 @@ test.each([
     { start_date: '2026-06-05', end_date: '2026-06-11', helpful_feedback: 'no_feedback' },
   ],
   [
+    'any feedback, of the kinds that are counted',
+    {
+      id: 'Feedback',
+      data: {
+        widgetType: 'helpful_feedback',
+        start_date: '06/05/2026',
+        end_date: '06/11/2026',
+        datePattern: 'MM/DD/YYYY',
+      },
+    },
+    {
+      start_date: '2026-06-05',
+      end_date: '2026-06-11',
+      helpful_feedback: ['helpful', 'more_help'],
+    },
+  ],
+  [
     'a question without an answer, which nothing was done about either',
     { drillDownIdentifier: { actual_matched_intent: 'Badge', no_response: true, strange: 'x' } },
     {
@@ -138,7 +173,9 @@ test.each([
     },
   ],
 ])('a click leads to what was counted: %s', (_, click, filters) => {
-  const query = readInteractionFilters('start_date=2026-05-01&end_date=2026-06-30&os=iOS');
+  const query = readInteractionFilters(
+    'start_date=2026-05-01&end_date=2026-06-30&os=iOS&helpful_feedback=helpful&helpful_feedback=more_help&helpful_feedback=no_feedback',
+  );
   expect(getWidgetDrillDown(click, query)).toEqual({ ...query, ...filters });
 });
 

@@ -5,7 +5,7 @@ import type { ClickHandler } from './widgetBuilders';
 /** Lets those tiles lead to their interactions behind which there are some. */
 export function withStatClicks(tiles: readonly CounterTile[], handler: ClickHandler) {
   return tiles.map((tile) =>
-    isClickableStatWidget(tile.widget)
+    isClickableStatWidget(tile.widget) && Number.parseFloat(String(tile.value)) !== 0
       ? { ...tile, onClick: () => handler({ data: { widgetType: tile.widget } }) }
       : tile,
   );
