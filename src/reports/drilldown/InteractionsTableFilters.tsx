@@ -38,6 +38,8 @@ export function InteractionsTableFilters({
           value={{ start: startDate, end: endDate }}
           earliest={earliest}
           disabled={isLoading}
+          // A date that can't be asked for goes again.
+          takesBlockedText
           onChange={(side, value) => {
             const type = `${side}_date` as const;
             const accepted = acceptDateValue({

@@ -51,7 +51,7 @@ function InteractionRecord({ eid, backTo }: InteractionRecordProps) {
       backTo={backTo}
       actions={interaction && <EditButtons editing={editing} />}
     >
-      {/* Where it can't be found, the client has told why. */}
+      {/* Of a load that failed the client has told. Whoever has an old link can only go back. */}
       <LoadFrame state={interaction ? 'ready' : 'loading'} isEmpty={!interaction}>
         {interaction && (
           <div className={styles.record}>
