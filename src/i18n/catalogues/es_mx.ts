@@ -463,7 +463,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     other: 'Otros',
     filter: 'Filtrar',
     unread_first: 'No leídos primero',
-    unsubscribe: 'Darme de baja',
+    unsubscribe: 'Dejar de seguir',
     all_employees: 'Todo el personal',
     agents: 'Agentes',
     department_compliance: 'Cumplimiento normativo',
