@@ -1,18 +1,17 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
-import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
-import { pollJob } from '#/backend/http/pollJob';
+import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { saveBlobAsFile } from '#/backend/shells/saveBlobAsFile';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
-import { JOB_STATES } from '#/core/utilities/jobStates';
 import { formatMessage } from '#/i18n/formatMessage';
 import { downloadReportByType } from './jobs/interactionReport';
 import { readStatusUrl, type StartedJob } from './jobs/readStatusUrl';
 import { shapeReportRows } from './jobs/shapeReportRows';
 import { summarizePeriods, summarizeReport } from './jobs/summarizeReport';
+import { waitForRows } from './jobs/waitForRows';
 import { writeCsv } from './jobs/writeCsv';
 import type { AdminReportsState } from './adminReportsState';
 import type { ReportPeriod, ReportQuery, Survey } from './records';
@@ -21,8 +20,6 @@ import type { ReportDefinition } from './reportRecords';
 import { reportSettingsThunks } from './reportSettingsCommands';
 
 type Rows = readonly UnknownRecord[];
-
-const PAUSE = 3000;
 
 /**
  * The store has room for the rows of one report: what begins for another takes the place of the one before. A file that is
@@ -196,16 +193,4 @@ export const reportThunks = {
 function readJobUrl({ jobStatusUrl }: AdminReportsState): string {
   if (!jobStatusUrl) throw new Error('An URL must be provided');
   return jobStatusUrl;
-}
-
-async function waitForRows(
-  APIcall: ApiClient,
-  url: string,
-  signal?: AbortSignal,
-): Promise<Rows | 'dropped'> {
-  const job = await pollJob(APIcall, { url, wait: PAUSE, signal });
-  if (job === 'dropped') return job;
-  if (job.status === JOB_STATES.FAILED) throw new Error(job.result_details?.message ?? '');
-  const result = job.result_details?.result as { readonly data?: Rows } | null | undefined;
-  return result?.data ?? [];
 }

@@ -138,7 +138,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       import('#/reports/pages/view/ReportViewPage').then((module) => module.ReportViewPage),
     ),
   }),
-  guarded('admin.reports.grid'),
+  guarded('admin.reports.grid', {
+    page: lazyPage(() =>
+      import('#/reports/topics/ReportGridPage').then((module) => module.ReportGridPage),
+    ),
+  }),
   guarded('admin.reports.custom'),
   guarded('admin.reports.survey'),
   // The same page as for "admin.reports.custom".

@@ -1,5 +1,4 @@
 import type { MessageId } from '#/i18n/messageIds';
-import type { ReportQuery } from '../records';
 
 export const PERIOD_SIDES = { LAST: 'Last', THIS: 'This' } as const;
 
@@ -12,6 +11,6 @@ const LABELS: Readonly<Record<string, Readonly<Record<PeriodSide, MessageId>>>> 
 };
 
 /** "Yesterday", "This Week": what people call a period that has just ended, or the one that hasn't. Other periods have no name. */
-export function periodLabel(side: PeriodSide, freq: ReportQuery['freq']): MessageId | undefined {
+export function periodLabel(side: PeriodSide, freq: string): MessageId | undefined {
   return LABELS[freq]?.[side];
 }

@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
-import { useLoad } from '#/core/store/useLoad';
+import { useJobLoad } from '../../jobs/useJobLoad';
 import type { ReportQuery } from '../../records';
 import type { ReportDefinition } from '../../reportRecords';
 import { buildReportQuery } from './buildReportQuery';
@@ -10,13 +10,10 @@ import { createReportLoad } from './loadReport';
 export function useReport(definition: ReportDefinition, time: string, freq: ReportQuery['freq']) {
   const dispatch = useAppDispatch();
   const [load] = useState(() => createReportLoad(definition));
-  const running = useRef<AbortController>(undefined);
-  useEffect(() => () => running.current?.abort(), []);
-  return useLoad(
-    useCallback(() => {
-      running.current?.abort();
-      running.current = new AbortController();
-      return dispatch(load(buildReportQuery(time, freq), running.current.signal));
-    }, [dispatch, load, time, freq]),
+  return useJobLoad(
+    useCallback(
+      (signal) => dispatch(load(buildReportQuery(time, freq), signal)),
+      [dispatch, load, time, freq],
+    ),
   );
 }

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
@@ -6,10 +6,10 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { useLoad } from '#/core/store/useLoad';
 import { writeQueryText } from '#/core/urls/queryText';
 import { getCurrentUserIsAdmin } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
+import { useJobLoad } from '#/reports/jobs/useJobLoad';
 import { loadSurveyResults } from '#/reports/loadSurveyResults';
 import type { SurveyResults } from '#/reports/records';
 import { Button } from '#/ui/kit/Button';
@@ -24,14 +24,12 @@ import styles from '../manage.module.css';
 export function AnnouncementSurveyResults({ identifier }: { readonly identifier: string }) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const running = useRef<AbortController>(undefined);
-  const { state, reload } = useLoad(
-    useCallback(() => {
-      running.current = new AbortController();
-      return dispatch(loadSurveyResults(identifier, running.current.signal));
-    }, [dispatch, identifier]),
+  const { state, reload } = useJobLoad(
+    useCallback(
+      (signal) => dispatch(loadSurveyResults(identifier, signal)),
+      [dispatch, identifier],
+    ),
   );
-  useEffect(() => () => running.current?.abort(), []);
   const results = useAppSelector(({ adminReports }) => adminReports.data?.[0]) as
     | SurveyResults
     | undefined;
