@@ -46,9 +46,9 @@ import { hierarchySelectReducer } from '#/people/hierarchy/hierarchySelectState'
 import { profileReducer } from '#/people/profile/profileState';
 import { usersAdminReducer } from '#/people/users/usersAdminState';
 import { adminReportsReducer } from '#/reports/adminReportsState';
-import { csvCasesReportReducer } from '#/reports/csvCasesReportState';
+import { csvCasesReportReducer } from '#/reports/cases/csvCasesReportState';
 import { dashboardReducer } from '#/reports/dashboard/dashboardState';
-import { surveysReducer } from '#/reports/surveysState';
+import { surveysReducer } from '#/reports/surveys/surveysState';
 import { searchReducer } from '#/search/searchState';
 import { caseMgmtReducer } from '#/service-desk/caseMgmtState';
 import { anonResetPasswordReducer } from '#/sign-in/anonResetPasswordState';

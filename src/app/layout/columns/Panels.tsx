@@ -5,6 +5,7 @@ import { PageSwitch } from '#/core/routes/PageSwitch';
 import type { PageRow } from '#/core/routes/pageTable';
 import { useLocation } from '#/core/routes/useLocation';
 import { useIntl } from '#/i18n/useIntl';
+import { CsvCasesReportButton } from '#/reports/cases/CsvCasesReportButton';
 import { classNames } from '#/ui/kit/classNames';
 import { DETAIL_PAGES } from './detailPages';
 import { findPanelRow } from './findPanelRow';
@@ -29,6 +30,7 @@ export function Panels({ title }: { readonly title: string }) {
   return (
     <div ref={panels} className={classNames('qvr-panels', styles.panels)} data-shows={shows}>
       {title && <h1 className={classNames('qvr-section-title', styles.title)}>{title}</h1>}
+      {listRow?.key === 'app.casesFeed' && <CsvCasesReportButton className={styles.titleButton} />}
       {hasPage && (
         <>
           <section

@@ -14,11 +14,11 @@ declare module '#/core/store/rootState' {
   }
 }
 
-const INITIAL: CsvCasesReportState = {
+export const NO_CASES_REPORT: CsvCasesReportState = {
   downloadURL: '',
   isLoading: false,
   jobID: null,
   message: '',
 };
 
-export const csvCasesReportReducer = tableReducer<CsvCasesReportState>(INITIAL, {});
+export const csvCasesReportReducer = tableReducer<CsvCasesReportState>(NO_CASES_REPORT, {});
