@@ -102,7 +102,8 @@ export const ReportDrawing = memo(function ReportDrawing({
       {yAxis.map(({ domain, ...axis }, index) => (
         <YAxis
           key={axis.yAxisId ?? index}
-          width="auto"
+          // Two on one side would touch each other.
+          width={yAxis.length > 2 ? 48 : 'auto'}
           {...(axis as YAxisProps)}
           domain={domain && [...domain]}
         />
