@@ -10,17 +10,17 @@ const PATIENT = { timeout: 10_000 };
 const HOME = '/app/home';
 const BRANDING = '/admin/global-settings/tenant-branding';
 const BUNDLES = '/admin/bundle/list/1';
-const QUESTIONS = '/admin/faqsV2/list/1';
+const DASHBOARD = '/admin/interactions-dashboard';
 
 test.each<[PersonKey, Readonly<Record<string, string>>]>([
-  ['admin', { '/admin': QUESTIONS, '/admin/global-settings': BRANDING }],
+  ['admin', { '/admin': DASHBOARD, '/admin/global-settings': BRANDING }],
   ['catalogManager', { '/admin': BUNDLES, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {
   const page = await stage.enter(key);
   for (const [asked, reached] of Object.entries(ways)) {
     await page.goto(stage.url + asked);
-    await page.waitForURL(stage.url + reached);
+    await page.waitForURL(({ pathname }) => pathname === reached);
     await page.getByRole('navigation').first().waitFor();
     expect(new URL(page.url()).pathname).toBe(reached);
   }

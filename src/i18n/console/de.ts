@@ -969,6 +969,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.interactions.pdf_failed': 'Das hat nicht geklappt, bitte versuchen Sie es noch einmal',
   'console.interactions.possibly_abandoned': 'Möglicherweise abgebrochen',
   'console.interactions.possibly_abandoned_rate': 'Mögliche Abbruchquote',
+  'console.interactions.refresh': 'Aktualisieren',
   'console.interactions.remove': 'Entfernen',
   'console.interactions.save_as': 'Speichern unter',
   'console.interactions.save_as_pdf': 'Als PDF speichern',

@@ -978,6 +978,7 @@ export const CONSOLE_EN = {
   'console.interactions.pdf_failed': 'Something went wrong please try again',
   'console.interactions.possibly_abandoned': 'Possibly Abandoned',
   'console.interactions.possibly_abandoned_rate': 'Possibly Abandoned Rate',
+  'console.interactions.refresh': 'Refresh',
   'console.interactions.remove': 'Remove',
   'console.interactions.save_as': 'Save as',
   'console.interactions.save_as_pdf': 'Save as PDF',

@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
+import { FiltersPopup } from '#/lumeno/admin/page/FiltersPopup';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
-import { Popup } from '#/ui/kit/Popup';
 import { type ReportOption, translateOptions } from '../../translateOptions';
 import { selectDashboardCountryCodes, selectIsLoadingLocations } from '../dashboardSelectors';
 import {
@@ -18,7 +16,6 @@ import {
 import { APPLICATION_TYPES } from '../interactionFields';
 import type { InteractionFilterValues } from '../interactionFilters';
 import { chooseFilterValues } from './chooseFilterValues';
-import styles from './DashboardFilters.module.css';
 
 interface DashboardFiltersProps {
   readonly values: InteractionFilterValues;
@@ -31,7 +28,6 @@ const MANY_OPTIONS = 10;
 export function DashboardFilters({ values, onChange }: DashboardFiltersProps) {
   const intl = useIntl();
   const { formatMessage } = intl;
-  const [isOpen, setOpen] = useState(false);
   const { serviceDepartment: desk } = useAppSelector((state) => state.caseMgmt);
   const { departments, loadStates } = useAppSelector((state) => state.announcement);
   const countries = useAppSelector(selectDashboardCountryCodes);
@@ -62,16 +58,7 @@ export function DashboardFilters({ values, onChange }: DashboardFiltersProps) {
 
   const { CHITCHAT } = APPLICATION_TYPES;
   return (
-    <Popup
-      open={isOpen}
-      onOpenChange={setOpen}
-      className={styles.panel}
-      trigger={
-        <Button basic icon={isOpen ? 'chevron up' : 'chevron down'}>
-          {formatMessage({ id: 'console.interactions.filters' })}
-        </Button>
-      }
-    >
+    <FiltersPopup label={formatMessage({ id: 'console.interactions.filters' })}>
       {drawChoice(
         'qvr_service_department',
         formatMessage({ id: 'console.interactions.service_department' }),
@@ -110,6 +97,6 @@ export function DashboardFilters({ values, onChange }: DashboardFiltersProps) {
           onChange({ actual_matched_application_type: checked ? CHITCHAT : null })
         }
       />
-    </Popup>
+    </FiltersPopup>
   );
 }

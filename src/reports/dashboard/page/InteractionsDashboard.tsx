@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { toLanguageTag } from '#/core/dates/toLanguageTag';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { useLocation } from '#/core/routes/useLocation';
 import type { Command } from '#/core/store/command';
@@ -9,12 +8,12 @@ import { passOver } from '#/core/store/passOver';
 import { audienceThunks } from '#/feed/announcements/audienceCommands';
 import { useIntl } from '#/i18n/useIntl';
 import { Dashboard } from '#/lumeno/dashboard/Dashboard';
+import { LastUpdated } from '#/lumeno/dashboard/LastUpdated';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
 import { departmentThunks } from '#/service-desk/departmentCommands';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { DateRangeFields } from '#/ui/calendar/DateRangeFields';
-import { Button } from '#/ui/kit/Button';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { reportSettingsThunks } from '../../reportSettingsCommands';
 import { dashboardActions } from '../dashboardActions';
@@ -30,7 +29,6 @@ import { useSavedViews } from '../views/useSavedViews';
 import { ViewSettings } from '../views/ViewSettings';
 import { DashboardColumns } from './DashboardColumns';
 import { DashboardFilters } from './DashboardFilters';
-import styles from './InteractionsDashboard.module.css';
 import { SaveAsPdf } from './SaveAsPdf';
 import { useDashboardFilters } from './useDashboardFilters';
 import { useWidgets } from './useWidgets';
@@ -39,7 +37,7 @@ const ID = 'interactions_dashboard';
 
 /** How much people ask the agent, what about, and what comes of it. Behind each figure stand its interactions. */
 export function InteractionsDashboard() {
-  const { formatMessage, locale } = useIntl();
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { search } = useLocation();
   const { values, request, change, refresh } = useDashboardFilters();
@@ -55,43 +53,27 @@ export function InteractionsDashboard() {
   );
   useEffect(() => dispatch(openDashboard()), [dispatch]);
   return (
-    <ConsolePage
-      title={formatMessage({ id: 'label.admin_title_interactions' })}
-      sub={views.chosenName}
-    >
+    <ConsolePage title={formatMessage({ id: 'label.admin_title_interactions' })} sub={views.chosenName}>
       <PageTools
         actions={
           <>
-            {askedAt && (
-              <div className={styles.updated}>
-                <span>{formatMessage({ id: 'console.interactions.last_updated' })}</span>
-                <output>{writeTime(askedAt, locale)}</output>
-              </div>
-            )}
-            <Button
-              basic
-              icon="retweet"
-              aria-label={formatMessage({ id: 'console.interactions.refresh' })}
-              onClick={refresh}
-            />
+            <LastUpdated time={askedAt} onRefresh={refresh} />
             {isPdfOffered && <SaveAsPdf elementId={ID} isSingle={widgets?.length === 1} />}
             <ViewSettings views={views} />
           </>
         }
       >
-        <div className={styles.dates}>
-          <DateRangeFields
-            layout="inline"
-            takesBlockedText
-            value={{ start: values.start_date, end: values.end_date }}
-            earliest={earliest}
-            disabled={isDateLoading}
-            onChange={(side, date) => {
-              const field = side === 'start' ? 'start_date' : 'end_date';
-              change({ [field]: date }, field);
-            }}
-          />
-        </div>
+        <DateRangeFields
+          layout="inline"
+          takesBlockedText
+          value={{ start: values.start_date, end: values.end_date }}
+          earliest={earliest}
+          disabled={isDateLoading}
+          onChange={(side, date) => {
+            const field = side === 'start' ? 'start_date' : 'end_date';
+            change({ [field]: date }, field);
+          }}
+        />
         <DashboardFilters values={values} onChange={change} />
       </PageTools>
       {widgets && <Dashboard id={ID} as={DashboardColumns} config={widgets} />}
@@ -121,9 +103,4 @@ function openDashboard(): Command {
     dispatch(departmentThunks.loadQvrServiceDepartmentList()).catch(passOver);
     void dispatch(audienceThunks.loadDepartments());
   };
-}
-
-function writeTime(time: Date, locale: string): string {
-  const format = { dateStyle: 'short', timeStyle: 'short' } as const;
-  return new Intl.DateTimeFormat(toLanguageTag(locale), format).format(time);
 }

@@ -35,7 +35,11 @@ export async function createDashboardPdf(
   pen.font = HEADER_FONT;
   pen.textBaseline = 'top';
   pen.fillText(header, MARGIN, MARGIN, width);
-  const snapshot = await toCanvas(element, { pixelRatio: scale, backgroundColor: '#fff' });
+  const snapshot = await toCanvas(element, {
+    pixelRatio: scale,
+    backgroundColor: '#fff',
+    skipFonts: true,
+  });
   pen.drawImage(snapshot, MARGIN, top, width, height);
 
   const picture = await new Promise<Blob | null>((resolve) =>

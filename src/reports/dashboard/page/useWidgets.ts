@@ -51,11 +51,14 @@ export function useWidgets(
   );
   const feedbackSlices = useMemo(
     () =>
-      feedbackDetails.results.map((slice) => {
-        const kind = slice.drillDownIdentifier?.['helpful_feedback'] as HelpfulFeedback;
-        const label = intl.formatMessage({ id: HELPFUL_FEEDBACK_TEXTS[kind] });
-        return { ...slice, id: label, label };
-      }),
+      // A kind that nobody has chosen is no slice.
+      feedbackDetails.results
+        .filter(({ value }) => value > 0)
+        .map((slice) => {
+          const kind = slice.drillDownIdentifier?.['helpful_feedback'] as HelpfulFeedback;
+          const label = intl.formatMessage({ id: HELPFUL_FEEDBACK_TEXTS[kind] });
+          return { ...slice, id: label, label };
+        }),
     [feedbackDetails, intl],
   );
 

@@ -52,6 +52,7 @@ export function ViewSettings({ views: access }: ViewSettingsProps) {
           <Button
             ref={trigger}
             basic
+            iconAtEnd
             icon={isOpen ? 'chevron up' : 'chevron down'}
             loading={!views && access.state === 'loading'}
           >
@@ -71,6 +72,7 @@ export function ViewSettings({ views: access }: ViewSettingsProps) {
           <Button
             negative
             basic
+            iconAtEnd
             icon="trash"
             aria-label={formatMessage({ id: 'console.interactions.delete_view' })}
             disabled={isDefault}

@@ -65,8 +65,8 @@ export function useSavedViews({ configUrl, viewSettingType }: ViewSource) {
     reload,
     views,
     name,
-    /** Heads the page once somebody has chosen. */
-    chosenName: setting ? nameView(name, intl) : undefined,
+    /** As people read it. */
+    chosenName: isLoadingUserSettings ? undefined : nameView(name, intl),
     /** What the page draws; nothing until it is known. */
     preset: view ?? null,
     isChanged: stored !== undefined && !areValuesEqual(view, stored),
