@@ -33,8 +33,14 @@ test('an employee changes the profile with a new picture, cropped by keyboard', 
 
   const name = form.getByRole('textbox', { name: 'Preferred Name' });
   await name.fill('Mai');
+  const { control } = stage.company;
+  // A save begins with a look at the latest record. Whoever is refused it stays there, too.
+  control.trouble('GET qvruser/v0.1/whoami', { status: 403, times: 1 });
+  await name.press('Enter');
+  await page.getByRole('alert').filter({ hasText: '403' }).waitFor();
+  expect(await name.inputValue()).toBe('Mai');
   const refusal = { errors: [{ message: 'Somebody has this address.', parameterName: 'email' }] };
-  stage.company.control.trouble('PATCH qvruser/v0.1/users/:id', {
+  control.trouble('PATCH qvruser/v0.1/users/:id', {
     status: 400,
     body: refusal,
     times: 1,

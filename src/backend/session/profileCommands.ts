@@ -58,7 +58,7 @@ export const profileThunks = {
         throw error;
       }
       dispatch(sessionActions.userImgUploadSuccess());
-      return dispatch(signInThunks.whoami());
+      return dispatch(signInThunks.whoami(true));
     },
 
   deleteUserImage:

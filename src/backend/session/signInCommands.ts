@@ -1,6 +1,7 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, findReason } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { HttpClient } from '#/backend/http/HttpClient';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { HttpResponse } from '#/backend/http/httpTypes';
@@ -83,12 +84,16 @@ export const signInThunks = {
       if (tenantUrl) appStorage.put('TENANT_URL', tenantUrl);
     },
 
-  /** Reads the signed-in person's record anew. Whoever becomes somebody by it goes on with `setSessionUser`. */
+  /**
+   * Reads the signed-in person's record anew, perhaps for a change of it. Whoever becomes somebody by it goes on with
+   * `setSessionUser`.
+   */
   whoami:
-    (): Command<Promise<User>> =>
+    (isForChange = false): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
       const hasSessionEnded = watchSession();
-      const { body } = await APIcall.get<User>({
+      const { get } = isForChange ? forChanges(APIcall) : APIcall;
+      const { body } = await get<User>({
         url: apiEndpoints.genPath('qvrUser.whoAmI'),
         token: true,
       });

@@ -14,7 +14,7 @@ export const ownProfileThunks = {
     (values: FormValues): Command<Promise<void>> =>
     async (dispatch, getState) => {
       const before = getState().form[PROFILE_FORM]?.initialValues ?? {};
-      const latest = (await dispatch(signInThunks.whoami())) as ProfileRecord;
+      const latest = (await dispatch(signInThunks.whoami(true))) as ProfileRecord;
       await dispatch(profileThunks.updateUserProfile(writeProfile(values, before, latest))).catch(
         (error: unknown) => {
           throw new SubmitError(readRefusedFields(error));
