@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit/predicate';
-import { useCallback, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -32,6 +32,10 @@ export function InteractionsTable(props: Props) {
   // Whoever comes here begins with the first page.
   const [first] = useState(() => writeDrillDownView({ ...view, paging: undefined }));
   const [hasCome, setCome] = useState(false);
+  useEffect(() => {
+    // Whoever has pressed a figure at the end of the dashboard begins at the top here.
+    document.querySelector('main')?.scrollTo({ top: 0, left: 0, behavior: 'instant' });
+  }, []);
   const isAt = (query: string) => isEqual(readQueryText(location.search), readQueryText(query));
   if (!hasCome && isAt(first)) setCome(true);
   const wanted = hasCome ? writeDrillDownView(view) : first;
