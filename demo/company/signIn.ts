@@ -23,7 +23,7 @@ export function addSignInRoutes(world: World): void {
       : { redirect_uri: `${address.origin}/api/demo/sign-on/?client_id=aldermoor` },
   );
   open.post('authentication/v0.1/auth/login', ({ body }) => {
-    const user = findByEmail(body.email);
+    const user = findByEmail(body.email ?? body.username);
     if (user && locked.has(user.id))
       throw new Refusal(401, 'This account is locked after too many attempts.');
     if (!user || (passwords.get(user.id) ?? PASSWORD) !== body.password)

@@ -16,8 +16,13 @@ export function parseFilter(text: string, decode = (part: string) => part): Test
       groups.push(group);
       group = [];
     }
-    const test = parseTerm(opensGroup ? part.slice(2) : part);
+    const [first = '', ...others] = (opensGroup ? part.slice(2) : part).split(AND_NOT);
+    const test = parseTerm(first);
     if (test) group.push(test);
+    for (const other of others) {
+      const isExcluded = parseTerm(other);
+      if (isExcluded) group.push((record) => !isExcluded(record));
+    }
   }
   if (group.length > 0) groups.push(group);
   if (groups.length === 0) return () => true;
@@ -25,6 +30,9 @@ export function parseFilter(text: string, decode = (part: string) => part): Test
 }
 
 const TERM = /^([\w.]+?)__(!?)([A-Z]+)=([^]*)$/;
+
+/** "__!EQ" between two terms, where it is no code of either. */
+const AND_NOT = /__!EQ(?=[\w.]+?__!?[A-Z]+=)/;
 
 /** Values aren't escaped: what follows an "&" without being a term belongs to the value before it. */
 function splitTerms(text: string, decode: (part: string) => string): string[] {

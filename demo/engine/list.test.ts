@@ -44,6 +44,7 @@ test.each([
   ['parts.name__EQ=leg', [1]],
   ['tags__!ISNULL=True', [1, 3, 4]],
   ['tags__EQ=oak&price__LT=500&ORname__EQ=Birch', [1, 2]],
+  ['price__EQ=90__!EQname__ISW=a', [3]],
   ['', [1, 2, 3, 4]],
 ])('the filter "%s" finds %j', (filter, ids) => {
   expect(idsOf(filter)).toEqual(ids);

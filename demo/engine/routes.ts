@@ -1,4 +1,5 @@
 import type { Call } from './call';
+import { describeFields } from './describeFields';
 
 /** Answers with a record, a `Reply`, or a promise of one. */
 export type Handler<User> = (call: Call<User>) => unknown;
@@ -7,6 +8,11 @@ interface Route<User> {
   readonly method: string;
   readonly segments: readonly string[];
   readonly handler: Handler<User>;
+}
+
+interface Found<User> {
+  readonly handler: Handler<User>;
+  readonly params: Readonly<Record<string, string>>;
 }
 
 /** The endpoints of one kind, by method and path. A path such as "users/:id" names its changing parts. */
@@ -19,13 +25,26 @@ export class Routes<User> {
   patch = (path: string, handler: Handler<User>) => this.#add('PATCH', path, handler);
   delete = (path: string, handler: Handler<User>) => this.#add('DELETE', path, handler);
 
-  find(method: string, path: string) {
+  find(method: string, path: string): Found<User> | undefined {
     const segments = split(path);
     for (const route of this.#routes) {
       const params = route.method === method ? match(route.segments, segments) : undefined;
       if (params) return { handler: route.handler, params };
     }
-    return undefined;
+    return method === 'OPTIONS' ? this.#findDescription(path) : undefined;
+  }
+
+  /** Every list says which fields its records have. */
+  #findDescription(path: string): Found<User> | undefined {
+    const list = this.find('GET', path);
+    if (!list) return undefined;
+    const isOpen = this.find('POST', path) !== undefined;
+    const handler: Handler<User> = async (call) => {
+      const address = new URL('?limit=1000', call.address);
+      const answer = await list.handler({ ...call, method: 'GET', address });
+      return { actions: { POST: describeFields(answer, isOpen) } };
+    };
+    return { handler, params: list.params };
   }
 
   #add(method: string, path: string, handler: Handler<User>) {
