@@ -1,5 +1,5 @@
 import { tokenStore } from '#/backend/storage/tokenStore';
-import { createHttpFailure, isHttpFailure } from './httpFailure';
+import { isHttpFailure } from './httpFailure';
 import type {
   ApiCallOptions,
   ApiClient,
@@ -9,8 +9,8 @@ import type {
   HttpMethod,
   HttpResponse,
 } from './httpTypes';
-import { readAnswer } from './readAnswer';
 import { addQuery, matchPageScheme, readCookie, writeBody } from './requestParts';
+import { sendRequest } from './sendRequest';
 
 interface HttpClientSettings {
   /** Called once for every failed request, after the caller's own callback. */
@@ -124,20 +124,7 @@ export class HttpClient implements ApiClient {
     const { method, url, query, responseType } = options;
     const body = writeBody(method, options);
     const headers = this.createHeaders(options, body);
-    let answer: Response;
-    let response: HttpResponse;
-    try {
-      answer = await fetch(addQuery(url, query), { method, headers, body });
-      response = await readAnswer(answer, url, responseType === 'blob');
-    } catch (error) {
-      if (isHttpFailure(error)) throw error;
-      const timeout = error instanceof Error && error.name === 'TimeoutError';
-      throw createHttpFailure('The server did not answer.', { url, timeout });
-    }
-    if (!answer.ok) {
-      throw createHttpFailure(answer.statusText || `Status ${answer.status}`, { url, response });
-    }
-    return response;
+    return sendRequest(addQuery(url, query), { method, headers, body }, { url, responseType });
   }
 
   private createHeaders(options: CompletedCallOptions, body: string | FormData | undefined) {

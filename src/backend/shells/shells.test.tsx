@@ -19,6 +19,7 @@ import { mobileShell } from './mobileShell';
 import { nativeDialogs } from './nativeDialogs';
 import { openExternalUrlInNative } from './openExternalUrlInNative';
 import { picturePicker } from './picturePicker';
+import { PlatformDetector } from './PlatformDetector';
 import { saveBlobAsFile } from './saveBlobAsFile';
 import type { DesktopBridge, MobileShell } from './shellGlobals';
 import { validatePushUrl } from './validatePushUrl';
@@ -265,7 +266,8 @@ test('a file is named after its kind, and the mobile shell opens it at once', as
   expect(links).toHaveLength(1);
 });
 
-test('takes the session out of the sign-in window, and only from the landing page', async () => {
+/** A window over the application, whose pages keep `items`. */
+function openSignIn() {
   vi.useFakeTimers();
   const handlers = new Map<string, (event: object) => void>();
   const items = new Map<string, string>();
@@ -276,12 +278,16 @@ test('takes the session out of the sign-in window, and only from the landing pag
     close: vi.fn<() => void>(),
   };
   startInMobileShell({ inAppBrowser: { open: () => signIn as never } });
-  externalAuthHandoff.loginExternally('https://provider.example/');
   const visit = async (url: string) => {
     handlers.get('loadstart')?.({ url });
     await vi.advanceTimersByTimeAsync(100);
   };
+  return { items, signIn, visit };
+}
 
+test('takes the session out of the sign-in window, and only from the landing page', async () => {
+  const { items, signIn, visit } = openSignIn();
+  externalAuthHandoff.loginExternally('https://provider.example/');
   items.set(HANDOVER_KEYS.authToken, 'not for us');
   await visit('https://provider.example/auth/saml?next=http://localhost/auth/saml');
   expect(signIn.close).not.toHaveBeenCalled();
@@ -295,3 +301,24 @@ test('takes the session out of the sign-in window, and only from the landing pag
   expect(appHistory.location.pathname).toBe('/auth/saml');
   webStorage.removeItem(HANDOVER_KEYS.authToken);
 });
+
+test.each([
+  ['auth/saml', { accessToken: 'token', isOAuth: true, isSAML: true, sessionIndex: '7' }],
+  ['auth/oauth?code=1', { isOAuth: true, isSAML: false, queryParams: 'code=1' }],
+  ['auth/oauth?lang=de#code=1', { isOAuth: true, isSAML: false, queryParams: 'code=1' }],
+])(
+  "a page with the sign-in kit gets the result from the company's own %s",
+  async (path, result) => {
+    const { items, signIn, visit } = openSignIn();
+    const outcome = new PlatformDetector().handleSingleSignOn(
+      'https://provider.example/',
+      'https://acme.example',
+    );
+    items.set(HANDOVER_KEYS.authToken, 'token').set(HANDOVER_KEYS.sessionIndex, '7');
+    await visit(`https://provider.example/${path}`);
+    expect(signIn.close).not.toHaveBeenCalled();
+    await visit(`https://acme.example/${path}`);
+    expect(await outcome).toEqual(result);
+    expect(signIn.close).toHaveBeenCalledTimes(1);
+  },
+);

@@ -9,7 +9,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { parseAddress } from '#/core/urls/parseAddress';
 import type { InAppWindow } from './shellGlobals';
 
-const WINDOW_OPTIONS =
+export const SIGN_IN_WINDOW =
   'location=no,clearsessioncache=yes,clearcache=yes,hardwareback=no,cleardata=yes,footer=no,usewkwebview=yes';
 const POLL_MS = 5;
 
@@ -18,7 +18,7 @@ const POLL_MS = 5;
  * session is taken out of that window, and the application's own landing page finishes the sign-on.
  */
 export function openSignInWindow(url: string): void {
-  const signIn = window.mobileShell?.inAppBrowser?.open(url, '_blank', WINDOW_OPTIONS);
+  const signIn = window.mobileShell?.inAppBrowser?.open(url, '_blank', SIGN_IN_WINDOW);
   if (!signIn) return;
   let pagesLoaded = 0;
   let isOver = false;
@@ -32,10 +32,7 @@ export function openSignInWindow(url: string): void {
     isOver = true;
   });
   signIn.addEventListener('loadstart', ({ url: address }) => {
-    // The copy of the application that loads in there must not finish the sign-on itself.
-    signIn.executeScript({
-      code: `localStorage.setItem('${HANDOVER_KEYS.isInAppBrowser}', 'true')`,
-    });
+    markWindow(signIn);
     pagesLoaded += 1;
     const page = pagesLoaded;
     const landing = findLanding(address);
@@ -51,6 +48,11 @@ export function openSignInWindow(url: string): void {
       });
     }
   });
+}
+
+/** The copy of the application that loads in there must not finish the sign-on itself. */
+export function markWindow(signIn: InAppWindow): void {
+  signIn.executeScript({ code: `localStorage.setItem('${HANDOVER_KEYS.isInAppBrowser}', 'true')` });
 }
 
 /** The address, when it is the company's own: a provider's addresses may carry ours in their path or query. */
@@ -75,7 +77,7 @@ async function takeToken(signIn: InAppWindow, isGone: () => boolean): Promise<st
   return token;
 }
 
-function readItem(signIn: InAppWindow, key: string): Promise<string | null> {
+export function readItem(signIn: InAppWindow, key: string): Promise<string | null> {
   return new Promise((resolve) => {
     signIn.executeScript({ code: `localStorage.getItem('${key}')` }, ([value]) =>
       resolve(typeof value === 'string' ? value : null),

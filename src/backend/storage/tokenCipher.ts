@@ -12,19 +12,19 @@ const encryptText = sjcl.encrypt as unknown as (
   parameters: typeof PARAMETERS,
 ) => string;
 
-/** The last pair, because the token is read often and deriving a key takes tens of milliseconds. */
-let latest = { cipherText: '', token: '' };
+/** The last one, because the token is read often and deriving a key takes tens of milliseconds. */
+let latest = { cipherText: '', token: '', password: '' };
 
 export const tokenCipher = {
-  encrypt(token: string): string {
-    latest = { cipherText: encryptText(PASSWORD, token, PARAMETERS), token };
+  encrypt(token: string, password = PASSWORD): string {
+    latest = { cipherText: encryptText(password, token, PARAMETERS), token, password };
     return latest.cipherText;
   },
 
-  /** Throws when the text was written under another host, or isn't one of ours. */
-  decrypt(cipherText: string): string {
-    if (cipherText !== latest.cipherText) {
-      latest = { cipherText, token: sjcl.decrypt(PASSWORD, cipherText) };
+  /** Throws when the text was written under another host or password, or isn't one of ours. */
+  decrypt(cipherText: string, password = PASSWORD): string {
+    if (cipherText !== latest.cipherText || password !== latest.password) {
+      latest = { cipherText, token: sjcl.decrypt(password, cipherText), password };
     }
     return latest.token;
   },
