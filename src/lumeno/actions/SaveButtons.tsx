@@ -9,12 +9,21 @@ interface SaveButtonsProps {
   readonly isDirty: boolean;
   readonly onCancel: () => void;
   readonly onSave: () => void;
+  /** The owner is at it. */
+  readonly isSaving?: boolean;
   /** Icons alone, for a row of a table. */
   readonly isCompact?: boolean;
 }
 
 /** Ends the editing of a record. Whoever cancels with changes is asked first. */
-export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: SaveButtonsProps) {
+export function SaveButtons({
+  action,
+  isDirty,
+  onCancel,
+  onSave,
+  isSaving,
+  isCompact,
+}: SaveButtonsProps) {
   const { formatMessage } = useIntl();
   const [isAsking, setAsking] = useState(false);
   const cancelLabel = action.cancelLabel ?? formatMessage({ id: 'label.cancel' });
@@ -37,6 +46,7 @@ export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: Sa
             size="small"
             icon="check"
             aria-label={saveLabel}
+            loading={isSaving}
             disabled={!isDirty}
             onClick={onSave}
           />
@@ -46,7 +56,7 @@ export function SaveButtons({ action, isDirty, onCancel, onSave, isCompact }: Sa
           <Button basic onClick={handleCancel}>
             {cancelLabel}
           </Button>
-          <Button primary disabled={!isDirty} onClick={onSave}>
+          <Button primary loading={isSaving} disabled={!isDirty} onClick={onSave}>
             {saveLabel}
           </Button>
         </>

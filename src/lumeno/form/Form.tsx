@@ -10,8 +10,11 @@ export interface FormProps<Row extends object> {
   readonly data?: Row | null;
   readonly dataDisplay?: readonly (DataDisplayEntry | FieldRowEntry)[];
   readonly actions?: { readonly modules?: readonly RecordAction[] };
-  /** With "edit.save" the record has the changed values laid over it, as their controls give them: numbers are texts. */
-  readonly onAction?: (event: LumenoActionEvent, record: Row) => void;
+  /**
+   * With "edit.save" the record has the changed values laid over it, as their controls give them: numbers are texts. Where
+   * it gives a promise, the fields stay open until that is kept.
+   */
+  readonly onAction?: (event: LumenoActionEvent, record: Row) => unknown;
   /** Begins in the middle of editing, for a record that is new. */
   readonly isInitialEditing?: boolean;
 }

@@ -4,6 +4,7 @@ import { ActionButton } from '../actions/ActionButton';
 import { EditButton } from '../actions/EditButton';
 import { SaveButtons } from '../actions/SaveButtons';
 import { useEditFocus } from '../actions/useEditFocus';
+import { useSaving } from '../actions/useSaving';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { useRecordForm } from '../data/useRecordForm';
 import type { EditAction } from '../records';
@@ -66,10 +67,8 @@ function EditedFields<Row extends object>(props: EditedFieldsProps<Row>) {
   const form = useRecordForm(data, fields ?? []);
   const edit = actions?.modules?.find((action): action is EditAction => action.module === 'edit');
 
-  const end = (name: string, record: Row) => {
-    onAction?.({ name }, record);
-    onExit();
-  };
+  const { isSaving, closeAfter } = useSaving();
+  const end = (name: string, record: Row) => closeAfter(onAction?.({ name }, record), onExit);
   return (
     <>
       <FormFields record={data} entries={dataDisplay} form={form} />
@@ -78,6 +77,7 @@ function EditedFields<Row extends object>(props: EditedFieldsProps<Row>) {
           <SaveButtons
             action={edit}
             isDirty={form.isDirty}
+            isSaving={isSaving}
             onCancel={() => end('edit.cancel', { ...data })}
             onSave={() => end('edit.save', { ...data, ...form.getChanges() })}
           />

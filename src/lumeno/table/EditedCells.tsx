@@ -1,4 +1,5 @@
 import { SaveButtons } from '../actions/SaveButtons';
+import { useSaving } from '../actions/useSaving';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { createKeys } from '../createKeys';
 import { DataControl } from '../data/DataControl';
@@ -14,6 +15,9 @@ export function EditedCells<Row extends object>(props: RowProps<Row>) {
   const { record, columns, cells, truncateColumns, tools } = props;
   const keys = createKeys(columns.map(({ attribute }) => attribute));
   const form = useRecordForm(record, columns, tools.draft, 'merge');
+  const { isSaving, closeAfter } = useSaving();
+  const end = (name: string, edited: Row) =>
+    closeAfter(tools.act({ name }, edited), tools.endEditing);
   return (
     <>
       {columns.map((column, index) => {
@@ -48,9 +52,10 @@ export function EditedCells<Row extends object>(props: RowProps<Row>) {
               key="edit"
               action={action}
               isDirty={form.isDirty}
+              isSaving={isSaving}
               isCompact
-              onCancel={() => tools.endEditing('edit.cancel', { ...record })}
-              onSave={() => tools.endEditing('edit.save', { ...record, ...form.getChanges() })}
+              onCancel={() => end('edit.cancel', { ...record })}
+              onSave={() => end('edit.save', { ...record, ...form.getChanges() })}
             />
           )
         }

@@ -27,9 +27,10 @@ export interface TableProps<Row extends object> {
   readonly menu?: readonly MenuEntry<Row>[];
   /**
    * Hears of everything but sorting; of a selection without a record. With "edit.save" the record has the changed
-   * values laid over it, as their controls give them: numbers are texts.
+   * values laid over it, as their controls give them: numbers are texts. Where it gives a promise then, the row stays open
+   * until that is kept.
    */
-  readonly onAction?: (event: LumenoActionEvent, record?: Row) => void;
+  readonly onAction?: (event: LumenoActionEvent, record?: Row) => unknown;
   /**
    * Draws what a column shows for reading in its own way, by attribute: a link to the record, a coloured word. Keep it
    * outside the component, or in a `useMemo`.

@@ -8,8 +8,9 @@ import type { SelectionState } from './useSelectionState';
 export interface TableTools<Row> {
   readonly toggleSelection: (id: string) => void;
   readonly startEditing: (id: string, record: Row) => void;
-  readonly endEditing: (name: 'edit.save' | 'edit.cancel', record: Row) => void;
-  readonly act: (event: LumenoActionEvent, record: Row) => void;
+  readonly endEditing: () => void;
+  /** Tells the owner, and gives what it gives. */
+  readonly act: (event: LumenoActionEvent, record: Row) => unknown;
   /** Of the row that is edited: it waits there while the table shows another page. */
   readonly draft: Draft;
 }
@@ -44,8 +45,7 @@ export function useTableTools<Row extends object>({ selections, onAction }: Tabl
       draft.form = undefined;
       setEditedId(id);
     },
-    endEditing: (name, record) => {
-      latest.current.onAction?.({ name }, record);
+    endEditing: () => {
       draft.form = undefined;
       setEditedId(null);
     },
