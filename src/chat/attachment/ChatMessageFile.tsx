@@ -7,7 +7,7 @@ import {
 import { getFileExtension, getReadableFileName } from './attachmentKind';
 import styles from './ChatMessageFile.module.css';
 import { FileExtensionIcon } from './FileExtensionIcon';
-import { formatAttachmentSize } from './formatAttachmentSize';
+import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 
 export interface ChatMessageFileProps extends BubblePlace {
   /** The file's address. */

@@ -10,7 +10,7 @@ import { ChatImageLightbox } from './ChatImageLightbox';
 import styles from './ChatMessageImg.module.css';
 import { ChatMessageFile } from './ChatMessageFile';
 import { FailedPicture } from './FailedPicture';
-import { formatAttachmentSize } from './formatAttachmentSize';
+import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 import { getImageAltText } from './getImageAltText';
 
 /** In bytes. Larger pictures load only for those who ask for them. */
