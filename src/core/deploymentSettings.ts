@@ -19,6 +19,8 @@ export interface DeploymentSettings {
   readonly azureHelpUrl?: string;
   /** Where the packages lie that are installed in ServiceNow; otherwise below "update_set" on the company's own server. */
   readonly updateSetUrl?: string;
+  /** Where the web font of the chat kit's theme "Slack" comes from, without a slash at the end. */
+  readonly fontHostUrl?: string;
   readonly appDownloadLinks?: {
     readonly androidUrl?: string;
     readonly iosUrl?: string;
