@@ -1,10 +1,20 @@
 import { useState } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { ChatKitSwitch } from '../lumeno/ChatKitSwitch';
 import { ChatRoom } from '../room/ChatRoom';
 
-/** The conversation with the virtual agent in its window, begun as whoever opened the window has asked for. */
+/** The conversation with the virtual agent in its window. */
 export function AgentRoom() {
+  return (
+    <ChatKitSwitch supportChannelStart>
+      <RequestedRoom />
+    </ChatKitSwitch>
+  );
+}
+
+/** Begun as whoever opened the window has asked for. */
+function RequestedRoom() {
   const isOpen = useAppSelector(({ appUI }) => appUI.isTellwynOpened);
   const current = useAppSelector(({ tellwyn }) => tellwyn);
   const [agent, setAgent] = useState(current);

@@ -6,6 +6,7 @@ import { getCurrentUserId } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { ChatKitSwitch } from '../lumeno/ChatKitSwitch';
 import { ChatRoom } from '../room/ChatRoom';
 import { readProposedText } from './readProposedText';
 
@@ -26,13 +27,15 @@ export function DirectChatView({ userID, active = false }: DirectChatViewProps) 
   return (
     <Boundaries>
       <BodyClassName className={active ? 'main-padding main-active' : 'main-padding'} />
-      <ChatRoom
-        key={userId}
-        active={active}
-        withUserId={userId}
-        isChatAlive={isOpen}
-        defaultMessage={readProposedText(query)}
-      />
+      <ChatKitSwitch withUserId={userId}>
+        <ChatRoom
+          key={userId}
+          active={active}
+          withUserId={userId}
+          isChatAlive={isOpen}
+          defaultMessage={readProposedText(query)}
+        />
+      </ChatKitSwitch>
     </Boundaries>
   );
 }

@@ -1,5 +1,6 @@
 import { useLocation } from '#/core/routes/useLocation';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { ChatKitSwitch } from '../lumeno/ChatKitSwitch';
 import { ChatRoom } from '../room/ChatRoom';
 import { readProposedText } from './readProposedText';
 
@@ -17,13 +18,15 @@ export function ScopedChatView({ channelID, active = false, caseTaskId }: Scoped
   if (!channelID) return null;
   return (
     <BodyClassName className={active ? 'main-padding main-active' : 'main-padding'}>
-      <ChatRoom
-        key={channelID}
-        active={active}
-        channelId={channelID}
-        caseTaskId={caseTaskId}
-        defaultMessage={readProposedText(query)}
-      />
+      <ChatKitSwitch channelId={channelID}>
+        <ChatRoom
+          key={channelID}
+          active={active}
+          channelId={channelID}
+          caseTaskId={caseTaskId}
+          defaultMessage={readProposedText(query)}
+        />
+      </ChatKitSwitch>
     </BodyClassName>
   );
 }
