@@ -15,29 +15,32 @@ export function createSurveyYAxis(label: string, rowCount = 0): ReportAxis {
     tick: surveyTickLabel(label, rowCount),
     tickSize: 0,
     type: 'category',
-    width: 220,
+    width: 100,
   };
 }
 
 interface TickProps {
-  readonly x: number;
   readonly y: number;
   readonly index: number;
   readonly payload: { readonly value: string };
 }
 
-/** "Week 2" above the days of that week. */
+const LINE_HEIGHT = 18;
+
+/** "Week 2" above the days of that week: the first and the last one, each on its own line for narrow screens. */
 export function surveyTickLabel(label: string, rowCount = 0) {
-  return ({ x, y, index, payload }: TickProps) => (
-    <g transform={`translate(${x},${y})`}>
+  return ({ y, index, payload }: TickProps) => (
+    <g transform={`translate(0,${y})`} fontSize={13} textAnchor="start">
       {label && (
-        <text fill="#4A4A4A" fontWeight="bold" textAnchor="start">
+        <text fill="#4A4A4A" fontWeight="bold">
           {rowCount > 1 ? `${label} ${index + 1}` : label}
         </text>
       )}
-      <text y={label ? 20 : 0} fill="#5d6571" textAnchor="start">
-        {payload.value}
-      </text>
+      {payload.value.split(/(?<= -) /).map((line, place) => (
+        <text key={place} y={(place + (label ? 1 : 0)) * LINE_HEIGHT} fill="#5d6571">
+          {line}
+        </text>
+      ))}
     </g>
   );
 }

@@ -23,6 +23,7 @@ export const CONSOLE_ENTRANCES: readonly RouteKey[] = [
   'admin.serviceDepartment',
   'admin.serviceTeams',
   'admin.storefrontDesigner',
+  'admin.reports.survey',
 ];
 
 registerPages(CONSOLE_ENTRANCES.map((key) => ({ key, page: AdminPage })));

@@ -144,7 +144,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     ),
   }),
   guarded('admin.reports.custom'),
-  guarded('admin.reports.survey'),
+  guarded('admin.reports.survey', {
+    page: lazyPage(() =>
+      import('#/reports/surveys/SurveyReportPage').then((module) => module.SurveyReportPage),
+    ),
+  }),
   // The same page as for "admin.reports.custom".
   guarded('admin.reports.custom.entity'),
   guarded('admin.faqsV2.new', {

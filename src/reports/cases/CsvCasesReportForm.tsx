@@ -7,6 +7,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { moveDateRange, type DateSide } from '#/ui/calendar/dateRange';
 import { DateRangeFields } from '#/ui/calendar/DateRangeFields';
+import { focusWrongField } from '#/ui/calendar/focusWrongField';
 import { Button } from '#/ui/kit/Button';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -68,10 +69,7 @@ export function CsvCasesReportForm() {
   return (
     <Form
       onSubmit={({ currentTarget }) => {
-        // A date that can't be read is marked in its field, which still holds the one before.
-        const wrong = currentTarget.querySelector<HTMLElement>('[aria-invalid="true"]');
-        if (wrong) wrong.focus();
-        else generate();
+        if (!focusWrongField(currentTarget)) generate();
       }}
     >
       <Field required label={formatMessage({ id: 'label.service_team' })}>

@@ -1,10 +1,11 @@
-import { useEffectEvent, useEffect, useState } from 'react';
+import { useEffectEvent, useEffect, useState, type MouseEvent } from 'react';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
 import { isWholeDate, readDate } from '#/core/dates/readDate';
 import { Section } from '#/lumeno/Section';
 import { moveDateRange, type DateSide } from '#/ui/calendar/dateRange';
 import { DateRangeFields } from '#/ui/calendar/DateRangeFields';
+import { focusWrongField } from '#/ui/calendar/focusWrongField';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
@@ -74,7 +75,8 @@ export function ViewReportForm({
     const moved = moveDateRange(range, side, date, LONGEST);
     if (moved !== range) change({ startDate: moved.start, endDate: moved.end });
   };
-  const handleView = () => {
+  const handleView = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    if (focusWrongField(currentTarget.closest('section'))) return;
     reportDisplayChart(values);
     onClickViewReport?.(values);
   };

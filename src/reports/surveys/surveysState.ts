@@ -1,10 +1,5 @@
 import { tableReducer } from '#/core/store/tableReducer';
-
-interface Survey {
-  readonly eid: string;
-  readonly name: string;
-  readonly is_scheduled?: boolean;
-}
+import type { Survey } from '../records';
 
 /** The surveys whose answers can be looked at. */
 export interface SurveysState {

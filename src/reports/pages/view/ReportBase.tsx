@@ -13,6 +13,7 @@ import type { ReportDefinition } from '../../reportRecords';
 import { translateOptions, type FixedOption } from '../../translateOptions';
 import { ReportChart, type RowDates } from '../chart/ReportChart';
 import { periodStatCell } from '../periodStatCell';
+import { ReportColumns } from '../ReportColumns';
 import { ReportsBreadcrumb } from '../ReportsBreadcrumb';
 import { ReportSummaryCard } from '../ReportSummaryCard';
 import { describeReportFailure, tellReportFailure } from '../tellReportFailure';
@@ -106,7 +107,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
           tell(PERIOD_SIDES.THIS, summary?.thisWeek as PeriodStat | undefined),
         ]}
       />
-      <div className={styles.columns}>
+      <ReportColumns>
         {failure ? (
           <LoadFailure
             header={describeReportFailure(failure, 'console.reports.failed')}
@@ -161,7 +162,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
           onTimePeriodChange={handleTimeChange}
           onDisplayChange={(value) => setDisplay(value as Display)}
         />
-      </div>
+      </ReportColumns>
     </ReportsBreadcrumb>
   );
 }
