@@ -47,3 +47,31 @@ test('an administrator sees what the agent has saved, and gets the questions beh
   const last = (await readFile(await file.path(), 'utf8')).trim().split('\r\n');
   expect(last).toHaveLength((counts.at(-1) ?? 0) + 1);
 });
+
+test('a group of phrases holds as many as its number says, also after a search', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/reports/list/1`);
+  await page.getByRole('link', { name: 'View Employee phrases' }).click();
+  const numbers = page.getByRole('table').getByRole('link');
+  await numbers.first().waitFor();
+  const keywords = await page.getByRole('row').nth(4).getByRole('cell').first().innerText();
+  const readPhrases = async () => {
+    await page.getByRole('columnheader', { name: 'Phrases', exact: true }).waitFor();
+    return (await page.getByRole('row').count()) - 1;
+  };
+  const count = Number(await numbers.first().innerText());
+  expect(count).toBeGreaterThan(10);
+  await numbers.first().click();
+  expect(await readPhrases()).toBe(10);
+  await page.getByRole('link', { name: '2', exact: true }).click();
+  await expect.poll(readPhrases).toBe(count - 10);
+
+  await page.goBack();
+  await page.goBack();
+  await page.getByRole('searchbox').fill(keywords);
+  await expect.poll(() => numbers.count()).toBe(1);
+  const found = Number(await numbers.innerText());
+  await numbers.click();
+  expect(await readPhrases()).toBe(found);
+  expect(await findFaults(page)).toEqual([]);
+});

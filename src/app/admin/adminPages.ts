@@ -15,6 +15,12 @@ const NOTHING_HERE: PageRow = {
   ),
 };
 
+const KEYWORDS: PageRow = {
+  page: lazyPage(() =>
+    import('#/reports/keywords/KeywordReportPage').then((module) => module.KeywordReportPage),
+  ),
+};
+
 const LOCATION: PageRow = {
   page: lazyPage(() =>
     import('#/people/locations/detail/AdminLocationDetail').then(
@@ -143,14 +149,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       import('#/reports/topics/ReportGridPage').then((module) => module.ReportGridPage),
     ),
   }),
-  guarded('admin.reports.custom'),
+  guarded('admin.reports.custom', KEYWORDS),
   guarded('admin.reports.survey', {
     page: lazyPage(() =>
       import('#/reports/surveys/SurveyReportPage').then((module) => module.SurveyReportPage),
     ),
   }),
-  // The same page as for "admin.reports.custom".
-  guarded('admin.reports.custom.entity'),
+  guarded('admin.reports.custom.entity', KEYWORDS),
   guarded('admin.faqsV2.new', {
     page: lazyPage(() =>
       import('#/faq-admin/create/NewFaqPage').then((module) => module.NewFaqPage),

@@ -1,11 +1,8 @@
-import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiClient, Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { addPercentColumn } from '../jobs/addPercentColumn';
+import { makeReport } from '../jobs/makeReport';
 import { mergeTopicCounts, type TopicRow } from '../jobs/mergeTopicCounts';
-import { readStatusUrl, type StartedJob } from '../jobs/readStatusUrl';
-import { waitForRows } from '../jobs/waitForRows';
-import type { ReportPeriod, ReportSummary } from '../records';
+import type { ReportSummary } from '../records';
 import { reportActions } from '../reportActions';
 import { rowLoads } from '../reportCommands';
 import {
@@ -20,6 +17,8 @@ export type ComparedTopic = TopicRow & { readonly percent: number };
 
 type Dropped = 'dropped';
 
+const TEMPLATE = 'top_intents_report';
+
 export const reportGridThunks = {
   /** The topics that fit the filters, also as `adminReports.data`. Two jobs count them, the whole time and what is compared. */
   aggregateGridData:
@@ -32,8 +31,8 @@ export const reportGridThunks = {
       try {
         const answer = await rowLoads.begin(
           Promise.all([
-            countTopics(APIcall, buildOverallQuery(filters), signal),
-            countTopics(APIcall, buildComparisonQuery(filters), signal),
+            makeReport(APIcall, TEMPLATE, buildOverallQuery(filters), signal),
+            makeReport(APIcall, TEMPLATE, buildComparisonQuery(filters), signal),
           ]),
         );
         if (answer === 'dropped') return answer;
@@ -52,7 +51,7 @@ export const reportGridThunks = {
   loadSummaryData:
     (signal: AbortSignal): Command<Promise<ReportSummary | Dropped>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const periods = await countTopics(APIcall, buildSummaryQuery(), signal);
+      const periods = await makeReport(APIcall, TEMPLATE, buildSummaryQuery(), signal);
       if (periods === 'dropped') return periods;
       const [lastWeek = null, thisWeek = null] = periods.map(({ Values }) => Values?.[0] ?? null);
       const summary = { lastWeek, percent: null, thisWeek };
@@ -60,13 +59,3 @@ export const reportGridThunks = {
       return summary;
     },
 };
-
-async function countTopics(
-  APIcall: ApiClient,
-  query: Query,
-  signal: AbortSignal,
-): Promise<readonly ReportPeriod[] | Dropped> {
-  const url = apiEndpoints.genPath('reporting.templates.top_intents_report');
-  const start = await APIcall.get<StartedJob>({ url, query, token: true });
-  return waitForRows<ReportPeriod>(APIcall, readStatusUrl(start), signal);
-}

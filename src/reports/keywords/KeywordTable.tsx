@@ -1,0 +1,50 @@
+import { Link } from '#/core/routes/Link';
+import type { MessageId } from '#/i18n/messageIds';
+import { useIntl } from '#/i18n/useIntl';
+import { Table } from '#/ui/kit/Table';
+import { TableRow } from '#/ui/kit/TableRow';
+import styles from './KeywordTable.module.css';
+import { NO_COMMON_KEYWORDS, type KeywordGroup } from './records';
+
+interface KeywordTableProps {
+  readonly headers: readonly MessageId[];
+  readonly groups: readonly KeywordGroup[];
+  /** Where the phrases of a group are shown. */
+  readonly genPath: (group: KeywordGroup) => string;
+}
+
+/** Words that phrases have in common, and in how many. */
+export function KeywordTable({ headers, groups, genPath }: KeywordTableProps) {
+  const { formatMessage } = useIntl();
+  const [name = '', count = ''] = headers.map((id) => formatMessage({ id }));
+  return (
+    <Table
+      className={styles.table}
+      headers={[name, { key: 'count', content: count, numeric: true }]}
+    >
+      {groups.map((group) => {
+        const { keywords = '', total_count: phrases = 0 } = group;
+        const isRest = keywords === NO_COMMON_KEYWORDS;
+        return (
+          <TableRow key={keywords}>
+            <td>
+              <strong>
+                {isRest ? formatMessage({ id: 'console.reports.without_keywords' }) : keywords}
+              </strong>
+              {isRest && (
+                <div className={styles.note}>
+                  {formatMessage({ id: 'console.reports.without_keywords_hint' })}
+                </div>
+              )}
+            </td>
+            <td className="numeric">
+              <Link to={genPath(group)} aria-label={`${phrases}: ${keywords}`}>
+                {phrases}
+              </Link>
+            </td>
+          </TableRow>
+        );
+      })}
+    </Table>
+  );
+}
