@@ -1675,7 +1675,6 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.survey_report.no_survey': 'Keine Umfrage ausgewählt',
   'console.survey_report.no_survey_hint':
     'Wähle rechts eine Umfrage und den Zeitraum aus, um ihre Ergebnisse zu sehen.',
-  'console.survey_report.no_surveys': 'Die Umfragen konnten nicht geladen werden.',
   'console.survey_report.not_counted': 'Nicht gezählt',
   'console.survey_report.responses': 'Anzahl der Antworten',
   'console.survey_report.sent': 'Verschickte Umfragen: {count}',

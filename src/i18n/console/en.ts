@@ -1684,7 +1684,6 @@ export const CONSOLE_EN = {
   'console.survey_report.no_survey': 'No Survey Selected',
   'console.survey_report.no_survey_hint':
     'Select a survey and date options on the right to view results for a particular survey.',
-  'console.survey_report.no_surveys': 'The surveys could not be loaded.',
   'console.survey_report.not_counted': 'Not Applicable',
   'console.survey_report.responses': 'Number of Responses',
   'console.survey_report.sent': 'Surveys Sent: {count}',
