@@ -12,7 +12,7 @@ import type { Interaction } from '../dashboard/records';
 import { toDrillDownRows, type DrillDownRow } from '../dashboard/toDrillDownRows';
 import { genConversationPath, genFaqPath } from './interactionPaths';
 import { openBeside } from './openBeside';
-import { useConversationSwitch } from './useConversationSwitch';
+import { useShowsConversations } from './useShowsConversations';
 import { useInteractionSorting } from './useInteractionSorting';
 
 interface InteractionRowsProps {
@@ -77,7 +77,7 @@ export function InteractionRows({ interactions, columns, truncateColumns }: Inte
 
 function useRowMenu(): readonly MenuEntry<Row>[] {
   const { history } = useRouter();
-  const showsConversations = useConversationSwitch();
+  const showsConversations = useShowsConversations();
   return useMemo(() => {
     const open = (path: string) => async () => history.push(path);
     return [

@@ -1,7 +1,8 @@
 import { printLocalDate } from '#/core/dates/dateOperations';
 import { readDate } from '#/core/dates/readDate';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
-import { FactList } from '#/lumeno/admin/page/FactList';
+import { FactList, type Fact } from '#/lumeno/admin/page/FactList';
 import { Tick } from '#/lumeno/data/Tick';
 import { Section } from '#/lumeno/Section';
 import { Checkbox } from '#/ui/kit/Checkbox';
@@ -23,6 +24,7 @@ export function InteractionGeneral({
   editing: { isDeflected, isEditing, tick },
 }: CardProps & { readonly editing: DeflectedEditing }) {
   const { formatMessage } = useIntl();
+  const toFact = useFact(interaction);
   const { automation_status: automation, sys_date_created: created } = interaction;
   const feedback = findFeedback(interaction.helpful_feedback);
   const deflected = formatMessage({ id: 'console.interactions.deflected' });
@@ -34,16 +36,10 @@ export function InteractionGeneral({
             label: formatMessage({ id: 'label.created' }),
             value: created && printLocalDate(readDate(created)),
           },
-          {
-            label: formatMessage({ id: 'console.drill_down.id' }),
-            value: interaction.interaction_eid,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.channel' }),
-            value: interaction.channel,
-          },
-          { label: formatMessage({ id: 'console.drill_down.os' }), value: interaction.os },
-          { label: formatMessage({ id: 'console.drill_down.client' }), value: interaction.client },
+          toFact('console.drill_down.id', 'interaction_eid'),
+          toFact('console.drill_down.channel', 'channel'),
+          toFact('console.drill_down.os', 'os'),
+          toFact('console.drill_down.client', 'client'),
           {
             label: formatMessage({ id: 'console.drill_down.response' }),
             value: <Tick isOn={!interaction.no_response} />,
@@ -65,12 +61,7 @@ export function InteractionGeneral({
             value: feedback && formatMessage({ id: HELPFUL_FEEDBACK_TEXTS[feedback] }),
           },
           ...(automation
-            ? [
-                {
-                  label: formatMessage({ id: 'console.drill_down.automation_status' }),
-                  value: automation,
-                },
-              ]
+            ? [toFact('console.drill_down.automation_status', 'automation_status')]
             : []),
         ]}
       />
@@ -80,36 +71,21 @@ export function InteractionGeneral({
 
 export function InteractionMatching({ interaction }: CardProps) {
   const { formatMessage } = useIntl();
+  const toFact = useFact(interaction);
   return (
     <Section title={formatMessage({ id: 'console.drill_down.matching' })}>
       <FactList
         facts={[
-          {
-            label: formatMessage({ id: 'console.drill_down.archetype' }),
-            value: interaction.matched_archetype_intent,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.intent_actual' }),
-            value: interaction.actual_matched_intent,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.application' }),
-            value: interaction.actual_matched_application,
-          },
+          toFact('console.drill_down.archetype', 'matched_archetype_intent'),
+          toFact('console.drill_down.intent_actual', 'actual_matched_intent'),
+          toFact('console.drill_down.application', 'actual_matched_application'),
           {
             label: formatMessage({ id: 'console.drill_down.reviewed' }),
             value: <Tick isOn={Boolean(interaction.intent_reviewed)} />,
           },
-          { label: formatMessage({ id: 'label.source' }), value: interaction.source },
-          {
-            label: formatMessage({ id: 'console.drill_down.type' }),
-            value: interaction.actual_matched_application_type,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.keywords' }),
-            value: interaction.keywords,
-            isWide: true,
-          },
+          toFact('label.source', 'source'),
+          toFact('console.drill_down.type', 'actual_matched_application_type'),
+          { ...toFact('console.drill_down.keywords', 'keywords'), isWide: true },
         ]}
       />
     </Section>
@@ -118,38 +94,30 @@ export function InteractionMatching({ interaction }: CardProps) {
 
 export function InteractionCase({ interaction }: CardProps) {
   const { formatMessage } = useIntl();
+  const toFact = useFact(interaction);
   return (
     <Section title={formatMessage({ id: 'label.case' })}>
       <FactList
         facts={[
-          {
-            label: formatMessage({ id: 'console.drill_down.case_reference' }),
-            value: interaction.case_reference,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.service_department' }),
-            value: interaction.qvr_service_department,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.service_team' }),
-            value: interaction.qvr_service_team,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.case_feedback' }),
-            value: interaction.task_feedback,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.support_feedback' }),
-            value: interaction.support_feedback,
-          },
-          {
-            label: formatMessage({ id: 'console.drill_down.duplicates' }),
-            value: interaction.duplicate_tickets,
-          },
+          toFact('console.drill_down.case_reference', 'case_reference'),
+          toFact('console.drill_down.service_department', 'qvr_service_department'),
+          toFact('console.drill_down.service_team', 'qvr_service_team'),
+          toFact('console.drill_down.case_feedback', 'task_feedback'),
+          toFact('console.drill_down.support_feedback', 'support_feedback'),
+          toFact('console.drill_down.duplicates', 'duplicate_tickets'),
         ]}
       />
     </Section>
   );
+}
+
+/** A text of the interaction, under its name. */
+function useFact(interaction: Interaction) {
+  const { formatMessage } = useIntl();
+  return (id: MessageId, field: keyof Interaction): Fact => {
+    const value = interaction[field];
+    return { label: formatMessage({ id }), value: typeof value === 'string' ? value : undefined };
+  };
 }
 
 function findFeedback(stored: Interaction['helpful_feedback']): HelpfulFeedback | undefined {

@@ -16,7 +16,7 @@ import { interactionThunks } from '../../dashboard/interactionCommands';
 import type { Interaction } from '../../dashboard/records';
 import { genConversationPath, genFaqPath } from '../interactionPaths';
 import { getNewTabTarget } from '../openBeside';
-import { useConversationSwitch } from '../useConversationSwitch';
+import { useShowsConversations } from '../useShowsConversations';
 import { InteractionAuthor } from './InteractionAuthor';
 import { InteractionCase, InteractionGeneral, InteractionMatching } from './InteractionCards';
 import styles from './InteractionDetails.module.css';
@@ -101,7 +101,7 @@ function EditButtons({ editing }: { readonly editing: DeflectedEditing }) {
 
 function InteractionLinks({ interaction }: { readonly interaction: Interaction }) {
   const { formatMessage } = useIntl();
-  const showsConversations = useConversationSwitch();
+  const showsConversations = useShowsConversations();
   const { conversation_channel: channel } = interaction;
   const faqPath = genFaqPath(interaction);
   const target = getNewTabTarget();

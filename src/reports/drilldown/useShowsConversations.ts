@@ -4,7 +4,7 @@ import { useLoad } from '#/core/store/useLoad';
 import { getConfigByKey } from '#/tenant/getConfigByKey';
 
 /** Whether the company lets its administrators read what was said before and after. Where nobody has decided it, it doesn't. */
-export function useConversationSwitch(): boolean {
+export function useShowsConversations(): boolean {
   const dispatch = useAppDispatch();
   const { answer } = useLoad(
     useCallback(
