@@ -1,0 +1,55 @@
+import { useContext, useEffect, useReducer, type ReactNode } from 'react';
+import { KitTenantForm } from './KitTenantForm';
+import { loadTenant } from './loadTenant';
+import { PlatformContext } from './PlatformContext';
+import { isLocalDevelopment, resolveTenantUrls } from './resolveTenantUrls';
+import { TenantContext } from './TenantContext';
+import { createTenantState, tenantReducer } from './tenantReducer';
+import { useKitMessage } from './useKitMessage';
+
+/** Draws its children once the company is known. A browser tells it by its address; in the shells people name it. */
+export function TenantProvider({ children }: { readonly children?: ReactNode }) {
+  const { type } = useContext(PlatformContext);
+  const isShell = type === 'mobile shell' || type === 'desktop shell';
+  const [state, dispatch] = useReducer(tenantReducer, undefined, () =>
+    createTenantState(isShell ? null : resolveTenantUrls().apiBaseURL),
+  );
+  const { baseURL, firstRender, isDefault, status, tenant } = state;
+  const message = useKitMessage(state.message);
+  const isWaiting = status === 'NO_TENANT' && baseURL !== null && !isLocalDevelopment(baseURL);
+
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    let isWanted = true;
+    loadTenant(baseURL).then(
+      (payload) => {
+        if (isWanted) dispatch({ type: 'FETCH_TENANT_SUCCESS', payload });
+      },
+      (error: unknown) => {
+        console.error(error);
+        const payload = error instanceof Error ? error : new Error(String(error));
+        if (isWanted) dispatch({ type: 'UNSET_BASE_URL', payload });
+      },
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [isWaiting, baseURL]);
+
+  const handleSubmit = (name: string) => {
+    const { apiBaseURL, webBaseURL } = resolveTenantUrls(name.replace(/\s/g, ''));
+    dispatch({ type: 'SET_BASE_URL', payload: apiBaseURL });
+    window.location.assign(webBaseURL);
+  };
+  if (firstRender && isWaiting) return null;
+  if (status !== 'READY') {
+    const kind = status === 'ERROR' ? 'error' : 'info';
+    return <KitTenantForm kind={kind} message={message} onSubmit={handleSubmit} />;
+  }
+  const clearTenant = isShell ? () => dispatch({ type: 'UNSET_BASE_URL' }) : undefined;
+  return (
+    <TenantContext value={{ baseURL, isDefault, message, tenant, clearTenant }}>
+      {children}
+    </TenantContext>
+  );
+}

@@ -1,0 +1,134 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { render, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { createMemoryHistory } from 'history';
+import type { ReactNode } from 'react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AppRouter } from '#/core/routes/AppRouter';
+import { AuthContext, type AuthContextValue } from '../authentication/AuthContext';
+import type { KitRequest } from '../authentication/createRequestInstance';
+import { queryClient } from '../authentication/queryClient';
+import type { DataDisplayEntry } from '../records';
+import { coerceFormValues } from './coerceFormValues';
+import { DataDisplayFromOptions } from './DataDisplayFromOptions';
+import { SectionDetail } from './SectionDetail';
+import { SectionList } from './SectionList';
+
+const URL = '/api/notes/';
+const NAME: DataDisplayEntry = { module: 'text', attribute: 'name', label: 'Name' };
+const SIZE: DataDisplayEntry = { module: 'number', attribute: 'size', label: 'Size' };
+
+afterEach(() => queryClient.clear());
+
+/** `answer` gives the body for a request, or throws. */
+function draw(page: ReactNode, path: string, answer: (request: KitRequest) => unknown) {
+  const send = vi.fn<(request: KitRequest) => Promise<object>>(async (request) => ({
+    data: await answer(request),
+  }));
+  const history = createMemoryHistory({ initialEntries: [path] });
+  render(
+    <AppRouter history={history}>
+      <AuthContext value={{ requestInstance: send } as unknown as AuthContextValue}>
+        <QueryClientProvider client={queryClient}>{page}</QueryClientProvider>
+      </AuthContext>
+    </AppRouter>,
+  );
+  return { history, send, user: userEvent.setup() };
+}
+
+test('what controls give gets the types that the server knows, and nothing else changes', () => {
+  const fields: readonly DataDisplayEntry[] = [
+    ...['emptied', 'typed', 'never', 'unset'].map((attribute) => ({ ...SIZE, attribute })),
+    ...['on', 'off', 'ticked'].map((attribute) => ({ module: 'checkbox' as const, attribute })),
+    { module: 'date', attribute: 'day' },
+    { module: 'select', attribute: 'team' },
+  ];
+  const values = {
+    emptied: '',
+    typed: '7',
+    unset: null,
+    on: ['on'],
+    off: [],
+    ticked: true,
+    day: '2021-03-04',
+    team: 'null',
+    other: '7',
+  };
+  expect(coerceFormValues(values, [{ module: 'row', fields }])).toEqual({
+    emptied: 0,
+    typed: 7,
+    never: null,
+    unset: null,
+    on: true,
+    off: false,
+    ticked: true,
+    day: '2021-03-04T00:00:00.000Z',
+    team: undefined,
+    other: '7',
+  });
+});
+
+test('a list keeps the filter of its address until somebody changes it, and leaves a page that is gone', async () => {
+  const path = '/notes?qvr_filters=size__GTE%3D5&lang=de';
+  const rows = Array.from({ length: 30 }, (_, id) => ({ eid: `n${id}`, name: `Note ${id}` }));
+  const { history, send, user } = draw(
+    <SectionList endpointUrl={URL} dataDisplay={[NAME]} basicSearchParams={['name']} />,
+    path,
+    ({ params = {} }) => {
+      const found = String(params['qvr_filters']).includes('name__IC=2') ? rows.slice(0, 3) : rows;
+      const start = Number(params['offset']);
+      return { count: found.length, results: found.slice(start, start + Number(params['limit'])) };
+    },
+  );
+  await screen.findByText('Note 0');
+  expect(history.location.search).toBe('?qvr_filters=size__GTE%3D5&lang=de');
+  expect(send.mock.lastCall?.[0].params).toEqual({
+    qvr_filters: 'size__GTE=5',
+    lang: 'de',
+    limit: 25,
+    offset: 0,
+  });
+
+  await user.click(screen.getByRole('button', { name: /next/i }));
+  await screen.findByText('Note 29');
+  await user.type(screen.getByRole('searchbox'), '{Control>}a{/Control}2{Enter}');
+  await screen.findByText('Note 0');
+  expect(history.location.search).toBe('?qvr_filters=name__IC%3D2');
+  expect(screen.getAllByRole('row')).toHaveLength(4);
+
+  await user.click(screen.getAllByRole('button', { name: 'View' })[1]!);
+  expect(history.location.pathname).toBe('/notes/n1');
+});
+
+test('a refused record keeps what was typed, and a stored one gets an address of its own', async () => {
+  let isRefused = true;
+  const described = {
+    name: { type: 'string', label: 'Name' },
+    eid: { type: 'string', read_only: true },
+  };
+  const { history, send, user } = draw(
+    <DataDisplayFromOptions endpointUrl={URL}>
+      <SectionDetail path="/newsletters/new" endpointUrl={URL} />
+    </DataDisplayFromOptions>,
+    '/newsletters/new',
+    ({ method }) => {
+      if (method === 'OPTIONS') return { actions: { POST: described } };
+      if (isRefused) throw new Error('This name is taken.');
+      return { eid: '42' };
+    },
+  );
+  await screen.findByRole('heading', { name: 'New Record' });
+  await user.type(screen.getByLabelText('Name'), 'May');
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  expect((await screen.findByRole('alert')).textContent).toContain('This name is taken.');
+  expect(screen.getByLabelText<HTMLInputElement>('Name').value).toBe('May');
+
+  isRefused = false;
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await vi.waitFor(() => expect(history.location.pathname).toBe('/newsletters/42'));
+  expect(send.mock.lastCall?.[0]).toMatchObject({
+    method: 'POST',
+    url: URL,
+    data: { name: 'May' },
+  });
+});
