@@ -11,6 +11,8 @@ export interface DeploymentSettings {
   readonly tenantLookupDomain?: string;
   readonly errorReportingTokens?: { readonly development?: string; readonly production?: string };
   readonly pageAnalytics?: { readonly url: string; readonly siteId: string };
+  /** What the names of hosts end in whose visits don't count, such as ".qa.example.com". */
+  readonly uncountedHosts?: readonly string[];
   readonly webAnalyticsId?: string;
   readonly captchaSiteKey?: string;
   readonly pushSenderId?: string;

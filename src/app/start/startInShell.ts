@@ -6,6 +6,7 @@ import { appStorage } from '#/backend/storage/appStorage';
 import { STORAGE_KEYS, type StorageKey } from '#/backend/storage/storageKeys';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
+import { pageAnalytics } from '#/lumeno/pageAnalytics';
 import { loadPageAnalytics } from './loadPageAnalytics';
 
 /** Finds out which shell the page runs in, chooses the first page there, and draws it. */
@@ -18,6 +19,7 @@ export function startInShell(drawApplication: () => void): void {
 /** The address bar has chosen the page already. */
 function startInBrowser(drawApplication: () => void): void {
   drawApplication();
+  pageAnalytics.page();
   loadPageAnalytics();
 }
 
