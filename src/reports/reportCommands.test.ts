@@ -110,6 +110,20 @@ test('a report that fails says why, and nobody waits for the one before', async 
   expect(store.getState().adminReports.error).toMatchObject({ status: 500 });
 });
 
+test('a list that is at hand comes at once, or only what leads it', async () => {
+  const periods = [{ Values: [{ keywords: 'vpn' }, { keywords: 'mail' }] }, { Values: [] }];
+  const server = new TestServer({
+    'GET /reporting/v0.1/templates/keyword_interactions_report/': { data: periods },
+  });
+  const store = createAppStore({ APIcall: server });
+  const load = (isSummary: boolean) =>
+    store.dispatch(reportThunks.loadGridData(WEEKLY, REPORT_DEFINITIONS.keywords, isSummary));
+  expect(await load(false)).toEqual(periods);
+  await load(true);
+  const summary = { lastWeek: { keywords: 'vpn' }, percent: null, thisWeek: null };
+  expect(store.getState().adminReports).toMatchObject({ summary, isLoadingData: false });
+});
+
 test('without a price of a call one is assumed, after people have heard of it', async () => {
   const server = new TestServer({
     'GET /config/v0.1/configuration/deflected_cost_savings_coefficient/': { value: 0 },
