@@ -939,7 +939,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.interactions.deflections_by_kb': 'Durch Wissensartikel abgefangen',
   'console.interactions.delete_view': 'Ansicht löschen',
   'console.interactions.delete_view_hint':
-    'Wenn Sie diese Ansicht löschen, kann niemand sie mehr sehen.',
+    'Wenn du diese Ansicht löschst, kann niemand sie mehr sehen.',
   'console.interactions.display_column': 'Anzeige – Spalte {column}',
   'console.interactions.dollars_saved': 'Gesparte Dollar',
   'console.interactions.download_pdf': 'PDF herunterladen',
@@ -969,7 +969,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.interactions.non_deflected': 'Nicht abgefangen',
   'console.interactions.non_helpful': 'Inhalt verbesserungsbedürftig',
   'console.interactions.not_displayed': 'Nicht angezeigt',
-  'console.interactions.pdf_failed': 'Das hat nicht geklappt, bitte versuchen Sie es noch einmal',
+  'console.interactions.pdf_failed': 'Das hat nicht geklappt, bitte versuche es noch einmal',
   'console.interactions.possibly_abandoned': 'Möglicherweise abgebrochen',
   'console.interactions.possibly_abandoned_rate': 'Mögliche Abbruchquote',
   'console.interactions.refresh': 'Aktualisieren',
@@ -978,7 +978,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.interactions.save_as_pdf': 'Als PDF speichern',
   'console.interactions.save_view_as': 'Ansicht speichern unter',
   'console.interactions.save_view_hint':
-    'Geben Sie Ihren Einstellungen einen Namen, um sie als Ansicht zu speichern. Alle, die dieses Dashboard öffnen können, sehen sie.',
+    'Gib deinen Einstellungen einen Namen, um sie als Ansicht zu speichern. Alle, die dieses Dashboard öffnen können, sehen sie.',
   'console.interactions.service_department': 'Serviceabteilung',
   'console.interactions.show_chit_chat': 'Small Talk mitzählen',
   'console.interactions.show_feedback': 'Rückmeldungen',
@@ -1012,8 +1012,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.interactions.view_feedback': 'Balken – Rückmeldungen',
   'console.interactions.view_feedback_details': 'Kreis – Rückmeldungen im Einzelnen',
   'console.interactions.view_interaction_stats': 'Gruppe – Interaktionen',
-  'console.interactions.view_keywords':
-    'Blasen – Nicht zugeordnete Interaktionen nach Stichwörtern',
+  'console.interactions.view_keywords': 'Blasen – Nicht erkannte Interaktionen nach Stichwörtern',
   'console.interactions.view_matched_intents': 'Balken – Häufigste Anliegen',
   'console.interactions.view_name': 'Name der Ansicht',
   'console.interactions.view_name_taken': 'Inzwischen gibt es eine Ansicht mit diesem Namen.',

@@ -4,7 +4,7 @@ import { getWidgetDataState } from '../getWidgetDataState';
 import type { WidgetSettings } from '../records';
 import { WidgetFrame } from '../WidgetFrame';
 
-/** Makes a widget of a chart, whose code loads once there is something to draw. */
+/** Makes a widget of a chart, whose code loads while its figures are on their way. */
 export function createChartWidget<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
   fixedHeight?: number,
@@ -13,7 +13,7 @@ export function createChartWidget<Props extends object>(
 
   return function ChartWidget({ data, height, ...settings }: WidgetSettings) {
     const { isLoading, isEmpty } = getWidgetDataState(data);
-    const late = useChart(!isLoading && !isEmpty);
+    const late = useChart(!isEmpty);
     // What a record holds for its chart, only the chart knows; the frame hands the rest on to it.
     const own = { title: settings.title, data } as unknown as Props;
     return (

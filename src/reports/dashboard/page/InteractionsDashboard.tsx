@@ -53,7 +53,10 @@ export function InteractionsDashboard() {
   );
   useEffect(() => dispatch(openDashboard()), [dispatch]);
   return (
-    <ConsolePage title={formatMessage({ id: 'label.admin_title_interactions' })} sub={views.chosenName}>
+    <ConsolePage
+      title={formatMessage({ id: 'label.admin_title_interactions' })}
+      sub={views.chosenName}
+    >
       <PageTools
         actions={
           <>

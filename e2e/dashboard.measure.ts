@@ -1,0 +1,59 @@
+import type { Page } from 'playwright-core';
+import { measureUnrelatedChange, test } from './measure';
+
+const DASHBOARD = '/admin/interactions-dashboard?start_date=2026-07-01&end_date=2026-12-31';
+const CHARTS = '#interactions_dashboard figure';
+/** A chart draws again when its new size has settled. */
+const SETTLED = 1500;
+
+test('a dashboard of 20 widgets', async ({ enter, running, report }) => {
+  const { page } = await enter('admin');
+  // What moves is drawn again and again.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.goto(running.url + DASHBOARD);
+  await page.waitForResponse(/report9_data\/get_top_matched_intents/);
+  const answered = performance.now();
+  await page.waitForFunction((charts) => document.querySelector(charts) !== null, CHARTS);
+  report({
+    measure: 'from the first answers to the first chart of a dashboard',
+    result: `${(performance.now() - answered).toFixed(0)} ms`,
+    aim: 'under 1000 ms',
+  });
+
+  await page.waitForTimeout(SETTLED);
+  const note = async (measure: string, aim: string, act: () => Promise<unknown>) => {
+    await watchCharts(page);
+    await act();
+    await page.waitForTimeout(SETTLED);
+    const drawn = await page.evaluate(() => Reflect.get(window, 'drawn') as readonly number[]);
+    const most = Math.max(0, ...drawn);
+    report({ measure, result: `${drawn.length} charts, each ${most} times at most`, aim });
+  };
+  await note('drawn again by 100 unrelated changes', 'none', () => measureUnrelatedChange(page));
+  await note('drawn again when the window gets smaller', 'each once', () =>
+    page.setViewportSize({ width: 1160, height: 740 }),
+  );
+});
+
+/** Counts how often each chart draws again: `drawn`. Its library does so in two frames. */
+async function watchCharts(page: Page) {
+  await page.evaluate((charts) => {
+    const pause = 100;
+    const seen = new Map<Element, { last: number; times: number }>();
+    const watcher = new MutationObserver((changes) => {
+      const now = performance.now();
+      for (const chart of new Set(
+        changes.map(({ target }) => (target as Element).closest('figure')),
+      )) {
+        if (!chart) continue;
+        const { last, times } = seen.get(chart) ?? { last: -pause, times: 0 };
+        seen.set(chart, { last: now, times: now - last < pause ? times : times + 1 });
+      }
+      Object.assign(window, { drawn: [...seen.values()].map(({ times }) => times) });
+    });
+    Object.assign(window, { drawn: [] });
+    for (const chart of document.querySelectorAll(charts)) {
+      watcher.observe(chart, { subtree: true, childList: true, attributes: true });
+    }
+  }, CHARTS);
+}
