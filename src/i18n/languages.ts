@@ -98,8 +98,15 @@ export function getLocaleMessages(locale: string, catalogues?: Catalogues): Loca
   const catalogue = catalogues?.[key];
   const texts = catalogue ? flattenMessages(catalogue) : !catalogues && loadedTexts[key];
   if (!texts || texts === ENGLISH_TEXTS) return { language: 'en', texts: ENGLISH_TEXTS };
-  return { language: key.replace(/_.*/, ''), texts };
+  return { language: LANGUAGE_TAGS[key] ?? key.replace('_', '-'), texts };
 }
+
+/** Where the name of a catalogue isn't the tag of its language. By "pt" alone, Brazil is meant. */
+const LANGUAGE_TAGS: Readonly<Record<string, string>> = {
+  pt: 'pt-PT',
+  zh_cn: 'zh-Hans',
+  zh_tw: 'zh-Hant',
+};
 
 /** A text as a locale's people read it, and the language it is in: what we haven't translated yet is in English. */
 export function findText({ language, texts }: LocaleMessages, id: string) {

@@ -44,9 +44,21 @@ test('A screen reads in the language that is chosen, once its texts and dates ar
   expect(readScreen()).toContain('2 daysCancel');
 
   // Without a catalogue the words are English; so are the dates, with the day first.
-  rerender(draw('fr'));
+  rerender(draw('da'));
   await screen.findByRole('heading', { name: '2 days' });
   expect(readScreen()).toContain('31-03-2027');
+});
+
+test.each([
+  ['en-us', 'en'],
+  ['pt', 'pt-PT'],
+  ['pt-br', 'pt-br'],
+  ['zh-hans', 'zh-Hans'],
+  ['zh-tw', 'zh-Hant'],
+])('screen readers and fonts take a page in %s for %s', async (locale, tag) => {
+  render(<IntlProvider locale={locale}>here</IntlProvider>);
+  await screen.findByText('here');
+  expect(document.documentElement.lang).toBe(tag);
 });
 
 test('A view without a provider reads English', () => {
