@@ -163,7 +163,7 @@ export const caseChangeThunks = {
       const teamId = caseMgmtSelectors.selectSelectedServiceTeamId(getState());
       const departmentId = caseMgmtSelectors.selectSelectedServiceDepartmentId(getState());
       if (!teamId || !departmentId) {
-        throw new Error(formatMessage({ id: 'label.user_does_not_belong_service_team' }));
+        throw new Error(formatMessage({ id: 'ui.cases.in_no_team' }));
       }
       const { author, category, location, owner, parent, title, type } = values;
       return dispatch(

@@ -13,12 +13,10 @@ type IdsOf<Group extends keyof English> = {
 /** Screens use these ids, the fixed catalogue lacks them: people read the words of the id. */
 type IdWithoutText =
   | 'label.URL'
-  | 'label.info'
   | 'label.intent'
   | 'label.select_a_department'
   | 'label.search'
   | 'label.send_update'
-  | 'label.user_does_not_belong_service_team';
 
 /** Every text that a screen can ask for. An id made from data comes from `toMessageId`. */
 export type MessageId =

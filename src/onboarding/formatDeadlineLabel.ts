@@ -12,7 +12,10 @@ export function formatDeadlineLabel({ deadline }: Pick<ActivityProgress, 'deadli
     days > 0 && formatMessage({ id: 'label.day', values: { days } }),
     hours > 0 && formatMessage({ id: 'label.hour', values: { hours } }),
     days + hours === 0 && formatMessage({ id: 'label.few_minutes' }),
-    formatMessage({ id: left < 0 ? 'label.overdue' : 'label.remaining' }),
   ];
-  return parts.filter(Boolean).join(' ');
+  const time = parts.filter(Boolean).join(' ');
+  return formatMessage({
+    id: left < 0 ? 'ui.deadline.over' : 'ui.deadline.left',
+    values: { time },
+  });
 }

@@ -32,7 +32,7 @@ export function ApprovalDetail({ params: { caseID } }: ApprovalDetailProps) {
 
 const TABS = [
   { key: 'app.approvalsFeed.detail.conversation', text: 'label.conversation' },
-  { key: 'app.approvalsFeed.detail.request', text: 'label.info' },
+  { key: 'app.approvalsFeed.detail.request', text: 'label.case_info' },
   { key: 'app.approvalsFeed.detail.questions', text: 'label.questions' },
 ] as const;
 

@@ -1,6 +1,5 @@
 import { useId, useRef, useState } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
-import { formatMessage as formatWords } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { getTeamDepartment } from '#/service-desk/records';
@@ -39,7 +38,7 @@ export function MyTeamSelect({ trigger, currentTeamId, onTeamSelect }: MyTeamSel
       }}
       content={
         teams.length === 0 ? (
-          <NoticeMessage content={formatWords({ id: 'label.user_does_not_belong_service_team' })} />
+          <NoticeMessage content={formatMessage({ id: 'ui.cases.in_no_team' })} />
         ) : (
           teams.map((team) => (
             <TeamRadio

@@ -111,7 +111,10 @@ function Equipment({ params, onRetry }: EquipmentProps) {
       {categories.map(({ category, assets }) => (
         <Section
           key={category.id}
-          title={`${intl.formatMessage({ id: 'label.my' })} ${getShopCategoryTranslation(intl, category.name)}`}
+          title={intl.formatMessage(
+            { id: 'ui.equipment.my_category' },
+            { category: getShopCategoryTranslation(intl, category.name) },
+          )}
           line={intl.formatMessage({ id: 'label.items_title' }, { assetsCount: assets.length })}
         >
           {drawAssets(assets)}

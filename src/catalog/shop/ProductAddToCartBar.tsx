@@ -39,7 +39,7 @@ export function ProductAddToCartBar({
   back,
 }: ProductAddToCartBarProps) {
   const { formatMessage } = useIntl();
-  const inCart = cartQty ? `${cartQty} ${formatMessage({ id: 'label.in_cart' })}` : null;
+  const inCart = cartQty ? formatMessage({ id: 'ui.shop.in_cart' }, { count: cartQty }) : null;
   return (
     <div className={styles.bar}>
       <div className={styles.words}>
