@@ -85,9 +85,9 @@ export function AuthProvider({ children }: { readonly children?: ReactNode }) {
     dispatch({ type: 'LOGIN_FAILURE', payload: 'console.kit.refused' });
   };
   const logout = async () => {
-    await requestInstance({ method: 'POST', url: LOGOUT_PATH }).catch(console.error);
-    // Otherwise the next visit would begin signed in.
+    // Otherwise the next visit would begin signed in, also when the server takes its time.
     storedSession.remove();
+    await requestInstance({ method: 'POST', url: LOGOUT_PATH }).catch(console.error);
     dispatch({ type: 'LOGOUT' });
   };
 

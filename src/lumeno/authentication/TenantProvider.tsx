@@ -36,8 +36,13 @@ export function TenantProvider({ children }: { readonly children?: ReactNode }) 
     };
   }, [isWaiting, baseURL]);
 
-  const handleSubmit = (name: string) => {
-    const { apiBaseURL, webBaseURL } = resolveTenantUrls(name.replace(/\s/g, ''));
+  const handleSubmit = (typed: string) => {
+    const name = typed.replace(/\s/g, '');
+    // Any other sign would lead to a host outside the company domain.
+    if (!/^[\w-]+(\.[\w-]+)*$/.test(name)) {
+      return dispatch({ type: 'UNSET_BASE_URL', payload: 'message.selected_tenant_not_exist' });
+    }
+    const { apiBaseURL, webBaseURL } = resolveTenantUrls(name);
     dispatch({ type: 'SET_BASE_URL', payload: apiBaseURL });
     window.location.assign(webBaseURL);
   };

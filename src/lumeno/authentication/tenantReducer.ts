@@ -15,7 +15,7 @@ export interface TenantState {
 type TenantAction =
   | { readonly type: 'FETCH_TENANT_SUCCESS'; readonly payload: KitTenant }
   | { readonly type: 'SET_BASE_URL'; readonly payload: string }
-  | { readonly type: 'UNSET_BASE_URL'; readonly payload?: Error };
+  | { readonly type: 'UNSET_BASE_URL'; readonly payload?: KitMessage };
 
 const NO_TENANT = {
   baseURL: null,
