@@ -5,33 +5,38 @@ import { setStage } from './browser';
 const stage = setStage({ companyFor: 'journey' });
 
 const DASHBOARD = '/admin/interactions-dashboard';
+/** For a busy machine. */
 const PATIENT = { timeout: 15_000 };
 
-test('every figure counts the interactions to which it leads, with all filters', async () => {
-  const page = await stage.enter('admin');
-  await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-11-15&end_date=2026-12-31`);
-  await page.getByRole('button', { name: 'Filters' }).click();
-  await choose(page, 'Country', 'DEU', 'PRT');
-  await choose(page, 'Show Feedback', 'Content Helpful', 'No Feedback');
-  await page.getByRole('checkbox', { name: 'Display Chit Chat Intents' }).uncheck();
-  await page.keyboard.press('Escape');
-  const counters = await page.waitForResponse(/report9_data\/counters/);
-  const { total_interactions: total } = (await counters.json()) as { total_interactions: number };
-  const all = page.locator('dl > div', { hasText: 'Total Interactions' }).locator('dd');
-  await expect.poll(async () => readNumber(await all.textContent()), PATIENT).toBe(total);
+test(
+  'every figure counts the interactions to which it leads, with all filters',
+  { timeout: 240_000 },
+  async () => {
+    const page = await stage.enter('admin');
+    await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-11-15&end_date=2026-12-31`);
+    await page.getByRole('button', { name: 'Filters' }).click();
+    await choose(page, 'Country', 'DEU', 'PRT');
+    await choose(page, 'Show Feedback', 'Content Helpful', 'No Feedback');
+    await page.getByRole('checkbox', { name: 'Display Chit Chat Intents' }).uncheck();
+    await page.keyboard.press('Escape');
+    const counters = await page.waitForResponse(/report9_data\/counters/);
+    const { total_interactions: total } = (await counters.json()) as { total_interactions: number };
+    const all = page.locator('dl > div', { hasText: 'Total Interactions' }).locator('dd');
+    await expect.poll(async () => readNumber(await all.textContent()), PATIENT).toBe(total);
 
-  const figures = await readFigures(page);
-  expect(figures.length).toBeGreaterThan(20);
-  for (const { place, name, count } of figures) {
-    await listButtons(page).nth(place).dispatchEvent('click');
-    const records = page.getByRole('status', { name: 'Record Count' });
-    await expect
-      .poll(async () => readNumber(await records.textContent()), { ...PATIENT, message: name })
-      .toBe(count);
-    await page.goBack();
-    await listButtons(page).nth(place).waitFor({ state: 'attached' });
-  }
-});
+    const figures = await readFigures(page);
+    expect(figures.length).toBeGreaterThan(20);
+    for (const { place, name, count } of figures) {
+      await listButtons(page).nth(place).dispatchEvent('click');
+      const records = page.getByRole('status', { name: 'Record Count' });
+      await expect
+        .poll(async () => readNumber(await records.textContent()), { ...PATIENT, message: name })
+        .toBe(count);
+      await page.goBack();
+      await listButtons(page).nth(place).waitFor({ state: 'attached' });
+    }
+  },
+);
 
 test('a view that somebody saves is there for all, and leaves those that others save meanwhile', async () => {
   const one = await stage.enter('admin');

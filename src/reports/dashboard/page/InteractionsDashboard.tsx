@@ -82,7 +82,9 @@ export function InteractionsDashboard() {
       {widgets && <Dashboard id={ID} as={DashboardColumns} config={widgets} />}
       {!widgets && views.state === 'failed' && (
         <LoadFailure
-          header={formatMessage({ id: 'console.interactions.no_view' })}
+          header={formatMessage({
+            id: views.views ? 'console.interactions.no_view' : 'ui.load.failed',
+          })}
           onTry={views.reload}
         />
       )}
