@@ -45,7 +45,7 @@ export function CaseFilters(props: CaseFiltersProps) {
     <FilterFrame
       label={formatMessage({ id: 'label.case_filters' })}
       filteredCount={count}
-      filteredCountLabel={formatMessage({ id: count === 1 ? 'label.case' : 'label.cases' })}
+      filteredCountLabel={formatMessage({ id: 'ui.cases.counted' }, { count })}
       action={
         <UserSelectModal
           trigger={

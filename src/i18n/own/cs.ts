@@ -44,6 +44,7 @@ export const OWN_CS: OwnMessages = {
   'ui.cart.changed_hint': 'Změnil se v jiném okně. Než objednáte, projděte si ho.',
   'ui.cart.order_failed': 'Objednávku se nepodařilo odeslat',
   'ui.cart.remove_failed': 'To se nepodařilo odebrat',
+  'ui.cases.counted': '{count, plural, one {případ} few {případy} many {případu} other {případů}}',
   'ui.cases.decided_already': 'O tom už někdo rozhodl.',
   'ui.cases.employee_answer': 'Odpověď zaměstnance',
   'ui.cases.hidden': 'Tento případ neexistuje nebo ho nesmíte vidět.',

@@ -38,6 +38,7 @@ export const OWN_DE: OwnMessages = {
   'ui.calendar.later': 'Später',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. Quartal {year}',
+  'ui.cases.counted': '{count, plural, one {Fall} other {Fälle}}',
   'ui.cases.decided_already': 'Darüber hat schon jemand entschieden.',
   'ui.cases.employee_answer': 'Antwort der Person',
   'ui.cases.hidden': 'Diesen Fall gibt es nicht, oder er ist nicht für dich sichtbar.',

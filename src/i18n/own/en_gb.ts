@@ -37,6 +37,7 @@ export const OWN_EN_GB: OwnMessages = {
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': 'Quarter {number} of {year}',
+  'ui.cases.counted': '{count, plural, one {Case} other {Cases}}',
   'ui.cases.decided_already': 'Somebody has decided on this already.',
   'ui.cases.employee_answer': 'Employee Answer',
   'ui.cases.hidden': 'This case does not exist, or you may not see it.',

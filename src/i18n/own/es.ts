@@ -44,6 +44,7 @@ export const OWN_ES: OwnMessages = {
   'ui.cart.changed_hint': 'Se ha modificado en otra ventana. Revísalo antes de hacer el pedido.',
   'ui.cart.order_failed': 'No se ha podido enviar tu pedido',
   'ui.cart.remove_failed': 'No se ha podido quitar',
+  'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguien ya ha decidido sobre esto.',
   'ui.cases.employee_answer': 'Respuesta de la persona',
   'ui.cases.hidden': 'Este caso no existe o no tienes permiso para verlo.',

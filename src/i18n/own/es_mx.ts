@@ -44,6 +44,7 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.cart.changed_hint': 'Se modificó en otra ventana. Revísalo antes de hacer el pedido.',
   'ui.cart.order_failed': 'No se pudo enviar tu pedido',
   'ui.cart.remove_failed': 'No se pudo quitar',
+  'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguien ya decidió sobre esto.',
   'ui.cases.employee_answer': 'Respuesta de la persona',
   'ui.cases.hidden': 'Este caso no existe o no tienes permiso para verlo.',

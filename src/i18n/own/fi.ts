@@ -38,6 +38,7 @@ export const OWN_FI: OwnMessages = {
   'ui.calendar.later': 'Myöhemmin',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{number}. vuosineljännes {year}',
+  'ui.cases.counted': '{count, plural, one {tapaus} other {tapausta}}',
   'ui.cases.decided_already': 'Joku on jo päättänyt tästä.',
   'ui.cases.employee_answer': 'Työntekijän vastaus',
   'ui.cases.hidden': 'Tätä tapausta ei ole, tai sinulla ei ole oikeutta nähdä sitä.',

@@ -45,6 +45,7 @@ export const OWN_FR: OwnMessages = {
     'Il a été modifié dans une autre fenêtre. Vérifiez-le avant de commander.',
   'ui.cart.order_failed': 'Impossible d’envoyer votre commande',
   'ui.cart.remove_failed': 'Impossible de retirer cet élément',
+  'ui.cases.counted': '{count, plural, one {dossier} many {de dossiers} other {dossiers}}',
   'ui.cases.decided_already': 'Quelqu’un a déjà pris une décision.',
   'ui.cases.employee_answer': 'Réponse de la personne',
   'ui.cases.hidden': 'Ce dossier n’existe pas, ou vous n’avez pas le droit de le voir.',

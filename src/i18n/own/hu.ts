@@ -37,6 +37,7 @@ export const OWN_HU: OwnMessages = {
   'ui.calendar.later': 'Későbbi',
   'ui.calendar.quarter': '{number}. n. év',
   'ui.calendar.quarter_of_year': '{year}, {number}. negyedév',
+  'ui.cases.counted': '{count, plural, one {ügy} other {ügy}}',
   'ui.cases.decided_already': 'Erről valaki már döntött.',
   'ui.cases.employee_answer': 'A munkatárs válasza',
   'ui.cases.hidden': 'Ez az ügy nem létezik, vagy nem láthatod.',

@@ -43,6 +43,7 @@ export const OWN_IT: OwnMessages = {
   'ui.cart.changed_hint': 'È stato modificato in un’altra finestra. Controllalo prima di ordinare.',
   'ui.cart.order_failed': 'Impossibile inviare il tuo ordine',
   'ui.cart.remove_failed': 'Impossibile rimuovere',
+  'ui.cases.counted': '{count, plural, one {caso} many {di casi} other {casi}}',
   'ui.cases.decided_already': 'Qualcuno ha già deciso.',
   'ui.cases.employee_answer': 'Risposta della persona',
   'ui.cases.hidden': 'Questo caso non esiste, o non hai il permesso di vederlo.',

@@ -38,6 +38,7 @@ export const OWN_JA: OwnMessages = {
   'ui.calendar.later': '次へ',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{year}年第{number}四半期',
+  'ui.cases.counted': '{count, plural, other {件}}',
   'ui.cases.decided_already': 'すでにほかの人が判断しています。',
   'ui.cases.employee_answer': '従業員の回答',
   'ui.cases.hidden': 'このケースは存在しないか、閲覧できません。',

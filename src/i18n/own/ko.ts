@@ -37,6 +37,7 @@ export const OWN_KO: OwnMessages = {
   'ui.calendar.later': '다음',
   'ui.calendar.quarter': '{number}분기',
   'ui.calendar.quarter_of_year': '{year}년 {number}분기',
+  'ui.cases.counted': '{count, plural, other {건}}',
   'ui.cases.decided_already': '이미 다른 사람이 결정했습니다.',
   'ui.cases.employee_answer': '직원의 답변',
   'ui.cases.hidden': '이 케이스가 없거나 볼 권한이 없습니다.',

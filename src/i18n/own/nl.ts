@@ -38,6 +38,7 @@ export const OWN_NL: OwnMessages = {
   'ui.calendar.later': 'Later',
   'ui.calendar.quarter': 'K{number}',
   'ui.calendar.quarter_of_year': 'Kwartaal {number} van {year}',
+  'ui.cases.counted': '{count, plural, one {melding} other {meldingen}}',
   'ui.cases.decided_already': 'Iemand heeft hier al over beslist.',
   'ui.cases.employee_answer': 'Antwoord van de medewerker',
   'ui.cases.hidden': 'Deze melding bestaat niet, of je mag die niet zien.',

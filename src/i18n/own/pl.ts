@@ -45,6 +45,7 @@ export const OWN_PL: OwnMessages = {
     'Został zmieniony w innym oknie. Przejrzyj go przed złożeniem zamówienia.',
   'ui.cart.order_failed': 'Nie udało się wysłać zamówienia',
   'ui.cart.remove_failed': 'Nie udało się tego usunąć',
+  'ui.cases.counted': '{count, plural, one {sprawa} few {sprawy} many {spraw} other {sprawy}}',
   'ui.cases.decided_already': 'Ktoś już podjął decyzję w tej sprawie.',
   'ui.cases.employee_answer': 'Odpowiedź pracownika',
   'ui.cases.hidden': 'Ta sprawa nie istnieje albo nie masz do niej dostępu.',

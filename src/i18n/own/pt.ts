@@ -44,6 +44,7 @@ export const OWN_PT: OwnMessages = {
   'ui.cart.changed_hint': 'Foi alterado noutra janela. Verifique-o antes de encomendar.',
   'ui.cart.order_failed': 'Não foi possível enviar a sua encomenda',
   'ui.cart.remove_failed': 'Não foi possível remover',
+  'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguém já decidiu sobre isto.',
   'ui.cases.employee_answer': 'Resposta da pessoa',
   'ui.cases.hidden': 'Este caso não existe ou não tem permissão para o ver.',

@@ -44,6 +44,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cart.changed_hint': 'Ele foi alterado em outra janela. Confira antes de fazer o pedido.',
   'ui.cart.order_failed': 'Não foi possível enviar seu pedido',
   'ui.cart.remove_failed': 'Não foi possível remover',
+  'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguém já decidiu sobre isto.',
   'ui.cases.employee_answer': 'Resposta da pessoa',
   'ui.cases.hidden': 'Este caso não existe ou você não tem permissão para vê-lo.',

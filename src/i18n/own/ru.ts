@@ -44,6 +44,8 @@ export const OWN_RU: OwnMessages = {
   'ui.cart.changed_hint': 'Её изменили в другом окне. Проверьте её перед заказом.',
   'ui.cart.order_failed': 'Не удалось отправить заказ',
   'ui.cart.remove_failed': 'Не удалось это убрать',
+  'ui.cases.counted':
+    '{count, plural, one {обращение} few {обращения} many {обращений} other {обращения}}',
   'ui.cases.decided_already': 'Решение уже принято.',
   'ui.cases.employee_answer': 'Ответ сотрудника',
   'ui.cases.hidden': 'Этого обращения нет, или у вас нет к нему доступа.',

@@ -43,6 +43,7 @@ export const OWN_SL: OwnMessages = {
   'ui.cart.changed_hint': 'Spremenjena je bila v drugem oknu. Pred naročilom jo preglejte.',
   'ui.cart.order_failed': 'Naročila ni bilo mogoče poslati',
   'ui.cart.remove_failed': 'Tega ni bilo mogoče odstraniti',
+  'ui.cases.counted': '{count, plural, one {primer} two {primera} few {primeri} other {primerov}}',
   'ui.cases.decided_already': 'O tem je nekdo že odločil.',
   'ui.cases.employee_answer': 'Odgovor zaposlenega',
   'ui.cases.hidden': 'Ta primer ne obstaja ali pa ga ne smete videti.',

@@ -37,6 +37,7 @@ export const OWN_SV: OwnMessages = {
   'ui.calendar.later': 'Senare',
   'ui.calendar.quarter': 'Kv {number}',
   'ui.calendar.quarter_of_year': 'Kvartal {number} {year}',
+  'ui.cases.counted': '{count, plural, one {ärende} other {ärenden}}',
   'ui.cases.decided_already': 'Någon har redan beslutat om det här.',
   'ui.cases.employee_answer': 'Medarbetarens svar',
   'ui.cases.hidden': 'Ärendet finns inte, eller så får du inte se det.',

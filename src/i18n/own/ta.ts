@@ -38,6 +38,7 @@ export const OWN_TA: OwnMessages = {
   'ui.calendar.later': 'அடுத்தது',
   'ui.calendar.quarter': 'காலாண்டு {number}',
   'ui.calendar.quarter_of_year': '{year} காலாண்டு {number}',
+  'ui.cases.counted': '{count, plural, one {டிக்கெட்} other {டிக்கெட்டுகள்}}',
   'ui.cases.decided_already': 'இதில் ஏற்கனவே ஒருவர் முடிவெடுத்துவிட்டார்.',
   'ui.cases.employee_answer': 'பணியாளரின் பதில்',
   'ui.cases.hidden': 'இந்த டிக்கெட் இல்லை அல்லது அதைப் பார்க்க உங்களுக்கு அனுமதியில்லை.',

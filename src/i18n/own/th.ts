@@ -35,6 +35,7 @@ export const OWN_TH: OwnMessages = {
   'ui.calendar.later': 'ถัดไป',
   'ui.calendar.quarter': 'ไตรมาส {number}',
   'ui.calendar.quarter_of_year': 'ไตรมาส {number} ปี {year}',
+  'ui.cases.counted': '{count, plural, other {เคส}}',
   'ui.cases.decided_already': 'มีคนตัดสินใจเรื่องนี้แล้ว',
   'ui.cases.employee_answer': 'คำตอบของพนักงาน',
   'ui.cases.hidden': 'ไม่มีเคสนี้ หรือคุณไม่มีสิทธิ์ดู',

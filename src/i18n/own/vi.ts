@@ -38,6 +38,7 @@ export const OWN_VI: OwnMessages = {
   'ui.calendar.later': 'Sau',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': 'Quý {number} năm {year}',
+  'ui.cases.counted': '{count, plural, other {vụ việc}}',
   'ui.cases.decided_already': 'Đã có người quyết định việc này.',
   'ui.cases.employee_answer': 'Câu trả lời của nhân viên',
   'ui.cases.hidden': 'Vụ việc này không tồn tại, hoặc bạn không được xem.',

@@ -35,6 +35,7 @@ export const OWN_ZH_CN: OwnMessages = {
   'ui.calendar.later': '往后',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{year} 年第 {number} 季度',
+  'ui.cases.counted': '{count, plural, other {个工单}}',
   'ui.cases.decided_already': '已有人作出决定。',
   'ui.cases.employee_answer': '员工的回答',
   'ui.cases.hidden': '此工单不存在，或您无权查看。',

@@ -35,6 +35,7 @@ export const OWN_ZH_TW: OwnMessages = {
   'ui.calendar.later': '往後',
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{year} 年第 {number} 季',
+  'ui.cases.counted': '{count, plural, other {個案件}}',
   'ui.cases.decided_already': '已有人做出決定。',
   'ui.cases.employee_answer': '員工的回答',
   'ui.cases.hidden': '此案件不存在，或您無權檢視。',
