@@ -239,7 +239,7 @@ const FR_MESSAGES: MessageCatalogue = {
     navigation_new_hire_progress: 'Progression des recrues',
     navigation_admin: 'Administration',
     navigation_logout: 'Se déconnecter',
-    navigation_tellwyn_get_help: 'Obtenir de l’aide',
+    navigation_tellwyn_get_help: 'Aide',
     department_route_quarvel: 'Quarvel',
     department_route_third_party: 'Outil tiers',
     department_route_both: 'Les deux',
@@ -985,7 +985,7 @@ const FR_MESSAGES: MessageCatalogue = {
       'Vous allez prévenir {number} utilisateurs que cette annonce est résolue. Voulez-vous continuer ?',
     invalid_emails: 'Vérifiez les adresses e-mail. Certaines ne sont pas valides.',
     test_announcement_emails_instructions_1: 'Séparez les adresses e-mail par des virgules. ',
-    use_get_help_reminder: 'Vous ne trouvez pas ? Demandez-moi avec « Obtenir de l’aide ».',
+    use_get_help_reminder: 'Vous ne trouvez pas ? Demandez-moi avec « Aide ».',
     add_confirm: 'Vous allez ajouter « {name} ». Cette action est définitive.',
     cancel_request_warning_content: 'La demande sera annulée. Choisissez « OK » pour continuer.',
     remove_teams_integration:

@@ -239,7 +239,7 @@ const HU_MESSAGES: MessageCatalogue = {
     navigation_new_hire_progress: 'Új munkatársak haladása',
     navigation_admin: 'Adminisztráció',
     navigation_logout: 'Kijelentkezés',
-    navigation_tellwyn_get_help: 'Segítségkérés',
+    navigation_tellwyn_get_help: 'Segítség',
     department_route_quarvel: 'Quarvel',
     department_route_third_party: 'Külső fél',
     department_route_both: 'Mindkettő',
@@ -972,8 +972,7 @@ const HU_MESSAGES: MessageCatalogue = {
       'Értesítesz {number} felhasználót, hogy a közlemény ügye megoldódott. Folytatod?',
     invalid_emails: 'Ellenőrizd az e-mail-címeket. Némelyik nem érvényes.',
     test_announcement_emails_instructions_1: 'Több e-mail-címet vesszővel válassz el.',
-    use_get_help_reminder:
-      'Nem találod, amire szükséged van? Kérdezz engem a „Segítségkérés” gombbal.',
+    use_get_help_reminder: 'Nem találod, amire szükséged van? Kérdezz engem a „Segítség” gombbal.',
     add_confirm: 'Hozzáadni készülsz: „{name}”. Ez nem vonható vissza.',
     cancel_request_warning_content:
       'Ezzel visszavonod a kérést. Ha folytatod, válaszd az OK gombot.',

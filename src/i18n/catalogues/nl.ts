@@ -239,7 +239,7 @@ const NL_MESSAGES: MessageCatalogue = {
     navigation_new_hire_progress: 'Voortgang nieuwe collega’s',
     navigation_admin: 'Beheer',
     navigation_logout: 'Uitloggen',
-    navigation_tellwyn_get_help: 'Hulp vragen',
+    navigation_tellwyn_get_help: 'Hulp',
     department_route_quarvel: 'Quarvel',
     department_route_third_party: 'Externe partij',
     department_route_both: 'Beide',
@@ -981,7 +981,7 @@ const NL_MESSAGES: MessageCatalogue = {
       'Je laat {number} gebruikers weten dat deze mededeling is opgelost. Wil je doorgaan?',
     invalid_emails: 'Controleer de e-mailadressen. Sommige zijn niet geldig.',
     test_announcement_emails_instructions_1: 'Scheid meerdere e-mailadressen met komma’s.',
-    use_get_help_reminder: 'Kun je niet vinden wat je zoekt? Vraag het mij via “Hulp vragen”.',
+    use_get_help_reminder: 'Kun je niet vinden wat je zoekt? Vraag het mij via “Hulp”.',
     add_confirm: 'Je staat op het punt “{name}” toe te voegen. Dit kun je niet ongedaan maken.',
     cancel_request_warning_content:
       'Hiermee annuleer je de aanvraag. Kies OK als je wilt doorgaan.',

@@ -239,7 +239,7 @@ const PL_MESSAGES: MessageCatalogue = {
     navigation_new_hire_progress: 'Postępy nowych pracowników',
     navigation_admin: 'Administracja',
     navigation_logout: 'Wyloguj się',
-    navigation_tellwyn_get_help: 'Uzyskaj pomoc',
+    navigation_tellwyn_get_help: 'Pomoc',
     department_route_quarvel: 'Quarvel',
     department_route_third_party: 'Firma zewnętrzna',
     department_route_both: 'Oba',
@@ -974,8 +974,7 @@ const PL_MESSAGES: MessageCatalogue = {
       'Liczba osób, które dowiedzą się, że to ogłoszenie jest rozwiązane: {number}. Czy chcesz kontynuować?',
     invalid_emails: 'Sprawdź adresy e-mail. Niektóre są nieprawidłowe.',
     test_announcement_emails_instructions_1: 'Kilka adresów e-mail rozdziel przecinkami. ',
-    use_get_help_reminder:
-      'Nie widzisz tego, czego szukasz? Wybierz „Uzyskaj pomoc” i zapytaj mnie.',
+    use_get_help_reminder: 'Nie widzisz tego, czego szukasz? Wybierz „Pomoc” i zapytaj mnie.',
     add_confirm: 'Zaraz dodasz: {name}. Tego nie można cofnąć.',
     cancel_request_warning_content:
       'Wniosek zostanie anulowany. Wybierz „OK”, jeśli chcesz kontynuować.',

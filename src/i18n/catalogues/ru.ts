@@ -239,7 +239,7 @@ const RU_MESSAGES: MessageCatalogue = {
     navigation_new_hire_progress: 'Адаптация новых сотрудников',
     navigation_admin: 'Администрирование',
     navigation_logout: 'Выйти',
-    navigation_tellwyn_get_help: 'Получить помощь',
+    navigation_tellwyn_get_help: 'Помощь',
     department_route_quarvel: 'Quarvel',
     department_route_third_party: 'Сторонняя система',
     department_route_both: 'Оба варианта',
@@ -976,7 +976,7 @@ const RU_MESSAGES: MessageCatalogue = {
       'О том, что объявление решено, узнают пользователи: {number}. Продолжить?',
     invalid_emails: 'Проверьте адреса эл. почты. Некоторые из них неверны.',
     test_announcement_emails_instructions_1: 'Несколько адресов разделяйте запятыми. ',
-    use_get_help_reminder: 'Не нашли, что нужно? Нажмите «Получить помощь» и спросите меня.',
+    use_get_help_reminder: 'Не нашли, что нужно? Нажмите «Помощь» и спросите меня.',
     add_confirm: 'Вы добавляете: {name}. Это действие необратимо.',
     cancel_request_warning_content: 'Запрос будет отменён. Чтобы продолжить, нажмите «ОК».',
     remove_teams_integration:
