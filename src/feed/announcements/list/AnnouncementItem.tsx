@@ -51,7 +51,11 @@ function writeShortEta(
   const date = new Date(eta ?? '');
   if (!isShown || Number.isNaN(date.getTime())) return undefined;
   const tag = toLanguageTag(locale);
-  const day = date.toLocaleDateString(tag, { month: '2-digit', day: '2-digit' });
+  const parts = { month: '2-digit', day: '2-digit' } as const;
+  if (!/^en\b/.test(tag)) {
+    return date.toLocaleString(tag, { ...parts, hour: 'numeric', minute: '2-digit' });
+  }
+  const day = date.toLocaleDateString(tag, parts);
   const hour = date.toLocaleTimeString(tag, { hour: 'numeric' });
   return `${day} @ ${hour.replace(/\s(?=[AP]M$)/, '')}`;
 }
