@@ -34,6 +34,11 @@ test('what a new colleague ticks off moves their manager’s view on', async () 
   await list.getByRole('link', { name: 'Tariq Aziz' }).click();
   await manager.getByRole('button', { name: 'Overdue 1 activity' }).waitFor();
   await expect.poll(() => bar('Tariq Aziz').getAttribute('value')).toBe('4');
+
+  for (const nobody of ['abc', '999999']) {
+    await manager.goto(`${stage.url}/app/new-hire-progress/${nobody}`);
+    await manager.getByText('There is nothing here').waitFor();
+  }
 });
 
 test('who only plans onboarding reminds a manager from the console, and the card leads to what is late', async () => {

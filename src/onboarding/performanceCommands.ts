@@ -113,6 +113,7 @@ export const performanceThunks = {
     (userID: number, type?: string): Command<Promise<readonly ActivityProgress[] | 'dropped'>> =>
     async (dispatch) => {
       if (!type) throw new Error('error - No type has been passed');
+      if (!userID) throw new Error('error - No userID has been passed');
       dispatch(onboardProgressManagerViewActions.selectUser(userID));
       dispatch(onboardActivityActions.loadPerformanceDetailStart());
       try {

@@ -9,6 +9,7 @@ import { Loader } from '#/ui/kit/Loader';
 import { BackTitleMenu } from '#/ui/panels/BackTitleMenu';
 import { MainPanel } from '#/ui/panels/MainPanel';
 import { LoadFailure } from '#/ui/text/LoadFailure';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { NEW_HIRE } from '../records';
 import { ActivityList } from './ActivityList';
@@ -37,7 +38,10 @@ interface NewHireProgressDetailProps {
 /** What a new colleague has to do, the latest first. Give it a key of the person. */
 export function NewHireProgressDetail({ userID = 0, active = false }: NewHireProgressDetailProps) {
   const { formatMessage } = useIntl();
-  const { activities, isKnown, manager, reload, state, user } = usePersonProgress(userID, NEW_HIRE);
+  const { activities, isKnown, isMissing, manager, reload, state, user } = usePersonProgress(
+    userID,
+    NEW_HIRE,
+  );
   const groups = groupByState(activities);
   const [open, setOpen] = useState<readonly SectionKey[]>([]);
   const news = activities.map(({ id, state: one }) => `${id} ${one}`).join();
@@ -57,9 +61,16 @@ export function NewHireProgressDetail({ userID = 0, active = false }: NewHirePro
         <div className={styles.page}>
           {user && manager && <NewHireHeader user={user} manager={manager} />}
           {!isKnown && state === 'loading' && <Loader size="large" />}
-          {state === 'failed' && (
-            <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={reload} />
-          )}
+          {state === 'failed' &&
+            (isMissing ? (
+              <NoticeMessage
+                picture="search"
+                header={formatMessage({ id: 'ui.frame.unknown_page' })}
+                content={formatMessage({ id: 'ui.frame.unknown_page_hint' })}
+              />
+            ) : (
+              <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={reload} />
+            ))}
           {isKnown &&
             KEYS.map((key) => (
               <Accordion

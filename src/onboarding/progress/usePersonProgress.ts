@@ -1,4 +1,5 @@
 import { useCallback, useEffect } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { getUserById } from '#/core/users/getUserById';
@@ -15,7 +16,7 @@ export function usePersonProgress(userID: number, type: string | undefined) {
     async () => type && dispatch(performanceThunks.loadPerformanceDetailList(userID, type)),
     [dispatch, type, userID],
   );
-  const { state, answer, reload } = useLoad(load);
+  const { state, answer, failure, reload } = useLoad(load);
   useEffect(
     () => () => {
       dispatch(performanceThunks.closePerformanceDetail());
@@ -29,6 +30,8 @@ export function usePersonProgress(userID: number, type: string | undefined) {
   return {
     state,
     reload,
+    /** There is no such person. */
+    isMissing: !userID || (isHttpFailure(failure) && failure.status === 404),
     isKnown: answer !== undefined,
     activities: answer ? activities : NONE,
     user,
