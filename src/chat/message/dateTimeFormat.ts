@@ -1,5 +1,5 @@
 import type { Message } from '#/chat/records';
-import { BROWSER_LANGUAGE } from '#/core/dates/dateLocales';
+import { getOwnLocale } from '#/core/dates/getOwnLocale';
 import { readDate } from '#/core/dates/readDate';
 import { BLOCK_INPUT_KINDS as KINDS, type BlockInputKind } from './inputKinds';
 
@@ -45,12 +45,12 @@ export function localizeTime(text: string): string {
   if (!hour || !minute) return text;
   const time = new Date();
   time.setHours(Number(hour), Number(minute));
-  return time.toLocaleTimeString(BROWSER_LANGUAGE, { hour: '2-digit', minute: '2-digit' });
+  return time.toLocaleTimeString(getOwnLocale(), { hour: '2-digit', minute: '2-digit' });
 }
 
 export function localizeDate(text: string): string {
   const date = readDate(text);
-  return date.isValid() ? date.toDate().toLocaleDateString() : text;
+  return date.isValid() ? date.toDate().toLocaleDateString(getOwnLocale()) : text;
 }
 
 /** Rewrites the time at the end of a text. */

@@ -2,6 +2,7 @@ import { currentLocale } from '#/core/currentLocale';
 import { DATE_FORMATS } from './dateFormats';
 import { dayjs, type Dayjs, type DateUnit } from './dateLibrary';
 import { BROWSER_LANGUAGE, toLibraryLocale } from './dateLocales';
+import { getOwnLocale } from './getOwnLocale';
 import { type DateInput, readDate } from './readDate';
 
 /** The current moment. */
@@ -30,7 +31,7 @@ export function printDateWithHours(date: Dayjs, hoursPattern = 'LT'): string {
 }
 
 export function printLocalDate(date: Dayjs): string {
-  return date.toDate().toLocaleDateString();
+  return date.toDate().toLocaleDateString(getOwnLocale());
 }
 
 /** The date as the server's time stamps write it; a date value stays as it is. */

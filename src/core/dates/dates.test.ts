@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { currentLocale } from '../currentLocale';
+import type { RootState } from '../store/rootState';
 import { DATE_FORMATS } from './dateFormats';
 import { loadDateLocale } from './dateLocales';
 import { DateTools } from './DateTools';
@@ -93,4 +95,14 @@ test('the hours left today can be chosen', () => {
   const hours = new DateTools().generateHoursArray();
   expect([hours.length, hours[0], hours[11], hours.at(-1)]).toEqual([23, '1 AM', '12 PM', '11 PM']);
   expect(new DateTools().generateHoursArray(23)).toEqual([]);
+});
+
+test.each([
+  ['ja', '2021/3/1'],
+  ['ru', '01.03.2021'],
+  ['en-gb', '3/1/2021'],
+  ['en-us', '3/1/2021'],
+])('who reads %s in an American browser reads %s', (locale, written) => {
+  currentLocale.set({ intl: { locale } } as RootState);
+  expect(new QvrDateUtil().getStandardDateFormat()).toBe(written);
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { chatFrameThunks } from '#/chat/chatFrameCommands';
 import type { ChannelType } from '#/chat/records';
-import { BROWSER_LANGUAGE, getShortDatePattern } from '#/core/dates/dateLocales';
+import { getShortDatePattern } from '#/core/dates/dateLocales';
+import { getOwnLocale } from '#/core/dates/getOwnLocale';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -26,14 +27,15 @@ export function ChatDateInput({ channelId, channelType }: ChatPickerProps) {
     const answer = { message, isPicker: true, messageType: 'date' } as const;
     dispatch(chatFrameThunks.sendMessage({ channelId, channelType }, answer));
   };
-  useDateLocale(BROWSER_LANGUAGE);
-  const isKnown = findPickerLocale(BROWSER_LANGUAGE) !== undefined;
-  const format = isKnown ? undefined : getShortDatePattern(BROWSER_LANGUAGE);
+  const locale = getOwnLocale();
+  useDateLocale(locale);
+  const isKnown = findPickerLocale(locale) !== undefined;
+  const format = isKnown ? undefined : getShortDatePattern(locale);
   return (
     <div className={styles.picker}>
       <DatePicker
         name="chatDate"
-        lang={BROWSER_LANGUAGE}
+        lang={locale}
         format={format}
         disabled={isSent}
         onChange={handleChange}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { chatFrameThunks } from '#/chat/chatFrameCommands';
-import { BROWSER_LANGUAGE } from '#/core/dates/dateLocales';
 import type { Dayjs } from '#/core/dates/dateLibrary';
+import { getOwnLocale } from '#/core/dates/getOwnLocale';
 import { useAppDispatch } from '#/core/store/hooks';
 import { TimePicker } from '#/lumeno/dates/TimePicker';
 import type { ChatPickerProps } from './ChatDateInput';
@@ -26,7 +26,7 @@ export function ChatTimeInput({ channelId, channelType }: ChatPickerProps) {
     <div className={styles.picker}>
       <TimePicker
         name="chatTime"
-        lang={BROWSER_LANGUAGE}
+        lang={getOwnLocale()}
         format={hasHalfDays() ? 'h:mm a' : 'H:mm'}
         useNativeInput={platformDetect.isMobileShell()}
         disabled={isSent}
@@ -37,5 +37,5 @@ export function ChatTimeInput({ channelId, channelType }: ChatPickerProps) {
 }
 
 function hasHalfDays(): boolean {
-  return /AM|PM/.test(new Date().toLocaleTimeString(BROWSER_LANGUAGE));
+  return /AM|PM/.test(new Date().toLocaleTimeString(getOwnLocale()));
 }
