@@ -16,5 +16,7 @@ export function ChatKitSwitch({ children, ...place }: ChatKitSwitchProps) {
   const isOn = Boolean(webStorage.getItem('lumenoTellwyn'));
   const kit = useLateKit(isOn);
   if (!isOn) return children;
-  return kit ? <kit.ChatLumeno {...place} /> : <SuspenseFallback />;
+  if (!kit) return <SuspenseFallback />;
+  // Another conversation begins anew, at its end: else it would be read out as news.
+  return <kit.ChatLumeno key={place.withUserId ?? place.channelId} {...place} />;
 }

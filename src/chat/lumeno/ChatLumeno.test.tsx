@@ -56,6 +56,7 @@ test('a conversation stays where somebody reads, until there is something new', 
     write(2, 'This one', { select: { label: 'Oak', actual_text: 'The oak' } }),
     // People can write what they like.
     write(3, 'Odd', { select: { label: { x: 1 } }, user_input: 5, widget: 'none' }),
+    write(4, 'Odder', { select: [null, 5, {}, { label: 7 }] }),
   ]);
   renderWithStore(<ChatLumeno withUserId={42} />, { server, store });
   await screen.findByText('This one');
@@ -67,6 +68,8 @@ test('a conversation stays where somebody reads, until there is something new', 
     'The oak',
     'Odd',
     '',
+    'Odder',
+    '7',
   ]);
   await userEvent.click(screen.getByRole('button', { name: 'The oak' }));
   expect(alert.mock.calls).toEqual([['This is the default handleOptionClick()']]);
@@ -75,7 +78,7 @@ test('a conversation stays where somebody reads, until there is something new', 
   act(() => void store.dispatch(supportChannelActions.openSupportChannel()));
   act(() => void store.dispatch(chatMessageActions.loadAttachmentStart()));
   expect(scroll).not.toHaveBeenCalled();
-  const news = [write(4, 'Are you there?')];
+  const news = [write(5, 'Are you there?')];
   act(() => void store.dispatch(chatMessageActions.loadMessagesSuccess(news, 'c', {})));
   await waitFor(() => expect(scroll).toHaveBeenCalled());
 });
@@ -101,4 +104,12 @@ test('what is loaded depends on the place, and on the agent', async () => {
     '/tellwyn/conversation/start_conversation_with_parameters/',
     '/chat/channels/a/messages/',
   ]);
+});
+
+test('people hear that a conversation with a colleague could not be loaded', async () => {
+  const server = new TestServer({ 'POST /chat/v0.1/direct_channels/with_users/': 500 });
+  const store = createAppStore({ APIcall: server });
+  await expect(store.dispatch(initializeChat({ withUserId: 42 }))).rejects.toThrow('500');
+  const { toastNotifications } = store.getState();
+  expect(JSON.stringify(toastNotifications)).toContain('Failed to load channel');
 });

@@ -1,5 +1,6 @@
 import { supportChannelActions } from '#/agent/supportChannelActions';
 import { supportChannelThunks } from '#/agent/supportChannelCommands';
+import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { channelThunks } from '../channelCommands';
 import { chatMessageThunks } from '../chatMessageCommands';
@@ -43,7 +44,12 @@ export function initializeChat(props: ChatLumenoProps): Command<Promise<void>> {
       return;
     }
     if (withUserId) {
-      const channel = await dispatch(channelThunks.loadDirectChannelForUserId(withUserId));
+      const load = dispatch(channelThunks.loadDirectChannelForUserId(withUserId));
+      const channel = await load.catch((error: unknown) => {
+        // The other loads do so themselves.
+        dispatch(tellFailure('ui.chat.failed', error));
+        throw error;
+      });
       if (channel !== 'dropped') await loadMessages(channel, CHANNEL_TYPES.DIRECT_CHANNEL, false);
       return;
     }

@@ -1,4 +1,5 @@
 import { nativeDialogs } from '#/backend/shells/nativeDialogs';
+import { fitShape, type Shape } from '#/core/utilities/fitShape';
 import type { ChatKitMessage, ChatKitOption } from '#/lumeno/chat/records';
 import { ChatMarkdown } from '../markdown/ChatMarkdown';
 import type { Message, MessageOption } from '../records';
@@ -18,6 +19,9 @@ function convertMessage(message: Message): ChatKitMessage {
   };
 }
 
+/** People can write what they like into an answer. One without words is none. */
+const OPTION: Shape = { label: 'text', actual_text: 'text' };
+
 /** What the kit needs besides for some kinds of message. */
 function readKind({ metadata, type }: Message): Partial<ChatKitMessage> {
   if (type === 'attachment') return { handleDownloadAttachment };
@@ -26,20 +30,15 @@ function readKind({ metadata, type }: Message): Partial<ChatKitMessage> {
   const offer: MessageOption | readonly MessageOption[] | undefined =
     metadata?.select || select || special;
   if (type !== 'message' || !offer) return {};
-  const options = isList(offer)
-    ? offer.map((option) => createOption(option, option.label))
-    : [createOption(offer, offer.actual_text || offer.label)];
-  return { type: 'options', options };
+  const isAnswer = !isList(offer);
+  const options = (fitShape(isAnswer ? [offer] : offer, [OPTION]) ?? []).map((option) =>
+    createOption(option, (isAnswer && option.actual_text) || option.label),
+  );
+  return { type: 'options', options: options.filter(({ content }) => content) };
 }
 
-function createOption({ eid, index, value }: MessageOption, content: unknown): ChatKitOption {
-  return {
-    // People can write what they like into an answer.
-    content: typeof content === 'string' ? content : '',
-    key: eid || index,
-    onClick: handleOptionClick,
-    value,
-  };
+function createOption({ eid, index, value }: MessageOption, content = ''): ChatKitOption {
+  return { content, key: eid || index, onClick: handleOptionClick, value };
 }
 
 function isList(
