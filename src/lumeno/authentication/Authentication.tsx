@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { lazy, type ReactNode } from 'react';
+import { lazy, Suspense, type ReactNode } from 'react';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { AuthProvider } from './AuthProvider';
 import { KitErrorPage } from './KitErrorPage';
@@ -13,7 +13,7 @@ interface AuthenticationProps {
 }
 
 const Devtools = lazy(async () => {
-  const { ReactQueryDevtools } = await import('@tanstack/react-query-devtools');
+  const { ReactQueryDevtools } = await import('@tanstack/react-query-devtools/production');
   return { default: ReactQueryDevtools };
 });
 
@@ -28,7 +28,7 @@ export function Authentication({ hasDevtools = false, children }: Authentication
         <AuthProvider>
           <QueryClientProvider client={queryClient}>
             {children}
-            {hasDevtools && <Devtools initialIsOpen={false} />}
+            <Suspense>{hasDevtools && <Devtools initialIsOpen={false} />}</Suspense>
           </QueryClientProvider>
         </AuthProvider>
       </TenantProvider>

@@ -22,13 +22,16 @@ const TEXTS = '/api/common/v0.1/localization/';
 const SEARCHED = ['key', 'text'];
 const COLUMNS = ['key', 'language', 'text'];
 
-/** The company's own texts, for whoever signs in: `lumeno.html#/records`. For development and tests. */
+/**
+ * The company's own texts, for whoever signs in: `lumeno.html#/records`, or `lumeno.html?devtools#/records` with a look
+ * into what was read. For development and tests.
+ */
 export function RecordsExample() {
   const [locale, setLocale] = useState<ExampleLocale>('en-us');
   return (
     <IntlProvider locale={locale}>
       <AppRouter history={history}>
-        <Authentication>
+        <Authentication hasDevtools={window.location.search === '?devtools'}>
           <Frame
             languages={
               <ButtonChoice
