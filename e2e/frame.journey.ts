@@ -49,6 +49,25 @@ test.each<[PersonKey, string[]]>([
   expect(seen.filter(Boolean)).toEqual(expected);
 });
 
+test('a list that could not be loaded says so itself, and no notice repeats it', async () => {
+  await enter('manager');
+  const lists = [
+    ['cards/v0.1/card', 'home'],
+    ['qvruser/v0.1/users/:id/team', 'contacts'],
+    ['task/v0.1/tasks/my_help_requests', 'messages/s'],
+    ['case_mgmt/v0.1/service_team/my_teams', 'approvals'],
+    ['task/v0.1/tasks', 'requests'],
+  ] as const;
+  for (const [endpoint, list] of lists) {
+    const fix = stage.company.control.trouble(`GET ${endpoint}`, { status: 500 });
+    await page.goto(`${stage.url}/app/${list}`);
+    await page.getByRole('button', { name: 'Try again' }).first().waitFor();
+    const notices = page.getByRole('region', { name: 'Notices' });
+    expect([list, await notices.innerText()]).toEqual([list, '']);
+    fix();
+  }
+});
+
 test('somebody acts for a colleague, through a reload, and comes back', async () => {
   await enter('employee');
   await getUserMenu('Maya').click();

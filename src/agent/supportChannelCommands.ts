@@ -19,18 +19,22 @@ const starts = new NewestLoad();
 
 /** The conversation with the virtual agent: how it opens, begins and ends. */
 export const supportChannelThunks = {
-  /** Begins the conversation, or goes on with it. A given intent comes before what a code or link has asked for. */
+  /**
+   * Begins the conversation, or goes on with it. A given intent comes before what a code or link has asked for.
+   * `preventShowError` is for views that say themselves why it doesn't begin.
+   */
   loadSupportChannel:
     (
       startRecord: SupportChannelStartRecord | null = {},
       startWithQrParams = false,
+      preventShowError = false,
     ): Command<Promise<SupportChannel | 'dropped'>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(supportChannelActions.supportChannelStart());
       try {
         const request = createStartRequest(getState(), startRecord ?? {}, startWithQrParams);
         const answer = await starts.begin(
-          APIcall.post<SupportChannel>({ ...request, token: true }),
+          APIcall.post<SupportChannel>({ ...request, token: true, preventShowError }),
         );
         if (answer === 'dropped') return answer;
         const { body: channel } = answer;

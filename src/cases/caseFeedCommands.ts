@@ -172,10 +172,10 @@ export const caseFeedThunks = {
 
   /** Reads a task for its caller alone, such as the parent of another. */
   loadTask:
-    (taskId: number): Command<Promise<Task>> =>
+    (taskId: number, preventShowError = false): Command<Promise<Task>> =>
     async (dispatch) => {
       if (!taskId) throw new Error('No taskId');
-      return dispatch(fetchTask(taskId));
+      return dispatch(fetchTask(taskId, {}, { preventShowError }));
     },
 
   /** The task that an order has created; nothing when there is none. */

@@ -80,19 +80,25 @@ export const channelThunks = {
       }
     },
 
-  /** With `retry` it waits for a channel that is just being made, and keeps quiet about failures. */
+  /**
+   * With `retry` it waits for a channel that is just being made. Then, and with `preventShowError`, it keeps quiet about
+   * failures.
+   */
   loadChannel:
     (
       channelId: string,
       channelType: ChannelType,
       retry = false,
       admin = false,
+      preventShowError = false,
     ): Command<Promise<Channel | 'dropped'>> =>
     async (dispatch) => {
       dispatch(channelActions.loadChannelStart(channelId));
       try {
         const url = getChannelAddress(channelId, channelType, admin);
-        const load = dispatch(updateAnswer(dispatch(fetchPatiently(url, retry))));
+        const load = dispatch(
+          updateAnswer(dispatch(fetchPatiently(url, retry, retry || preventShowError))),
+        );
         const channel = await unlessDropped(load, watchSession());
         if (channel === 'dropped') return channel;
         dispatch(channelActions.loadChannelSuccess(channel, channel.id));
@@ -146,7 +152,9 @@ function loadList(
     const start = getState();
     outdatedLists.delete(channelType);
     dispatch(channelActions.getChannelsStart(channelType));
-    const outcome = await APIcall.get<ListAnswer<Channel>>({ url, token: true })
+    // Why it has failed stands above the list: far from who has read down to its end.
+    const options = { url, token: true, preventShowError: reset };
+    const outcome = await APIcall.get<ListAnswer<Channel>>(options)
       .then(readList)
       .catch((error: unknown) => ({ error }));
     const state = getState();
@@ -203,16 +211,21 @@ function getChannelAddress(channelID: string, channelType: ChannelType, admin: b
   );
 }
 
-function fetchPatiently(url: string, retry: boolean, attempt = 1): Command<Promise<Channel>> {
+function fetchPatiently(
+  url: string,
+  retry: boolean,
+  isQuiet: boolean,
+  attempt = 1,
+): Command<Promise<Channel>> {
   return async (dispatch, _getState, { APIcall }) => {
     await delay(retry ? RETRY_MS : 0);
     try {
       // The first failures are no news as long as another attempt follows.
-      const preventShowError = retry || attempt < MOST_ATTEMPTS;
+      const preventShowError = isQuiet || attempt < MOST_ATTEMPTS;
       return readRecord(await APIcall.get<Channel>({ url, token: true, preventShowError }));
     } catch (error) {
       if (attempt === MOST_ATTEMPTS) throw error;
-      return dispatch(fetchPatiently(url, retry, attempt + 1));
+      return dispatch(fetchPatiently(url, retry, isQuiet, attempt + 1));
     }
   };
 }

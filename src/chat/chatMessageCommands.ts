@@ -12,7 +12,10 @@ import { fetchNewest, fetchPage, type History } from './messageHistory';
 import { callOwnService } from './ownService';
 import type { ApiMetaSearch, ChannelType, Message, MessageOption } from './records';
 
-/** Reads and writes messages. A command rejects with its failure, of which the person has heard by then. */
+/**
+ * Reads and writes messages. A command rejects with its failure, of which the person has heard by then; `preventShowError`
+ * is for views that tell of it themselves.
+ */
 export const chatMessageThunks = {
   /**
    * Loads the newest page, or the next older one. The newest may be loaded again at any time: that makes up for what
@@ -24,16 +27,18 @@ export const chatMessageThunks = {
       channelType: ChannelType,
       nextPage = false,
       admin = false,
+      preventShowError = false,
     ): Command<Promise<void>> =>
     (dispatch, getState) => {
       const url = `${getChannelsAddress(channelType, admin)}${channelId}/messages/`;
       const links = getState().chatState.pagination[channelId];
       return dispatch(
-        loadHistory(channelId, (APIcall, held) =>
-          nextPage
-            ? fetchPage(APIcall, links?.next || url)
-            : fetchNewest(APIcall, url, held, links !== undefined),
-        ),
+        loadHistory(channelId, (APIcall, held) => {
+          const fetch = (address: string) => fetchPage(APIcall, address, preventShowError);
+          return nextPage
+            ? fetch(links?.next || url)
+            : fetchNewest(fetch, url, held, links !== undefined);
+        }),
       );
     },
 

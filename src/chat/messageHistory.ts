@@ -17,8 +17,8 @@ export interface History {
 /** How far back a lost connection is made up for. */
 const MOST_PAGES = 10;
 
-export async function fetchPage(APIcall: ApiClient, url: string) {
-  const page = await fetchList<Message>(APIcall, { url, token: true });
+export async function fetchPage(APIcall: ApiClient, url: string, preventShowError: boolean) {
+  const page = await fetchList<Message>(APIcall, { url, token: true, preventShowError });
   return { messages: page.results, links: { next: page.next, prev: page.previous } };
 }
 
@@ -27,7 +27,7 @@ export async function fetchPage(APIcall: ApiClient, url: string) {
  * gap goes, because no link would ever fill it; the links bring it back. So does what was deleted meanwhile.
  */
 export async function fetchNewest(
-  APIcall: ApiClient,
+  fetch: (url: string) => ReturnType<typeof fetchPage>,
   url: string,
   held: Messages,
   isHistoryHeld: boolean,
@@ -35,10 +35,10 @@ export async function fetchNewest(
   const heldIds = new Set(held.map(({ id }) => id));
   const joins = (page: Messages) => isHistoryHeld && page.some(({ id }) => heldIds.has(id));
 
-  let { links, messages } = await fetchPage(APIcall, url);
+  let { links, messages } = await fetch(url);
   let isJoined = joins(messages);
   for (let pages = 1; isHistoryHeld && !isJoined && links.next && pages < MOST_PAGES; pages += 1) {
-    const older = await fetchPage(APIcall, links.next).catch(passOver);
+    const older = await fetch(links.next).catch(passOver);
     if (!older) break;
     isJoined = joins(older.messages);
     messages = [...messages, ...older.messages];

@@ -74,6 +74,7 @@ type FoundIntent = { readonly eid: string; readonly name: string };
 export async function faqIntentLookupQuery(
   APIcall: ApiClient,
   lookup: IntentLookup,
+  preventShowError = false,
 ): Promise<ListAnswer<Faq>> {
   const { active, expiration, input_text, limit = 24, offset, resp_type = 'all' } = lookup;
   return await fetchList<Faq>(APIcall, {
@@ -91,6 +92,7 @@ export async function faqIntentLookupQuery(
       qvr_filters: writeFaqFilter(lookup),
     },
     token: true,
+    preventShowError,
   });
 }
 
@@ -101,11 +103,19 @@ export async function faqIntentLookupQuery(
 export const faqLookupThunks = {
   /** The best active answers to a text, for an agent who looks at a case: `cases.tellwynSearchResults`. */
   loadTopFaqMatches:
-    ({ limit = 5, query = '' }): Command<Promise<ListAnswer<Faq> | 'dropped'>> =>
+    ({
+      limit = 5,
+      query = '',
+      preventShowError = false,
+    }): Command<Promise<ListAnswer<Faq> | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(faqAdminActions.casesSearchStart());
       const answer = await loads.topMatches.begin(
-        faqIntentLookupQuery(APIcall, { active: 'True', input_text: query, limit }),
+        faqIntentLookupQuery(
+          APIcall,
+          { active: 'True', input_text: query, limit },
+          preventShowError,
+        ),
       );
       if (answer === 'dropped') return answer;
       dispatch(faqAdminActions.casesSearchSuccess(answer.results.map((faq) => ({ ...faq }))));

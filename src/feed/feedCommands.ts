@@ -49,6 +49,8 @@ export const feedThunks = {
       const request = APIcall.get<ListAnswer<Card>>({
         url: next || genFeedUrl(buildHomeFilterQuery(homeFilter), limit),
         token: true,
+        // Why it has no cards stands above the feed: far from who has read down to its end.
+        preventShowError: reset,
       });
       try {
         const answer = await (reset ? feedLoads.begin(request) : feedLoads.add(request));

@@ -8,10 +8,13 @@ import { unlessDropped } from '#/core/store/unlessDropped';
 import { caseMgmtActions } from './caseMgmtActions';
 import type { ServiceTeam } from './records';
 
-/** For whom somebody works. What comes after they have signed out is 'dropped'. */
+/**
+ * For whom somebody works. What comes after they have signed out is 'dropped'. `preventShowError` is for pages that tell
+ * of a failure themselves.
+ */
 export const teamContextThunks = {
   getMyServiceTeams:
-    ({ internal = false, external = false } = {}): Command<
+    ({ internal = false, external = false, preventShowError = false } = {}): Command<
       Promise<readonly ServiceTeam[] | 'dropped'>
     > =>
     async (dispatch, _getState, { APIcall }) => {
@@ -19,6 +22,7 @@ export const teamContextThunks = {
         url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.myTeams'),
         query: { internal: internal || null, external: external || null, limit: 500 },
         token: true,
+        preventShowError,
       });
       try {
         const answer = await unlessDropped(request, watchSession());
@@ -33,9 +37,11 @@ export const teamContextThunks = {
     },
 
   /** The teams whose cases are worked on here. */
-  MyTeams: (): Command<Promise<void>> => async (dispatch) => {
-    await dispatch(teamContextThunks.getMyServiceTeams({ internal: true }));
-  },
+  MyTeams:
+    (preventShowError = false): Command<Promise<void>> =>
+    async (dispatch) => {
+      await dispatch(teamContextThunks.getMyServiceTeams({ internal: true, preventShowError }));
+    },
 
   /** The company's; an empty record where it has none. */
   getDefaultServiceTeam:

@@ -33,10 +33,10 @@ export function ApprovalsList({ params: { caseID } }: ApprovalsListProps) {
   const title = formatMessage({ id: 'label.navigation_approvals' });
   usePageTitle(title);
 
-  const teams = useServiceTeams();
-  useApprovalTeam();
-  const needsTeams = !useAppSelector(selectIsExternalOnly);
   // Without them, what the teams may decide is missing in the list.
+  const needsTeams = !useAppSelector(selectIsExternalOnly);
+  const teams = useServiceTeams({ isTelling: needsTeams });
+  useApprovalTeam();
   const failure = needsTeams ? teams.failure : '';
   const approvalIds = useAppSelector(selectSortedApprovalIds);
   const question = useAppSelector(selectQuestion);

@@ -36,7 +36,7 @@ export function CasesList({ params }: CasesListProps) {
   const title = formatMessage({ id: 'label.navigation_cases' });
   usePageTitle(title);
 
-  const teams = useServiceTeams({ hasDefault: true });
+  const teams = useServiceTeams({ hasDefault: true, isTelling: true });
   useTeamOfAddress({
     selectInForce: selectNamedTeam,
     onTeam: () => dispatch(caseMgmtActions.selectServiceTeam()),

@@ -9,10 +9,16 @@ import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
 
-/** For which teams the person works, and the company's own where a list may begin with that. `failure` says why it isn't known. */
-export function useServiceTeams({ hasDefault = false } = {}) {
+/**
+ * For which teams the person works, and the company's own where a list may begin with that. `failure` says why it isn't
+ * known; a page that shows it `isTelling`, elsewhere the client does.
+ */
+export function useServiceTeams({ hasDefault = false, isTelling = false } = {}) {
   const dispatch = useAppDispatch();
-  const load = useCallback(() => dispatch(loadTeams(hasDefault)), [dispatch, hasDefault]);
+  const load = useCallback(
+    () => dispatch(loadTeams(hasDefault, isTelling)),
+    [dispatch, hasDefault, isTelling],
+  );
   const { state, failure, reload } = useLoad(load);
   return {
     isReady: state !== 'loading',
@@ -22,10 +28,10 @@ export function useServiceTeams({ hasDefault = false } = {}) {
 }
 
 /** A list can begin without the company's own team, and not without those of the person. */
-function loadTeams(hasDefault: boolean): Command<Promise<void>> {
+function loadTeams(hasDefault: boolean, isTelling: boolean): Command<Promise<void>> {
   return async (dispatch) => {
     const [mine] = await Promise.allSettled([
-      dispatch(teamContextThunks.MyTeams()),
+      dispatch(teamContextThunks.MyTeams(isTelling)),
       hasDefault && dispatch(teamContextThunks.getDefaultServiceTeam()),
     ]);
     if (mine.status === 'rejected') throw mine.reason;

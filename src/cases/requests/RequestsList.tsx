@@ -33,24 +33,30 @@ export function RequestsList({ params: { requestID } }: RequestsListProps) {
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
   const load = useCallback(
     () =>
-      dispatch(myRequestsThunks.getRequests()).then((isLoaded) =>
+      dispatch(myRequestsThunks.getRequests(true)).then((isLoaded) =>
         setOutcome(isLoaded ? 'loaded' : 'failed'),
       ),
     [dispatch],
   );
   useEffect(() => void load(), [load]);
 
+  const failure = outcome === 'failed' && (
+    <TaskUnavailable hasFailed tryAgain={() => void load()} />
+  );
   if (requests.length > 0) {
     return (
-      <List divided aria-label={title}>
-        {requests.map((request) => (
-          <RequestItem
-            key={request.id}
-            request={request}
-            isOpen={request.id === Number(requestID)}
-          />
-        ))}
-      </List>
+      <>
+        {failure}
+        <List divided aria-label={title}>
+          {requests.map((request) => (
+            <RequestItem
+              key={request.id}
+              request={request}
+              isOpen={request.id === Number(requestID)}
+            />
+          ))}
+        </List>
+      </>
     );
   }
   if (!outcome) {
@@ -62,9 +68,7 @@ export function RequestsList({ params: { requestID } }: RequestsListProps) {
       </List>
     );
   }
-  if (outcome === 'failed') {
-    return <TaskUnavailable hasFailed tryAgain={() => void load()} />;
-  }
+  if (failure) return failure;
   return (
     <NoticeMessage
       picture="cases"

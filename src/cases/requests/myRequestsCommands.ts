@@ -22,11 +22,11 @@ const { PENDING_MANAGER_APPROVAL, PENDING_TEAM_APPROVAL, WORKING } = REQUEST_APP
 const listLoads = new NewestLoad();
 const detailLoads = new NewestLoad();
 
-/** What somebody has asked for. People hear of failures from the client. */
+/** What somebody has asked for. People hear of failures from the client, except where a page tells them itself. */
 export const myRequestsThunks = {
   /** Never rejects; tells whether it went well. */
   getRequests:
-    (): Command<Promise<boolean>> =>
+    (preventShowError = false): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       const userId = getCurrentUserId(getState()) ?? '';
       const terms = new FilterQueryBuilder()
@@ -42,6 +42,7 @@ export const myRequestsThunks = {
             url: apiEndpoints.genPath('task.tasks'),
             query: { qvr_filters: terms.asQueryString(), order_by: '-sys_date_created' },
             token: true,
+            preventShowError,
           }),
         );
         if (answer === 'dropped') return true;
@@ -55,13 +56,14 @@ export const myRequestsThunks = {
 
   /** A request with its approvals and its card. */
   getRequestDetailinfo:
-    (taskPK: number): Command<Promise<Task | 'dropped'>> =>
+    (taskPK: number, preventShowError = false): Command<Promise<Task | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const load = async () => {
         const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
-        const request = readRecord(await APIcall.get<Task>({ url, token: true }));
-        const approvalInfo = await dispatch(myRequestsThunks.getApprovalInfo(taskPK));
-        const card = await dispatch(myRequestsThunks.getRequestCard(request.card_id));
+        const request = readRecord(await APIcall.get<Task>({ url, token: true, preventShowError }));
+        const { getApprovalInfo, getRequestCard } = myRequestsThunks;
+        const approvalInfo = await dispatch(getApprovalInfo(taskPK, preventShowError));
+        const card = await dispatch(getRequestCard(request.card_id, preventShowError));
         return { request, approvalInfo, card };
       };
       dispatch(myRequestsActions.getRequestDetailStart());
@@ -91,13 +93,14 @@ export const myRequestsThunks = {
     },
 
   getRequestCard:
-    (cardId: number | null | undefined): Command<Promise<Card | null>> =>
+    (cardId: number | null | undefined, preventShowError = false): Command<Promise<Card | null>> =>
     async (_dispatch, _getState, { APIcall }) => {
       if (!cardId) return null;
       const answer = await fetchList<Card>(APIcall, {
         url: apiEndpoints.genPath('qvrCards.cards'),
         query: { qvr_filters: `id__EQ=${cardId}` },
         token: true,
+        preventShowError,
       });
       return answer.results[0] ?? null;
     },

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
@@ -15,14 +15,17 @@ export function useRequest(requestId: number) {
   const listed = useAppSelector((state) => selectNewestRequest(state, requestId));
   const [hasFailed, setFailed] = useState(false);
   const load = useCallback(
-    () =>
-      dispatch(myRequestsThunks.getRequestDetailinfo(requestId)).then(
+    (preventShowError?: boolean) =>
+      dispatch(myRequestsThunks.getRequestDetailinfo(requestId, preventShowError)).then(
         () => setFailed(false),
         () => setFailed(true),
       ),
     [dispatch, requestId],
   );
-  useEffect(() => void load(), [load]);
+  // The page says itself why it has nothing to show.
+  const isMissing = request === undefined;
+  const loadFirst = useEffectEvent(() => void load(isMissing));
+  useEffect(() => loadFirst(), [requestId]);
   const isOutdated = request !== undefined && readChange(listed) > readChange(request);
   useEffect(() => {
     if (isOutdated) void load();
@@ -34,7 +37,7 @@ export function useRequest(requestId: number) {
     hasFailed,
     tryAgain: () => {
       setFailed(false);
-      void load();
+      void load(isMissing);
     },
   };
 }

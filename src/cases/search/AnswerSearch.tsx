@@ -88,8 +88,8 @@ function useAnswers(words: string) {
   if (attempt.words !== words) setAttempt({ words, count: 0 });
   useEffect(() => {
     if (!attempt.words) return;
-    const load = faqLookupThunks.loadTopFaqMatches({ limit: MOST_ANSWERS, query: attempt.words });
-    dispatch(load).catch(() => setFailed(attempt));
+    const wanted = { limit: MOST_ANSWERS, query: attempt.words, preventShowError: true };
+    dispatch(faqLookupThunks.loadTopFaqMatches(wanted)).catch(() => setFailed(attempt));
   }, [dispatch, attempt]);
 
   const status = failed === attempt ? 'failed' : isLoading ? 'loading' : 'ready';

@@ -7,12 +7,12 @@ import { CHANNEL_TYPES, type Channel, type ChannelType } from '../records';
 import type { RoomPlace } from './roomProps';
 import { selectRoomChannel } from './roomSelectors';
 
-/** Finds or begins the conversation of a room, and loads its newest messages. */
+/** Finds or begins the conversation of a room, and loads its newest messages. The room tells of a failure itself. */
 export function loadConversation(place: RoomPlace, type: ChannelType): Command<Promise<void>> {
   return async (dispatch, getState) => {
     const isAdmin = Boolean(place.isChannelAdmin && !place.withUserId);
     const loadMessages = (id: string) =>
-      dispatch(chatMessageThunks.loadMessages(id, type, false, isAdmin));
+      dispatch(chatMessageThunks.loadMessages(id, type, false, isAdmin, true));
 
     const known = selectRoomChannel(getState(), place);
     if (known && !place.supportChannelStart) {
@@ -30,7 +30,11 @@ function openChannel(place: RoomPlace, type: ChannelType): Command<Promise<Chann
     if (supportChannelStart) {
       const { shouldStartWithQrParams, supportChannelIntent } = place;
       return dispatch(
-        supportChannelThunks.loadSupportChannel(supportChannelIntent, shouldStartWithQrParams),
+        supportChannelThunks.loadSupportChannel(
+          supportChannelIntent,
+          shouldStartWithQrParams,
+          true,
+        ),
       );
     }
     if (withUserId) return dispatch(channelThunks.loadDirectChannelForUserId(withUserId));
@@ -42,7 +46,7 @@ function openChannel(place: RoomPlace, type: ChannelType): Command<Promise<Chann
     const readAs = isAgents ? CHANNEL_TYPES.SCOPED_CHANNEL : type;
     const isInTheMaking = Boolean(place.isApprovalConversation || place.isCaseMgmt);
     const channel = await dispatch(
-      channelThunks.loadChannel(channelId, readAs, isInTheMaking, place.isChannelAdmin),
+      channelThunks.loadChannel(channelId, readAs, isInTheMaking, place.isChannelAdmin, true),
     );
     if (channel !== 'dropped' && channel.type === CHANNEL_TYPES.SUPPORT_CHANNEL)
       dispatch(supportChannelActions.selectSupportChannel(channel.id));

@@ -24,8 +24,9 @@ export function AdminFaqsFrame({ location, history, children }: RouteViewProps<'
   const isUnknown = firstDepartment === undefined;
   useEffect(() => {
     if (!isUnknown) return;
-    const load = teamContextThunks.getMyServiceTeams({ internal: true, external: true });
-    // The state keeps why it failed, for the list to tell.
+    const which = { internal: true, external: true, preventShowError: true };
+    const load = teamContextThunks.getMyServiceTeams(which);
+    // Each tab asks for them as well, and people hear there of a failure.
     dispatch(load).catch(passOver);
     // oxlint-disable-next-line react-hooks/exhaustive-deps -- once, when the frame appears
   }, []);

@@ -19,7 +19,7 @@ export function AdminFaqsList({
 }: RouteViewProps<'admin.faqsV2.list'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { departments, state, reload } = useMyDepartments();
+  const { departments, state, reload } = useMyDepartments(true);
   const named = departments.find(({ id }) => String(id) === params.departmentID);
   const department = named ?? departments[0];
   const genPath = (page: number | string, departmentID = department?.id) =>

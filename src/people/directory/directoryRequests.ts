@@ -16,7 +16,7 @@ export interface DirectoryList {
 
 type People = ListAnswer<User>;
 
-/** The first people of a list. */
+/** The first people of a list. Whoever asks for them, or for a letter, says itself why nobody came. */
 export function requestDirectoryList(list: DirectoryList): Command<Promise<People>> {
   return requestPart(list);
 }
@@ -32,14 +32,17 @@ export function requestDirectoryLetter(
     const { count } = await dispatch(requestPart(list, { filter: before, limit: 1 }));
     const people = await dispatch(requestPart(list, { offset: count || undefined }));
     const isPastTheEnd = people.results.length === 0 && people.previous;
-    return isPastTheEnd ? dispatch(requestDirectoryPage(isPastTheEnd)) : people;
+    return isPastTheEnd ? dispatch(requestDirectoryPage(isPastTheEnd, true)) : people;
   };
 }
 
 /** The people behind a link of an earlier answer. */
-export function requestDirectoryPage(link: string): Command<Promise<People>> {
+export function requestDirectoryPage(
+  link: string,
+  preventShowError = false,
+): Command<Promise<People>> {
   return async (_dispatch, _getState, { APIcall }) =>
-    readList(await APIcall.get<People>({ url: link, token: true }));
+    readList(await APIcall.get<People>({ url: link, token: true, preventShowError }));
 }
 
 interface Part {
@@ -65,6 +68,7 @@ function requestPart(
         ...part,
       },
       token: true,
+      preventShowError: true,
     });
     return readList(answer);
   };

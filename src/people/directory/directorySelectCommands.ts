@@ -21,7 +21,9 @@ export const directorySelectThunks = {
       const isWanted = () => wantedPeople.get(APIcall) === userID;
       wantedPeople.set(APIcall, userID);
       dispatch(selectKnownUser(userID));
-      loadWithManager(APIcall, userID).then(
+      // A profile that stays empty says so itself.
+      const isShown = userID === viewerId || getState().directory.selectedUser.id === userID;
+      loadWithManager(APIcall, userID, !isShown).then(
         ({ user, manager }) => {
           if (getCurrentUserId(getState()) !== viewerId) return;
           callback?.(null, user);
@@ -55,10 +57,11 @@ function selectKnownUser(userID: number): Command {
   };
 }
 
-async function loadWithManager(APIcall: ApiClient, userID: number) {
+async function loadWithManager(APIcall: ApiClient, userID: number, preventShowError: boolean) {
   const load = async (id: number, preventKickOut = false) => {
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: id });
-    return readRecord(await APIcall.get<User>({ url, token: true, preventKickOut }));
+    const options = { url, token: true, preventKickOut, preventShowError };
+    return readRecord(await APIcall.get<User>(options));
   };
   const user = await load(userID);
   const managerId = typeof user.manager === 'string' ? getIdFromAddress(user.manager) : undefined;

@@ -94,7 +94,7 @@ function useDepartment({ serviceDepartment }: KeptCategory) {
   const departmentID = useAppSelector(getSelectedFaqDepartmentId);
   const [hasFailed, setFailed] = useState(false);
   const loadTeams = () => {
-    dispatch(teamContextThunks.MyTeams()).catch(() => setFailed(true));
+    dispatch(teamContextThunks.MyTeams(true)).catch(() => setFailed(true));
   };
   const begin = useEffectEvent(() => {
     if (!departments) loadTeams();
