@@ -1,3 +1,4 @@
+import { getOwnLocale } from '#/core/dates/getOwnLocale';
 import { nativeDialogs } from '#/backend/shells/nativeDialogs';
 import { fitShape, type Shape } from '#/core/utilities/fitShape';
 import type { ChatKitMessage, ChatKitOption } from '#/lumeno/chat/records';
@@ -15,7 +16,7 @@ function convertMessage(message: Message): ChatKitMessage {
     ...message,
     ...readKind(message),
     text: text ? <ChatMarkdown text={text} /> : undefined,
-    timestamp: date ? new Date(date).toLocaleString() : undefined,
+    timestamp: date ? new Date(date).toLocaleString(getOwnLocale()) : undefined,
   };
 }
 

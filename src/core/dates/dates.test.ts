@@ -100,6 +100,7 @@ test('the hours left today can be chosen', () => {
 test.each([
   ['ja', '2021/3/1'],
   ['ru', '01.03.2021'],
+  ['th', '1/3/2021'],
   ['en-gb', '3/1/2021'],
   ['en-us', '3/1/2021'],
 ])('who reads %s in an American browser reads %s', (locale, written) => {

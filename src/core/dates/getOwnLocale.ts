@@ -11,7 +11,7 @@ export function getOwnLocale(): string {
   const isSpoken = ['en', BROWSER_LANGUAGE].some(
     (tag) => getLanguagePart(tag) === getLanguagePart(chosen),
   );
-  return isSpoken ? BROWSER_LANGUAGE : chosen;
+  return isSpoken ? toLanguageTag(BROWSER_LANGUAGE) : chosen;
 }
 
 const getLanguagePart = (tag: string) => tag.toLowerCase().split('-', 1)[0];
