@@ -20,7 +20,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'Mi tarea del flujo de trabajo',
     add_workflow_task: 'Agregar tarea al flujo de trabajo',
     add: 'Agregar',
-    accept: 'Aceptar',
+    accept: 'Confirmar',
     delete: 'Eliminar',
     sort_by: 'Ordenar por',
     first_name: 'Nombre',
@@ -89,7 +89,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     phone_number: 'Número de teléfono',
     start_date: 'Fecha de inicio',
     work_location: 'Lugar de trabajo',
-    unordered_cart_items: 'Pedido en curso',
+    unordered_cart_items: 'Pedidos en curso',
     no_manager_for_you: 'Sin jefe directo',
     select_tenant: 'Elegir empresa',
     new_password: 'Nueva contraseña',
@@ -101,8 +101,8 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     how_can_we_help: '¿Cómo podemos ayudarte?',
     help_with_quarvel: 'Ayuda con la aplicación de {quarvel_branding_name}',
     provide_feedback: 'Dar tu opinión a {quarvel_branding_name}',
-    date_added_newest: 'Fecha de alta (recientes primero)',
-    date_added_oldest: 'Fecha de alta (antiguos primero)',
+    date_added_newest: 'Alta (más recientes)',
+    date_added_oldest: 'Alta (más antiguos)',
     product_A_Z: 'Producto (A > Z)',
     product_Z_A: 'Producto (Z > A)',
     draft: 'Borrador',
@@ -143,8 +143,8 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     which_bundle_type: '¿Qué tipo de paquete?',
     this_field_is_required: 'Este campo es obligatorio',
     field_max_length_error: 'Como máximo, {limit} caracteres',
-    date_updated_newest: 'Fecha de cambio (recientes primero)',
-    date_updated_oldest: 'Fecha de cambio (antiguos primero)',
+    date_updated_newest: 'Cambio (más recientes)',
+    date_updated_oldest: 'Cambio (más antiguos)',
     status_A_Z: 'Estado (A > Z)',
     status_Z_A: 'Estado (Z > A)',
     schedule_name_A_Z: 'Nombre del plan (A > Z)',
@@ -163,8 +163,8 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     admin_title_service_now_integration: 'Integración con ServiceNow',
     admin_title_authentication: 'Métodos de autenticación',
     admin_title_global_settings: 'Configuración general',
-    date_start_newest: 'Fecha de inicio (recientes primero)',
-    date_start_oldest: 'Fecha de inicio (antiguas primero)',
+    date_start_newest: 'Inicio (más recientes)',
+    date_start_oldest: 'Inicio (más antiguos)',
     username_A_Z: 'Nombre de usuario (A > Z)',
     username_Z_A: 'Nombre de usuario (Z > A)',
     no_of_activities_overdue:
@@ -297,7 +297,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     dismiss: 'Ocultar',
     remove: 'Quitar',
     nudge: 'Recordar',
-    nudged: 'Recordado',
+    nudged: 'Recordatorio enviado',
     respond: 'Responder',
     confirm: 'Confirmar',
     cancelled: 'Cancelado',
@@ -343,7 +343,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     storefront_designer: 'Diseño de la tienda',
     add_employee: 'Agregar persona',
     items_title:
-      '{assetsCount} {assetsCount, plural, one {artículo} many {artículos} other {artículos}}',
+      '{assetsCount} {assetsCount, plural, one {elemento} many {elementos} other {elementos}}',
     not_available: 'No disponible.',
     admin_title_reports: 'Reportes',
     cancelled_by_agent: 'Cancelado por el agente',
@@ -454,7 +454,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     no_tasks: 'No hay tareas',
     back: 'Regresar',
     no_due_date: 'Sin fecha límite',
-    remaining: 'Por delante',
+    remaining: 'Pendientes',
     enter_your_serial_number: 'Escribe tu número de serie',
     enter_the_serial_number: 'Escribe el número de serie de tu dispositivo',
     delegate_select: 'Elegir suplente',
@@ -634,7 +634,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Duración de la tarjeta',
     after: 'Durante',
     case: 'Caso',
-    request_item: 'Artículo solicitado',
+    request_item: 'Solicitar',
     test_announcement: 'Prueba del anuncio',
     comment: 'Comentar',
     sent_to_all_locations: 'Enviar a todas las ubicaciones',
@@ -681,7 +681,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     other_team_description: 'No puedes hacer cambios en esta tarea',
     select_user: 'Elegir persona',
     audience: 'Destinatarios',
-    user: { one: 'Usuario', many: 'Usuarios', other: 'Usuarios' },
+    user: { one: 'usuario', many: 'usuarios', other: 'usuarios' },
     includes_remote_workers: 'Incluye a quienes trabajan en remoto',
     teams_card_updated_date: 'Actualizado',
     cancel_ticket: 'Cancelar ticket',
@@ -857,7 +857,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     existing_hr_data: 'Estos datos vienen de tu expediente de Recursos Humanos.',
     order_number: 'Pedido núm. {number}',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
-      'Vas a publicar este anuncio para {number} usuarios. ¿Quieres continuar?',
+      'Vas a publicar este anuncio para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. ¿Quieres continuar?',
     proceed_to_resolve: '¿Quieres dar este anuncio por resuelto?',
     more_items: '+{number} más',
     added_to_cart_plural: '{item_name} ({number}) se agregó a tu carrito.',
@@ -979,9 +979,9 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     i_could_not_locate_what_you_are_looking_for:
       '¡Ups! No encontré lo que buscas. Tal vez se eliminó o ya venció.',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_resolve:
-      'Vas a avisar a {number} usuarios de que este anuncio está resuelto. ¿Quieres continuar?',
+      'Vas a avisar a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}} de que este anuncio está resuelto. ¿Quieres continuar?',
     invalid_emails: 'Revisa las direcciones de correo. Algunas no son válidas.',
-    test_announcement_emails_instructions_1: 'Separa las direcciones de correo con comas. ',
+    test_announcement_emails_instructions_1: 'Separa las direcciones de correo con comas.',
     use_get_help_reminder: '¿No encuentras lo que necesitas? Pregúntame en “Pedir ayuda”.',
     add_confirm: 'Vas a agregar “{name}”. No se puede deshacer.',
     cancel_request_warning_content:
@@ -994,7 +994,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
       'Usa el correo principal de un usuario registrado en Tellwyn',
     test_announcement_emails_instructions_3:
       'Las pruebas para canales de Slack llegan por mensaje directo a la persona con esa dirección de correo.',
-    unsubscribe_confirmation: 'Vas a dejar de recibir avisos. No se puede deshacer.',
+    unsubscribe_confirmation: 'Vas a dejar de seguir esta solicitud. No se puede deshacer.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'La tarjeta desaparecerá de tu inicio hasta que haya novedades',
     reject_approval_reason: 'Indica el motivo del rechazo. Se enviará a quien hizo la solicitud.',
@@ -1003,24 +1003,25 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Intentaste iniciar sesión 3 veces sin éxito. Tu cuenta queda bloqueada durante 300 segundos',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Vas a publicar este anuncio para {number} usuarios. Puede tardar {time} minutos o más. ¿Quieres continuar?',
+      'Vas a publicar este anuncio para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. Puede tardar {time} minutos o más. ¿Quieres continuar?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Vas a avisar a {number} usuarios de que este anuncio está resuelto. Puede tardar {time} minutos o más. ¿Quieres continuar?',
+      'Vas a avisar a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}} de que este anuncio está resuelto. Puede tardar {time} minutos o más. ¿Quieres continuar?',
     announcement_send_active_inactive_users_x_time:
-      'Este anuncio se enviará a {number} usuarios. La publicación tardará unos {time} minutos o más.\n{inactive_number} usuarios inactivos no lo recibirán.\n¿Quieres continuar?',
-    announcement_send_x_users: 'Este anuncio se enviará a {number} usuarios.\n¿Quieres continuar?',
+      'Este anuncio se enviará a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. La publicación tardará unos {time} minutos o más.\nLos usuarios inactivos ({inactive_number}) no lo recibirán.\n¿Quieres continuar?',
+    announcement_send_x_users:
+      'Este anuncio se enviará a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}.\n¿Quieres continuar?',
     announcement_send_active_users_x_time:
-      'Este anuncio se enviará a {number} usuarios. La publicación tardará unos {time} minutos o más.\n¿Quieres continuar?',
+      'Este anuncio se enviará a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. La publicación tardará unos {time} minutos o más.\n¿Quieres continuar?',
     announcement_send_active_inactive_users:
-      'Este anuncio se enviará a {number} usuarios.\n{inactive_number} usuarios inactivos no lo recibirán.\n¿Quieres continuar?',
+      'Este anuncio se enviará a {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}.\nLos usuarios inactivos ({inactive_number}) no lo recibirán.\n¿Quieres continuar?',
     announcement_resolve_send_x_users:
-      'Este anuncio se dará por resuelto para {number} usuarios.\n¿Quieres continuar?',
+      'Este anuncio se dará por resuelto para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}.\n¿Quieres continuar?',
     announcement_resolve_send_active_users_x_time:
-      'Este anuncio se dará por resuelto para {number} usuarios. Tardará unos {time} minutos o más.\n¿Quieres continuar?',
+      'Este anuncio se dará por resuelto para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. Tardará unos {time} minutos o más.\n¿Quieres continuar?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Este anuncio se dará por resuelto para {number} usuarios. Tardará unos {time} minutos o más.\n{inactive_number} usuarios inactivos no recibirán el aviso.\n¿Quieres continuar?',
+      'Este anuncio se dará por resuelto para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}. Tardará unos {time} minutos o más.\nLos usuarios inactivos ({inactive_number}) no recibirán el aviso.\n¿Quieres continuar?',
     announcement_resolve_send_active_inactive_users:
-      'Este anuncio se dará por resuelto para {number} usuarios.\n{inactive_number} usuarios inactivos no recibirán el aviso.\n¿Quieres continuar?',
+      'Este anuncio se dará por resuelto para {number, plural, one {# usuario} many {# usuarios} other {# usuarios}}.\nLos usuarios inactivos ({inactive_number}) no recibirán el aviso.\n¿Quieres continuar?',
   },
   error: {
     workflow_not_installed: 'El flujo de trabajo necesario no está instalado en tu empresa.',

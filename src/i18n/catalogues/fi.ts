@@ -570,7 +570,7 @@ const FI_MESSAGES: MessageCatalogue = {
     native_mobile_version: 'Mobiilisovelluksen versio',
     preferred_computer: 'Tietokone',
     preferred_mobile_device: 'Mobiililaite',
-    navigation_less: 'Vähemmän',
+    navigation_less: 'Sulje',
     requested_by: 'Pyytäjä',
     date_submitted: 'Lähetyspäivä',
     specific_agents: 'Tietyt käsittelijät',

@@ -20,7 +20,7 @@ const FR_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'Ma tâche de workflow',
     add_workflow_task: 'Ajouter une tâche de workflow',
     add: 'Ajouter',
-    accept: 'Accepter',
+    accept: 'Confirmer',
     delete: 'Supprimer',
     sort_by: 'Trier par',
     first_name: 'Prénom',
@@ -62,7 +62,7 @@ const FR_MESSAGES: MessageCatalogue = {
     set_my_location: 'Valider ce site',
     choose_a_location: 'Choisir un site',
     work_from_home: 'Télétravail',
-    order_new_equipment: 'Commander du matériel',
+    order_new_equipment: 'Commander un équipement',
     my_hardware: 'Mon matériel',
     my_software: 'Mes logiciels',
     location: 'Site',
@@ -101,8 +101,8 @@ const FR_MESSAGES: MessageCatalogue = {
     how_can_we_help: 'Comment pouvons-nous vous aider ?',
     help_with_quarvel: 'Aide pour l’application {quarvel_branding_name}',
     provide_feedback: 'Donner votre avis à {quarvel_branding_name}',
-    date_added_newest: 'Date d’ajout (récents d’abord)',
-    date_added_oldest: 'Date d’ajout (anciens d’abord)',
+    date_added_newest: 'Ajout (récents)',
+    date_added_oldest: 'Ajout (anciens)',
     product_A_Z: 'Produit (A > Z)',
     product_Z_A: 'Produit (Z > A)',
     draft: 'Brouillon',
@@ -143,8 +143,8 @@ const FR_MESSAGES: MessageCatalogue = {
     which_bundle_type: 'Quel type de pack ?',
     this_field_is_required: 'Ce champ est obligatoire',
     field_max_length_error: '{limit} caractères au maximum',
-    date_updated_newest: 'Date de modification (récents d’abord)',
-    date_updated_oldest: 'Date de modification (anciens d’abord)',
+    date_updated_newest: 'Modification (récents)',
+    date_updated_oldest: 'Modification (anciens)',
     status_A_Z: 'Statut (A > Z)',
     status_Z_A: 'Statut (Z > A)',
     schedule_name_A_Z: 'Nom du planning (A > Z)',
@@ -163,8 +163,8 @@ const FR_MESSAGES: MessageCatalogue = {
     admin_title_service_now_integration: 'Intégration ServiceNow',
     admin_title_authentication: 'Méthodes d’authentification',
     admin_title_global_settings: 'Paramètres généraux',
-    date_start_newest: 'Date de début (récentes d’abord)',
-    date_start_oldest: 'Date de début (anciennes d’abord)',
+    date_start_newest: 'Début (récents)',
+    date_start_oldest: 'Début (anciens)',
     username_A_Z: 'Nom d’utilisateur (A > Z)',
     username_Z_A: 'Nom d’utilisateur (Z > A)',
     no_of_activities_overdue:
@@ -343,7 +343,7 @@ const FR_MESSAGES: MessageCatalogue = {
     storefront_designer: 'Conception de la boutique',
     add_employee: 'Ajouter une personne',
     items_title:
-      '{assetsCount} {assetsCount, plural, one {article} many {articles} other {articles}}',
+      '{assetsCount} {assetsCount, plural, one {élément} many {éléments} other {éléments}}',
     not_available: 'Non disponible.',
     admin_title_reports: 'Rapports',
     cancelled_by_agent: 'Annulé par l’agent',
@@ -410,7 +410,7 @@ const FR_MESSAGES: MessageCatalogue = {
     city: 'Ville',
     address: 'Adresse',
     postal_code: 'Code postal',
-    recall: 'Rappeler',
+    recall: 'Retirer',
     change: 'Changer',
     select_image_source: 'D’où vient l’image ?',
     change_profile_image: 'Changer la photo de profil',
@@ -454,7 +454,7 @@ const FR_MESSAGES: MessageCatalogue = {
     no_tasks: 'Aucune tâche',
     back: 'Retour',
     no_due_date: 'Sans échéance',
-    remaining: 'Avant échéance',
+    remaining: 'Restantes',
     enter_your_serial_number: 'Saisissez votre numéro de série',
     enter_the_serial_number: 'Saisissez le numéro de série de votre appareil',
     delegate_select: 'Choisir un suppléant',
@@ -463,7 +463,7 @@ const FR_MESSAGES: MessageCatalogue = {
     other: 'Autre',
     filter: 'Filtrer',
     unread_first: 'Non lus d’abord',
-    unsubscribe: 'Se désabonner',
+    unsubscribe: 'Ne plus suivre',
     all_employees: 'Tout le personnel',
     agents: 'Agents',
     department_compliance: 'Conformité',
@@ -634,7 +634,7 @@ const FR_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Durée d’affichage de la carte',
     after: 'Pendant',
     case: 'Dossier',
-    request_item: 'Article demandé',
+    request_item: 'Demander',
     test_announcement: 'Test de l’annonce',
     comment: 'Commenter',
     sent_to_all_locations: 'Envoyer à tous les sites',
@@ -681,7 +681,7 @@ const FR_MESSAGES: MessageCatalogue = {
     other_team_description: 'Vous ne pouvez rien modifier dans cette tâche',
     select_user: 'Choisir une personne',
     audience: 'Destinataires',
-    user: { one: 'Utilisateur', many: 'Utilisateurs', other: 'Utilisateurs' },
+    user: { one: 'utilisateur', many: 'utilisateurs', other: 'utilisateurs' },
     includes_remote_workers: 'Télétravailleurs inclus',
     teams_card_updated_date: 'Mis à jour',
     cancel_ticket: 'Annuler le ticket',
@@ -859,7 +859,7 @@ const FR_MESSAGES: MessageCatalogue = {
     existing_hr_data: 'Ces informations proviennent de votre dossier RH.',
     order_number: 'Commande n° {number}',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
-      'Vous allez publier cette annonce pour {number} utilisateurs. Voulez-vous continuer ?',
+      'Vous allez publier cette annonce pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. Voulez-vous continuer ?',
     proceed_to_resolve: 'Voulez-vous marquer cette annonce comme résolue ?',
     more_items: '+{number} autres',
     added_to_cart_plural: '{item_name} ({number}) a été ajouté à votre panier.',
@@ -891,8 +891,8 @@ const FR_MESSAGES: MessageCatalogue = {
     cancel_workflow_warning: 'Vous allez annuler ce processus. Confirmez-vous ?',
     cancel_workflow_warning_title: 'Vous allez annuler ce processus.',
     cancel_workflow_warning_content: 'Confirmez-vous ?',
-    recall_msg: 'Voulez-vous vraiment rappeler et archiver cette annonce ?',
-    recall: 'Rappeler',
+    recall_msg: 'Voulez-vous vraiment retirer et archiver cette annonce ?',
+    recall: 'Retirer',
     you_have_no_equipment: 'Vous n’avez aucun équipement.',
     max_characters: '{number} caractères au maximum',
     disable_user_warning_full:
@@ -982,9 +982,9 @@ const FR_MESSAGES: MessageCatalogue = {
     i_could_not_locate_what_you_are_looking_for:
       'Oups ! Je n’ai pas trouvé ce que vous cherchez. Il a peut-être été retiré ou a expiré.',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_resolve:
-      'Vous allez prévenir {number} utilisateurs que cette annonce est résolue. Voulez-vous continuer ?',
+      'Vous allez prévenir {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}} que cette annonce est résolue. Voulez-vous continuer ?',
     invalid_emails: 'Vérifiez les adresses e-mail. Certaines ne sont pas valides.',
-    test_announcement_emails_instructions_1: 'Séparez les adresses e-mail par des virgules. ',
+    test_announcement_emails_instructions_1: 'Séparez les adresses e-mail par des virgules.',
     use_get_help_reminder: 'Vous ne trouvez pas ? Demandez-moi avec « Aide ».',
     add_confirm: 'Vous allez ajouter « {name} ». Cette action est définitive.',
     cancel_request_warning_content: 'La demande sera annulée. Choisissez « OK » pour continuer.',
@@ -996,7 +996,7 @@ const FR_MESSAGES: MessageCatalogue = {
       'Utilisez l’adresse e-mail principale d’un utilisateur enregistré dans Tellwyn',
     test_announcement_emails_instructions_3:
       'Les tests pour les canaux Slack sont envoyés en message privé à la personne qui a cette adresse e-mail.',
-    unsubscribe_confirmation: 'Vous allez vous désabonner. Cette action est définitive.',
+    unsubscribe_confirmation: 'Vous ne suivrez plus cette demande. Cette action est définitive.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'La carte disparaîtra de votre fil jusqu’à ce qu’il y ait du nouveau',
     reject_approval_reason: 'Indiquez la raison du refus. Elle sera transmise au demandeur.',
@@ -1005,25 +1005,25 @@ const FR_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Trois tentatives de connexion ont échoué. Votre compte est bloqué pendant 300 secondes',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Vous allez publier cette annonce pour {number} utilisateurs. Cela peut prendre {time} minutes ou plus. Voulez-vous continuer ?',
+      'Vous allez publier cette annonce pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. Cela peut prendre {time} minutes ou plus. Voulez-vous continuer ?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Vous allez prévenir {number} utilisateurs que cette annonce est résolue. Cela peut prendre {time} minutes ou plus. Voulez-vous continuer ?',
+      'Vous allez prévenir {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}} que cette annonce est résolue. Cela peut prendre {time} minutes ou plus. Voulez-vous continuer ?',
     announcement_send_active_inactive_users_x_time:
-      'Cette annonce sera envoyée à {number} utilisateurs. La publication prendra environ {time} minutes ou plus.\n{inactive_number} utilisateurs inactifs ne la recevront pas.\nVoulez-vous continuer ?',
+      'Cette annonce sera envoyée à {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. La publication prendra environ {time} minutes ou plus.\nLes utilisateurs inactifs ({inactive_number}) ne la recevront pas.\nVoulez-vous continuer ?',
     announcement_send_x_users:
-      'Cette annonce sera envoyée à {number} utilisateurs.\nVoulez-vous continuer ?',
+      'Cette annonce sera envoyée à {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}.\nVoulez-vous continuer ?',
     announcement_send_active_users_x_time:
-      'Cette annonce sera envoyée à {number} utilisateurs. La publication prendra environ {time} minutes ou plus.\nVoulez-vous continuer ?',
+      'Cette annonce sera envoyée à {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. La publication prendra environ {time} minutes ou plus.\nVoulez-vous continuer ?',
     announcement_send_active_inactive_users:
-      'Cette annonce sera envoyée à {number} utilisateurs.\n{inactive_number} utilisateurs inactifs ne la recevront pas.\nVoulez-vous continuer ?',
+      'Cette annonce sera envoyée à {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}.\nLes utilisateurs inactifs ({inactive_number}) ne la recevront pas.\nVoulez-vous continuer ?',
     announcement_resolve_send_x_users:
-      'Cette annonce sera marquée comme résolue pour {number} utilisateurs.\nVoulez-vous continuer ?',
+      'Cette annonce sera marquée comme résolue pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}.\nVoulez-vous continuer ?',
     announcement_resolve_send_active_users_x_time:
-      'Cette annonce sera marquée comme résolue pour {number} utilisateurs. Cela prendra environ {time} minutes ou plus.\nVoulez-vous continuer ?',
+      'Cette annonce sera marquée comme résolue pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. Cela prendra environ {time} minutes ou plus.\nVoulez-vous continuer ?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Cette annonce sera marquée comme résolue pour {number} utilisateurs. Cela prendra environ {time} minutes ou plus.\n{inactive_number} utilisateurs inactifs ne seront pas prévenus.\nVoulez-vous continuer ?',
+      'Cette annonce sera marquée comme résolue pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}. Cela prendra environ {time} minutes ou plus.\nLes utilisateurs inactifs ({inactive_number}) ne seront pas prévenus.\nVoulez-vous continuer ?',
     announcement_resolve_send_active_inactive_users:
-      'Cette annonce sera marquée comme résolue pour {number} utilisateurs.\n{inactive_number} utilisateurs inactifs ne seront pas prévenus.\nVoulez-vous continuer ?',
+      'Cette annonce sera marquée comme résolue pour {number, plural, one {# utilisateur} many {# utilisateurs} other {# utilisateurs}}.\nLes utilisateurs inactifs ({inactive_number}) ne seront pas prévenus.\nVoulez-vous continuer ?',
   },
   error: {
     workflow_not_installed: 'Le workflow nécessaire n’est pas installé dans votre entreprise.',

@@ -20,7 +20,7 @@ const IT_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'La mia attività del flusso di lavoro',
     add_workflow_task: 'Aggiungi attività al flusso di lavoro',
     add: 'Aggiungi',
-    accept: 'Accetta',
+    accept: 'Conferma',
     delete: 'Elimina',
     sort_by: 'Ordina per',
     first_name: 'Nome',
@@ -89,7 +89,7 @@ const IT_MESSAGES: MessageCatalogue = {
     phone_number: 'Numero di telefono',
     start_date: 'Data di inizio',
     work_location: 'Luogo di lavoro',
-    unordered_cart_items: 'In ordine',
+    unordered_cart_items: 'Ordini in corso',
     no_manager_for_you: 'Nessun manager',
     select_tenant: 'Scegli l’azienda',
     new_password: 'Nuova password',
@@ -101,8 +101,8 @@ const IT_MESSAGES: MessageCatalogue = {
     how_can_we_help: 'Come possiamo aiutarti?',
     help_with_quarvel: 'Aiuto per l’app {quarvel_branding_name}',
     provide_feedback: 'Lascia un parere a {quarvel_branding_name}',
-    date_added_newest: 'Data di aggiunta (più recenti)',
-    date_added_oldest: 'Data di aggiunta (meno recenti)',
+    date_added_newest: 'Aggiunta (più recenti)',
+    date_added_oldest: 'Aggiunta (meno recenti)',
     product_A_Z: 'Prodotto (A > Z)',
     product_Z_A: 'Prodotto (Z > A)',
     draft: 'Bozza',
@@ -143,8 +143,8 @@ const IT_MESSAGES: MessageCatalogue = {
     which_bundle_type: 'Che tipo di pacchetto?',
     this_field_is_required: 'Campo obbligatorio',
     field_max_length_error: 'Massimo {limit} caratteri',
-    date_updated_newest: 'Data di modifica (più recenti)',
-    date_updated_oldest: 'Data di modifica (meno recenti)',
+    date_updated_newest: 'Modifica (più recenti)',
+    date_updated_oldest: 'Modifica (meno recenti)',
     status_A_Z: 'Stato (A > Z)',
     status_Z_A: 'Stato (Z > A)',
     schedule_name_A_Z: 'Nome del piano (A > Z)',
@@ -163,8 +163,8 @@ const IT_MESSAGES: MessageCatalogue = {
     admin_title_service_now_integration: 'Integrazione ServiceNow',
     admin_title_authentication: 'Metodi di autenticazione',
     admin_title_global_settings: 'Impostazioni generali',
-    date_start_newest: 'Data di inizio (più recenti)',
-    date_start_oldest: 'Data di inizio (meno recenti)',
+    date_start_newest: 'Inizio (più recenti)',
+    date_start_oldest: 'Inizio (meno recenti)',
     username_A_Z: 'Nome utente (A > Z)',
     username_Z_A: 'Nome utente (Z > A)',
     no_of_activities_overdue:
@@ -343,7 +343,7 @@ const IT_MESSAGES: MessageCatalogue = {
     storefront_designer: 'Allestimento del negozio',
     add_employee: 'Aggiungi persona',
     items_title:
-      '{assetsCount} {assetsCount, plural, one {articolo} many {articoli} other {articoli}}',
+      '{assetsCount} {assetsCount, plural, one {elemento} many {elementi} other {elementi}}',
     not_available: 'Non disponibile.',
     admin_title_reports: 'Report',
     cancelled_by_agent: 'Annullato dall’agente',
@@ -447,13 +447,13 @@ const IT_MESSAGES: MessageCatalogue = {
     no_activities_are: 'Nessuna attività',
     at_risk: 'A rischio',
     late: 'In ritardo',
-    on_track: 'In linea',
+    on_track: 'Nei tempi',
     not_started: 'Non iniziato',
     start: 'Inizia',
     no_tasks: 'Nessuna attività',
     back: 'Indietro',
     no_due_date: 'Senza scadenza',
-    remaining: 'Alla scadenza',
+    remaining: 'Rimanenti',
     enter_your_serial_number: 'Inserisci il tuo numero di serie',
     enter_the_serial_number: 'Inserisci il numero di serie del tuo dispositivo',
     delegate_select: 'Scegli un sostituto',
@@ -510,7 +510,7 @@ const IT_MESSAGES: MessageCatalogue = {
     search_catalog_item: 'Cerca nel catalogo',
     created: 'Creato',
     submitted: 'Inviato',
-    on_order: 'In ordine',
+    on_order: 'Ordine in corso',
     case_type_changed: 'Il tipo di caso è cambiato',
     closed: 'Chiuso',
     tellwyn_search: 'Cerca',
@@ -633,7 +633,7 @@ const IT_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Durata della scheda',
     after: 'Per',
     case: 'Caso',
-    request_item: 'Articolo richiesto',
+    request_item: 'Richiedi',
     test_announcement: 'Prova dell’annuncio',
     comment: 'Commenta',
     sent_to_all_locations: 'Invia a tutte le sedi',
@@ -680,7 +680,7 @@ const IT_MESSAGES: MessageCatalogue = {
     other_team_description: 'Non puoi modificare questa attività',
     select_user: 'Scegli una persona',
     audience: 'Destinatari',
-    user: { one: 'Utente', many: 'Utenti', other: 'Utenti' },
+    user: { one: 'utente', many: 'utenti', other: 'utenti' },
     includes_remote_workers: 'Include chi lavora da remoto',
     teams_card_updated_date: 'Aggiornato',
     cancel_ticket: 'Annulla ticket',
@@ -747,7 +747,7 @@ const IT_MESSAGES: MessageCatalogue = {
     include_specific_substates: 'Includi sottostati specifici',
     with_not_assigned_substates: 'Senza sottostato',
     teams_filter_last_update: 'Prima gli aggiornati di recente',
-    teams_filter_oldest_update: 'Prima i meno aggiornati',
+    teams_filter_oldest_update: 'Prima gli aggiornati da più tempo',
     teams_filter_last_three_days: 'Ultimi 3 giorni',
     teams_filter_all_time: 'Da sempre',
     admin_activities_offboarding_title: 'Attività di offboarding',
@@ -854,7 +854,7 @@ const IT_MESSAGES: MessageCatalogue = {
     existing_hr_data: 'Questi dati provengono dalla tua scheda delle Risorse umane.',
     order_number: 'Ordine n. {number}',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
-      'Stai per pubblicare questo annuncio per {number} utenti. Vuoi continuare?',
+      'Stai per pubblicare questo annuncio per {number, plural, one {# utente} many {# utenti} other {# utenti}}. Vuoi continuare?',
     proceed_to_resolve: 'Vuoi segnare questo annuncio come risolto?',
     more_items: '+{number} altri',
     added_to_cart_plural: '{item_name} ({number}) è stato aggiunto al carrello.',
@@ -975,9 +975,9 @@ const IT_MESSAGES: MessageCatalogue = {
     i_could_not_locate_what_you_are_looking_for:
       'Ops! Non ho trovato quello che cerchi. Forse è stato rimosso o è scaduto.',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_resolve:
-      'Stai per avvisare {number} utenti che questo annuncio è risolto. Vuoi continuare?',
+      'Stai per avvisare {number, plural, one {# utente} many {# utenti} other {# utenti}} che questo annuncio è risolto. Vuoi continuare?',
     invalid_emails: 'Controlla gli indirizzi email. Alcuni non sono validi.',
-    test_announcement_emails_instructions_1: 'Separa gli indirizzi email con una virgola. ',
+    test_announcement_emails_instructions_1: 'Separa gli indirizzi email con una virgola.',
     use_get_help_reminder: 'Non trovi quello che ti serve? Chiedi a me con «Chiedi aiuto».',
     add_confirm: 'Stai per aggiungere «{name}». L’operazione è definitiva.',
     cancel_request_warning_content: 'La richiesta verrà annullata. Scegli «OK» per continuare.',
@@ -989,7 +989,7 @@ const IT_MESSAGES: MessageCatalogue = {
       'Usa l’email principale di un utente registrato in Tellwyn',
     test_announcement_emails_instructions_3:
       'Le prove per i canali Slack arrivano come messaggio diretto alla persona con quell’indirizzo email.',
-    unsubscribe_confirmation: 'Non riceverai più aggiornamenti. L’operazione è definitiva.',
+    unsubscribe_confirmation: 'Non seguirai più questa richiesta. L’operazione è definitiva.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'La scheda scomparirà dalla tua home finché non ci saranno novità',
     reject_approval_reason:
@@ -999,24 +999,25 @@ const IT_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Hai provato ad accedere 3 volte senza successo. Il tuo account è bloccato per 300 secondi',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Stai per pubblicare questo annuncio per {number} utenti. Potrebbero volerci {time} minuti o più. Vuoi continuare?',
+      'Stai per pubblicare questo annuncio per {number, plural, one {# utente} many {# utenti} other {# utenti}}. Potrebbero volerci {time} minuti o più. Vuoi continuare?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Stai per avvisare {number} utenti che questo annuncio è risolto. Potrebbero volerci {time} minuti o più. Vuoi continuare?',
+      'Stai per avvisare {number, plural, one {# utente} many {# utenti} other {# utenti}} che questo annuncio è risolto. Potrebbero volerci {time} minuti o più. Vuoi continuare?',
     announcement_send_active_inactive_users_x_time:
-      'Questo annuncio verrà inviato a {number} utenti. La pubblicazione richiederà circa {time} minuti o più.\n{inactive_number} utenti non attivi non lo riceveranno.\nVuoi continuare?',
-    announcement_send_x_users: 'Questo annuncio verrà inviato a {number} utenti.\nVuoi continuare?',
+      'Questo annuncio verrà inviato a {number, plural, one {# utente} many {# utenti} other {# utenti}}. La pubblicazione richiederà circa {time} minuti o più.\nGli utenti non attivi ({inactive_number}) non lo riceveranno.\nVuoi continuare?',
+    announcement_send_x_users:
+      'Questo annuncio verrà inviato a {number, plural, one {# utente} many {# utenti} other {# utenti}}.\nVuoi continuare?',
     announcement_send_active_users_x_time:
-      'Questo annuncio verrà inviato a {number} utenti. La pubblicazione richiederà circa {time} minuti o più.\nVuoi continuare?',
+      'Questo annuncio verrà inviato a {number, plural, one {# utente} many {# utenti} other {# utenti}}. La pubblicazione richiederà circa {time} minuti o più.\nVuoi continuare?',
     announcement_send_active_inactive_users:
-      'Questo annuncio verrà inviato a {number} utenti.\n{inactive_number} utenti non attivi non lo riceveranno.\nVuoi continuare?',
+      'Questo annuncio verrà inviato a {number, plural, one {# utente} many {# utenti} other {# utenti}}.\nGli utenti non attivi ({inactive_number}) non lo riceveranno.\nVuoi continuare?',
     announcement_resolve_send_x_users:
-      'Questo annuncio verrà segnato come risolto per {number} utenti.\nVuoi continuare?',
+      'Questo annuncio verrà segnato come risolto per {number, plural, one {# utente} many {# utenti} other {# utenti}}.\nVuoi continuare?',
     announcement_resolve_send_active_users_x_time:
-      'Questo annuncio verrà segnato come risolto per {number} utenti. Ci vorranno circa {time} minuti o più.\nVuoi continuare?',
+      'Questo annuncio verrà segnato come risolto per {number, plural, one {# utente} many {# utenti} other {# utenti}}. Ci vorranno circa {time} minuti o più.\nVuoi continuare?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Questo annuncio verrà segnato come risolto per {number} utenti. Ci vorranno circa {time} minuti o più.\n{inactive_number} utenti non attivi non saranno avvisati.\nVuoi continuare?',
+      'Questo annuncio verrà segnato come risolto per {number, plural, one {# utente} many {# utenti} other {# utenti}}. Ci vorranno circa {time} minuti o più.\nGli utenti non attivi ({inactive_number}) non saranno avvisati.\nVuoi continuare?',
     announcement_resolve_send_active_inactive_users:
-      'Questo annuncio verrà segnato come risolto per {number} utenti.\n{inactive_number} utenti non attivi non saranno avvisati.\nVuoi continuare?',
+      'Questo annuncio verrà segnato come risolto per {number, plural, one {# utente} many {# utenti} other {# utenti}}.\nGli utenti non attivi ({inactive_number}) non saranno avvisati.\nVuoi continuare?',
   },
   error: {
     workflow_not_installed: 'Il flusso di lavoro necessario non è installato nella tua azienda.',

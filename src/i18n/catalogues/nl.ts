@@ -20,7 +20,7 @@ const NL_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'Mijn workflowtaak',
     add_workflow_task: 'Workflowtaak toevoegen',
     add: 'Toevoegen',
-    accept: 'Accepteren',
+    accept: 'Bevestigen',
     delete: 'Verwijderen',
     sort_by: 'Sorteren op',
     first_name: 'Voornaam',
@@ -62,7 +62,7 @@ const NL_MESSAGES: MessageCatalogue = {
     set_my_location: 'Locatie instellen',
     choose_a_location: 'Kies een locatie',
     work_from_home: 'Thuiswerken',
-    order_new_equipment: 'Nieuwe apparatuur bestellen',
+    order_new_equipment: 'Nieuwe spullen bestellen',
     my_hardware: 'Mijn hardware',
     my_software: 'Mijn software',
     location: 'Locatie',
@@ -101,8 +101,8 @@ const NL_MESSAGES: MessageCatalogue = {
     how_can_we_help: 'Hoe kunnen we helpen?',
     help_with_quarvel: 'Hulp bij de {quarvel_branding_name}-app',
     provide_feedback: 'Feedback geven aan {quarvel_branding_name}',
-    date_added_newest: 'Toegevoegd (nieuwste eerst)',
-    date_added_oldest: 'Toegevoegd (oudste eerst)',
+    date_added_newest: 'Toegevoegd (nieuwste)',
+    date_added_oldest: 'Toegevoegd (oudste)',
     product_A_Z: 'Product (A > Z)',
     product_Z_A: 'Product (Z > A)',
     draft: 'Concept',
@@ -143,8 +143,8 @@ const NL_MESSAGES: MessageCatalogue = {
     which_bundle_type: 'Wat voor pakket?',
     this_field_is_required: 'Dit veld is verplicht',
     field_max_length_error: 'Dit veld mag niet langer zijn dan {limit} tekens',
-    date_updated_newest: 'Gewijzigd (nieuwste eerst)',
-    date_updated_oldest: 'Gewijzigd (oudste eerst)',
+    date_updated_newest: 'Gewijzigd (nieuwste)',
+    date_updated_oldest: 'Gewijzigd (oudste)',
     status_A_Z: 'Status (A > Z)',
     status_Z_A: 'Status (Z > A)',
     schedule_name_A_Z: 'Naam van het schema (A > Z)',
@@ -163,8 +163,8 @@ const NL_MESSAGES: MessageCatalogue = {
     admin_title_service_now_integration: 'ServiceNow-integratie',
     admin_title_authentication: 'Inlogmethoden',
     admin_title_global_settings: 'Algemene instellingen',
-    date_start_newest: 'Startdatum (nieuwste eerst)',
-    date_start_oldest: 'Startdatum (oudste eerst)',
+    date_start_newest: 'Startdatum (nieuwste)',
+    date_start_oldest: 'Startdatum (oudste)',
     username_A_Z: 'Gebruikersnaam (A > Z)',
     username_Z_A: 'Gebruikersnaam (Z > A)',
     no_of_activities_overdue:
@@ -452,7 +452,7 @@ const NL_MESSAGES: MessageCatalogue = {
     no_tasks: 'Geen taken',
     back: 'Terug',
     no_due_date: 'Geen deadline',
-    remaining: 'te gaan',
+    remaining: 'Nog te doen',
     enter_your_serial_number: 'Vul je serienummer in',
     enter_the_serial_number: 'Vul het serienummer van je apparaat in',
     delegate_select: 'Kies een vervanger',
@@ -461,7 +461,7 @@ const NL_MESSAGES: MessageCatalogue = {
     other: 'Overig',
     filter: 'Filteren',
     unread_first: 'Ongelezen eerst',
-    unsubscribe: 'Afmelden',
+    unsubscribe: 'Niet meer volgen',
     all_employees: 'Alle medewerkers',
     agents: 'Behandelaars',
     department_compliance: 'Compliance',
@@ -632,7 +632,7 @@ const NL_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Kaart verbergen',
     after: 'Na',
     case: 'Melding',
-    request_item: 'Aangevraagd artikel',
+    request_item: 'Aanvragen',
     test_announcement: 'Test van de mededeling',
     comment: 'Reageren',
     sent_to_all_locations: 'Naar gebruikers op alle locaties sturen',
@@ -856,7 +856,7 @@ const NL_MESSAGES: MessageCatalogue = {
     existing_hr_data: 'Deze gegevens komen uit je personeelsdossier.',
     order_number: 'Bestelling nr. {number}',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
-      'Je publiceert deze mededeling voor {number} gebruikers. Wil je doorgaan?',
+      'Je publiceert deze mededeling voor {number, plural, one {# gebruiker} other {# gebruikers}}. Wil je doorgaan?',
     proceed_to_resolve: 'Wil je deze mededeling als opgelost melden?',
     more_items: '+{number} meer',
     added_to_cart_plural: '{item_name} ({number}) ligt in je winkelwagen.',
@@ -978,7 +978,7 @@ const NL_MESSAGES: MessageCatalogue = {
     i_could_not_locate_what_you_are_looking_for:
       'Oeps! Ik kon niet vinden wat je zoekt. Misschien is het verwijderd of verlopen.',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_resolve:
-      'Je laat {number} gebruikers weten dat deze mededeling is opgelost. Wil je doorgaan?',
+      'Je laat {number, plural, one {# gebruiker} other {# gebruikers}} weten dat deze mededeling is opgelost. Wil je doorgaan?',
     invalid_emails: 'Controleer de e-mailadressen. Sommige zijn niet geldig.',
     test_announcement_emails_instructions_1: 'Scheid meerdere e-mailadressen met komma’s.',
     use_get_help_reminder: 'Kun je niet vinden wat je zoekt? Vraag het mij via “Hulp”.',
@@ -994,7 +994,7 @@ const NL_MESSAGES: MessageCatalogue = {
     test_announcement_emails_instructions_3:
       'Tests voor Slack-kanalen gaan als privébericht naar de gebruiker met dit e-mailadres.',
     unsubscribe_confirmation:
-      'Je staat op het punt je af te melden. Dit kun je niet ongedaan maken.',
+      'Je volgt deze aanvraag dan niet meer. Dit kun je niet ongedaan maken.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'Als je deze kaart uitstelt, verdwijnt die uit je feed tot er nieuws is',
     reject_approval_reason: 'Geef de reden van de afwijzing. De aanvrager krijgt die te lezen.',
@@ -1003,24 +1003,25 @@ const NL_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Je hebt 3 keer zonder succes geprobeerd in te loggen. Je account is 300 seconden geblokkeerd',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Je publiceert deze mededeling voor {number} gebruikers. Dat kan {time} minuten of langer duren. Wil je doorgaan?',
+      'Je publiceert deze mededeling voor {number, plural, one {# gebruiker} other {# gebruikers}}. Dat kan {time} minuten of langer duren. Wil je doorgaan?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Je laat {number} gebruikers weten dat deze mededeling is opgelost. Dat kan {time} minuten of langer duren. Wil je doorgaan?',
+      'Je laat {number, plural, one {# gebruiker} other {# gebruikers}} weten dat deze mededeling is opgelost. Dat kan {time} minuten of langer duren. Wil je doorgaan?',
     announcement_send_active_inactive_users_x_time:
-      'Deze mededeling gaat naar {number} gebruikers. Publiceren duurt naar verwachting {time} minuten of langer.\n{inactive_number} inactieve gebruikers krijgen deze mededeling niet.\nWil je doorgaan?',
-    announcement_send_x_users: 'Deze mededeling gaat naar {number} gebruikers.\nWil je doorgaan?',
+      'Deze mededeling gaat naar {number, plural, one {# gebruiker} other {# gebruikers}}. Publiceren duurt naar verwachting {time} minuten of langer.\nInactieve gebruikers ({inactive_number}) krijgen deze mededeling niet.\nWil je doorgaan?',
+    announcement_send_x_users:
+      'Deze mededeling gaat naar {number, plural, one {# gebruiker} other {# gebruikers}}.\nWil je doorgaan?',
     announcement_send_active_users_x_time:
-      'Deze mededeling gaat naar {number} gebruikers. Publiceren duurt naar verwachting {time} minuten of langer.\nWil je doorgaan?',
+      'Deze mededeling gaat naar {number, plural, one {# gebruiker} other {# gebruikers}}. Publiceren duurt naar verwachting {time} minuten of langer.\nWil je doorgaan?',
     announcement_send_active_inactive_users:
-      'Deze mededeling gaat naar {number} gebruikers.\n{inactive_number} inactieve gebruikers krijgen deze mededeling niet.\nWil je doorgaan?',
+      'Deze mededeling gaat naar {number, plural, one {# gebruiker} other {# gebruikers}}.\nInactieve gebruikers ({inactive_number}) krijgen deze mededeling niet.\nWil je doorgaan?',
     announcement_resolve_send_x_users:
-      'Deze mededeling wordt voor {number} gebruikers als opgelost gemeld.\nWil je doorgaan?',
+      'Deze mededeling wordt voor {number, plural, one {# gebruiker} other {# gebruikers}} als opgelost gemeld.\nWil je doorgaan?',
     announcement_resolve_send_active_users_x_time:
-      'Deze mededeling wordt voor {number} gebruikers als opgelost gemeld. Dat duurt naar verwachting {time} minuten of langer.\nWil je doorgaan?',
+      'Deze mededeling wordt voor {number, plural, one {# gebruiker} other {# gebruikers}} als opgelost gemeld. Dat duurt naar verwachting {time} minuten of langer.\nWil je doorgaan?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Deze mededeling wordt voor {number} gebruikers als opgelost gemeld. Dat duurt naar verwachting {time} minuten of langer.\n{inactive_number} inactieve gebruikers krijgen dit bericht niet.\nWil je doorgaan?',
+      'Deze mededeling wordt voor {number, plural, one {# gebruiker} other {# gebruikers}} als opgelost gemeld. Dat duurt naar verwachting {time} minuten of langer.\nInactieve gebruikers ({inactive_number}) krijgen dit bericht niet.\nWil je doorgaan?',
     announcement_resolve_send_active_inactive_users:
-      'Deze mededeling wordt voor {number} gebruikers als opgelost gemeld.\n{inactive_number} inactieve gebruikers krijgen dit bericht niet.\nWil je doorgaan?',
+      'Deze mededeling wordt voor {number, plural, one {# gebruiker} other {# gebruikers}} als opgelost gemeld.\nInactieve gebruikers ({inactive_number}) krijgen dit bericht niet.\nWil je doorgaan?',
   },
   error: {
     workflow_not_installed: 'De benodigde workflow is niet geïnstalleerd voor je organisatie.',

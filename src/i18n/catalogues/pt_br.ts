@@ -20,7 +20,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'Minha tarefa do fluxo de trabalho',
     add_workflow_task: 'Adicionar tarefa ao fluxo de trabalho',
     add: 'Adicionar',
-    accept: 'Aceitar',
+    accept: 'Confirmar',
     delete: 'Excluir',
     sort_by: 'Ordenar por',
     first_name: 'Nome',
@@ -89,7 +89,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     phone_number: 'Número de telefone',
     start_date: 'Data de início',
     work_location: 'Local de trabalho',
-    unordered_cart_items: 'Em pedido',
+    unordered_cart_items: 'Pedidos em andamento',
     no_manager_for_you: 'Sem gestor',
     select_tenant: 'Escolher empresa',
     new_password: 'Nova senha',
@@ -101,8 +101,8 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     how_can_we_help: 'Como podemos ajudar?',
     help_with_quarvel: 'Ajuda com o aplicativo {quarvel_branding_name}',
     provide_feedback: 'Dar sua opinião à {quarvel_branding_name}',
-    date_added_newest: 'Data de inclusão (recentes primeiro)',
-    date_added_oldest: 'Data de inclusão (antigos primeiro)',
+    date_added_newest: 'Inclusão (recentes)',
+    date_added_oldest: 'Inclusão (antigos)',
     product_A_Z: 'Produto (A > Z)',
     product_Z_A: 'Produto (Z > A)',
     draft: 'Rascunho',
@@ -143,8 +143,8 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     which_bundle_type: 'Que tipo de pacote?',
     this_field_is_required: 'Este campo é obrigatório',
     field_max_length_error: 'No máximo {limit} caracteres',
-    date_updated_newest: 'Data de alteração (recentes primeiro)',
-    date_updated_oldest: 'Data de alteração (antigos primeiro)',
+    date_updated_newest: 'Alteração (recentes)',
+    date_updated_oldest: 'Alteração (antigos)',
     status_A_Z: 'Status (A > Z)',
     status_Z_A: 'Status (Z > A)',
     schedule_name_A_Z: 'Nome do cronograma (A > Z)',
@@ -163,8 +163,8 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     admin_title_service_now_integration: 'Integração com o ServiceNow',
     admin_title_authentication: 'Métodos de autenticação',
     admin_title_global_settings: 'Configurações gerais',
-    date_start_newest: 'Data de início (recentes primeiro)',
-    date_start_oldest: 'Data de início (antigas primeiro)',
+    date_start_newest: 'Início (recentes)',
+    date_start_oldest: 'Início (antigos)',
     username_A_Z: 'Nome de usuário (A > Z)',
     username_Z_A: 'Nome de usuário (Z > A)',
     no_of_activities_overdue:
@@ -297,7 +297,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     dismiss: 'Ocultar',
     remove: 'Remover',
     nudge: 'Lembrar',
-    nudged: 'Lembrado',
+    nudged: 'Lembrete enviado',
     respond: 'Responder',
     confirm: 'Confirmar',
     cancelled: 'Cancelado',
@@ -409,7 +409,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     city: 'Cidade',
     address: 'Endereço',
     postal_code: 'CEP',
-    recall: 'Recolher',
+    recall: 'Retirar',
     change: 'Alterar',
     select_image_source: 'De onde vem a imagem?',
     change_profile_image: 'Alterar foto do perfil',
@@ -453,7 +453,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     no_tasks: 'Nenhuma tarefa',
     back: 'Voltar',
     no_due_date: 'Sem prazo',
-    remaining: 'Pela frente',
+    remaining: 'Pendentes',
     enter_your_serial_number: 'Digite seu número de série',
     enter_the_serial_number: 'Digite o número de série do seu dispositivo',
     delegate_select: 'Escolher substituto',
@@ -462,7 +462,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     other: 'Outros',
     filter: 'Filtrar',
     unread_first: 'Não lidos primeiro',
-    unsubscribe: 'Deixar de seguir',
+    unsubscribe: 'Deixar de acompanhar',
     all_employees: 'Todos os funcionários',
     agents: 'Agentes',
     department_compliance: 'Compliance',
@@ -510,7 +510,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     search_catalog_item: 'Pesquisar no catálogo',
     created: 'Criado',
     submitted: 'Enviado',
-    on_order: 'Em pedido',
+    on_order: 'Pedido em andamento',
     case_type_changed: 'O tipo do caso mudou',
     closed: 'Fechado',
     tellwyn_search: 'Pesquisar',
@@ -632,7 +632,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Duração do cartão',
     after: 'Por',
     case: 'Caso',
-    request_item: 'Item solicitado',
+    request_item: 'Solicitar',
     test_announcement: 'Teste do comunicado',
     comment: 'Comentar',
     sent_to_all_locations: 'Enviar a todos os locais',
@@ -679,7 +679,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     other_team_description: 'Você não pode alterar nada nesta tarefa',
     select_user: 'Escolher pessoa',
     audience: 'Destinatários',
-    user: { one: 'Usuário', many: 'Usuários', other: 'Usuários' },
+    user: { one: 'usuário', many: 'usuários', other: 'usuários' },
     includes_remote_workers: 'Inclui quem trabalha remotamente',
     teams_card_updated_date: 'Atualizado',
     cancel_ticket: 'Cancelar chamado',
@@ -853,7 +853,7 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     existing_hr_data: 'Estas informações vêm do seu cadastro no RH.',
     order_number: 'Pedido nº {number}',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
-      'Você vai publicar este comunicado para {number} usuários. Quer continuar?',
+      'Você vai publicar este comunicado para {number, plural, one {# usuário} many {# usuários} other {# usuários}}. Quer continuar?',
     proceed_to_resolve: 'Quer marcar este comunicado como resolvido?',
     more_items: '+{number}',
     added_to_cart_plural: '{item_name} ({number}) foi adicionado ao seu carrinho.',
@@ -883,8 +883,8 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     cancel_workflow_warning: 'Você vai cancelar este processo. Quer continuar?',
     cancel_workflow_warning_title: 'Você vai cancelar este processo.',
     cancel_workflow_warning_content: 'Quer continuar?',
-    recall_msg: 'Quer mesmo recolher e arquivar este comunicado?',
-    recall: 'Recolher',
+    recall_msg: 'Quer mesmo retirar e arquivar este comunicado?',
+    recall: 'Retirar',
     you_have_no_equipment: 'Você não tem equipamentos.',
     max_characters: 'No máximo {number} caracteres',
     disable_user_warning_full:
@@ -973,9 +973,9 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     i_could_not_locate_what_you_are_looking_for:
       'Ops! Não encontrei o que você procura. Talvez tenha sido removido ou tenha expirado.',
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_resolve:
-      'Você vai avisar {number} usuários de que este comunicado foi resolvido. Quer continuar?',
+      'Você vai avisar {number, plural, one {# usuário} many {# usuários} other {# usuários}} de que este comunicado foi resolvido. Quer continuar?',
     invalid_emails: 'Confira os endereços de e-mail. Alguns não são válidos.',
-    test_announcement_emails_instructions_1: 'Separe os e-mails com vírgulas. ',
+    test_announcement_emails_instructions_1: 'Separe os e-mails com vírgulas.',
     use_get_help_reminder: 'Não encontrou o que precisa? Pergunte para mim em “Pedir ajuda”.',
     add_confirm: 'Você vai adicionar “{name}”. Não é possível desfazer.',
     cancel_request_warning_content: 'A solicitação será cancelada. Escolha “OK” para continuar.',
@@ -987,7 +987,8 @@ const PT_BR_MESSAGES: MessageCatalogue = {
       'Use o e-mail principal de um usuário registrado no Tellwyn',
     test_announcement_emails_instructions_3:
       'Os testes para canais do Slack chegam por mensagem direta à pessoa com esse e-mail.',
-    unsubscribe_confirmation: 'Você vai deixar de receber atualizações. Não é possível desfazer.',
+    unsubscribe_confirmation:
+      'Você vai deixar de acompanhar esta solicitação. Não é possível desfazer.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'O cartão some do seu início até que haja novidades',
     reject_approval_reason:
@@ -997,24 +998,25 @@ const PT_BR_MESSAGES: MessageCatalogue = {
     login_error_blocked_password:
       'Você tentou entrar 3 vezes sem sucesso. Sua conta está bloqueada por 300 segundos',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_publish:
-      'Você vai publicar este comunicado para {number} usuários. Isso pode levar {time} minutos ou mais. Quer continuar?',
+      'Você vai publicar este comunicado para {number, plural, one {# usuário} many {# usuários} other {# usuários}}. Isso pode levar {time} minutos ou mais. Quer continuar?',
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
-      'Você vai avisar {number} usuários de que este comunicado foi resolvido. Isso pode levar {time} minutos ou mais. Quer continuar?',
+      'Você vai avisar {number, plural, one {# usuário} many {# usuários} other {# usuários}} de que este comunicado foi resolvido. Isso pode levar {time} minutos ou mais. Quer continuar?',
     announcement_send_active_inactive_users_x_time:
-      'Este comunicado será enviado a {number} usuários. A publicação deve levar {time} minutos ou mais.\n{inactive_number} usuários inativos não vão recebê-lo.\nQuer continuar?',
-    announcement_send_x_users: 'Este comunicado será enviado a {number} usuários.\nQuer continuar?',
+      'Este comunicado será enviado a {number, plural, one {# usuário} many {# usuários} other {# usuários}}. A publicação deve levar {time} minutos ou mais.\nOs usuários inativos ({inactive_number}) não vão recebê-lo.\nQuer continuar?',
+    announcement_send_x_users:
+      'Este comunicado será enviado a {number, plural, one {# usuário} many {# usuários} other {# usuários}}.\nQuer continuar?',
     announcement_send_active_users_x_time:
-      'Este comunicado será enviado a {number} usuários. A publicação deve levar {time} minutos ou mais.\nQuer continuar?',
+      'Este comunicado será enviado a {number, plural, one {# usuário} many {# usuários} other {# usuários}}. A publicação deve levar {time} minutos ou mais.\nQuer continuar?',
     announcement_send_active_inactive_users:
-      'Este comunicado será enviado a {number} usuários.\n{inactive_number} usuários inativos não vão recebê-lo.\nQuer continuar?',
+      'Este comunicado será enviado a {number, plural, one {# usuário} many {# usuários} other {# usuários}}.\nOs usuários inativos ({inactive_number}) não vão recebê-lo.\nQuer continuar?',
     announcement_resolve_send_x_users:
-      'Este comunicado será marcado como resolvido para {number} usuários.\nQuer continuar?',
+      'Este comunicado será marcado como resolvido para {number, plural, one {# usuário} many {# usuários} other {# usuários}}.\nQuer continuar?',
     announcement_resolve_send_active_users_x_time:
-      'Este comunicado será marcado como resolvido para {number} usuários. Isso deve levar {time} minutos ou mais.\nQuer continuar?',
+      'Este comunicado será marcado como resolvido para {number, plural, one {# usuário} many {# usuários} other {# usuários}}. Isso deve levar {time} minutos ou mais.\nQuer continuar?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Este comunicado será marcado como resolvido para {number} usuários. Isso deve levar {time} minutos ou mais.\n{inactive_number} usuários inativos não serão avisados.\nQuer continuar?',
+      'Este comunicado será marcado como resolvido para {number, plural, one {# usuário} many {# usuários} other {# usuários}}. Isso deve levar {time} minutos ou mais.\nOs usuários inativos ({inactive_number}) não serão avisados.\nQuer continuar?',
     announcement_resolve_send_active_inactive_users:
-      'Este comunicado será marcado como resolvido para {number} usuários.\n{inactive_number} usuários inativos não serão avisados.\nQuer continuar?',
+      'Este comunicado será marcado como resolvido para {number, plural, one {# usuário} many {# usuários} other {# usuários}}.\nOs usuários inativos ({inactive_number}) não serão avisados.\nQuer continuar?',
   },
   error: {
     workflow_not_installed: 'O fluxo de trabalho necessário não está instalado na sua empresa.',

@@ -20,7 +20,7 @@ const SV_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'Min uppgift i arbetsflödet',
     add_workflow_task: 'Lägg till uppgift',
     add: 'Lägg till',
-    accept: 'Godta',
+    accept: 'Bekräfta',
     delete: 'Ta bort',
     sort_by: 'Sortera efter',
     first_name: 'Förnamn',
@@ -342,7 +342,7 @@ const SV_MESSAGES: MessageCatalogue = {
     navigation_tellwyn: 'Tellwyn',
     storefront_designer: 'Butiksdesign',
     add_employee: 'Lägg till medarbetare',
-    items_title: '{assetsCount} {assetsCount, plural, one {sak} other {saker}}',
+    items_title: '{assetsCount} objekt',
     not_available: 'Inte tillgängligt.',
     admin_title_reports: 'Rapporter',
     cancelled_by_agent: 'Avbrutet av handläggaren',
@@ -452,7 +452,7 @@ const SV_MESSAGES: MessageCatalogue = {
     no_tasks: 'Inga uppgifter',
     back: 'Tillbaka',
     no_due_date: 'Inget slutdatum',
-    remaining: 'kvar',
+    remaining: 'Kvar att göra',
     enter_your_serial_number: 'Ange serienumret',
     enter_the_serial_number: 'Ange enhetens serienummer',
     delegate_select: 'Välj en ersättare',
@@ -461,7 +461,7 @@ const SV_MESSAGES: MessageCatalogue = {
     other: 'Övrigt',
     filter: 'Filtrera',
     unread_first: 'Olästa först',
-    unsubscribe: 'Avsluta prenumeration',
+    unsubscribe: 'Sluta följa',
     all_employees: 'Alla medarbetare',
     agents: 'Handläggare',
     department_compliance: 'Regelefterlevnad',
@@ -630,7 +630,7 @@ const SV_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'Kortet döljs',
     after: 'Efter',
     case: 'Ärende',
-    request_item: 'Efterfrågad artikel',
+    request_item: 'Begär',
     test_announcement: 'Test av nyheten',
     comment: 'Kommentera',
     sent_to_all_locations: 'Skicka till användare på alla platser',
@@ -979,7 +979,7 @@ const SV_MESSAGES: MessageCatalogue = {
       'Testet fungerar bara med en registrerad Tellwyn-användares primära e-postadress',
     test_announcement_emails_instructions_3:
       'Test för Slack-kanaler skickas som direktmeddelande till användaren med e-postadressen.',
-    unsubscribe_confirmation: 'Du är på väg att avsluta prenumerationen. Det går inte att ångra.',
+    unsubscribe_confirmation: 'Du följer då inte längre förfrågan. Det går inte att ångra.',
     snoozing_this_ticket_will_remove_it_from_your_homefeed:
       'Om du skjuter upp kortet försvinner det från ditt flöde tills något nytt händer',
     reject_approval_reason: 'Ange varför du avslår. Den som har skickat förfrågan får se orsaken.',
@@ -992,20 +992,20 @@ const SV_MESSAGES: MessageCatalogue = {
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
       'Du meddelar {number} användare att nyheten är åtgärdad. Det kan ta {time} minuter eller mer. Vill du fortsätta?',
     announcement_send_active_inactive_users_x_time:
-      'Nyheten skickas till {number} användare. Det beräknas ta {time} minuter eller mer.\n{inactive_number} inaktiva användare får den inte.\nVill du fortsätta?',
+      'Nyheten skickas till {number} användare. Det beräknas ta {time} minuter eller mer.\nInaktiva användare ({inactive_number}) får den inte.\nVill du fortsätta?',
     announcement_send_x_users: 'Nyheten skickas till {number} användare.\nVill du fortsätta?',
     announcement_send_active_users_x_time:
       'Nyheten skickas till {number} användare. Det beräknas ta {time} minuter eller mer.\nVill du fortsätta?',
     announcement_send_active_inactive_users:
-      'Nyheten skickas till {number} användare.\n{inactive_number} inaktiva användare får den inte.\nVill du fortsätta?',
+      'Nyheten skickas till {number} användare.\nInaktiva användare ({inactive_number}) får den inte.\nVill du fortsätta?',
     announcement_resolve_send_x_users:
       'Nyheten markeras som åtgärdad för {number} användare.\nVill du fortsätta?',
     announcement_resolve_send_active_users_x_time:
       'Nyheten markeras som åtgärdad för {number} användare. Det beräknas ta {time} minuter eller mer.\nVill du fortsätta?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Nyheten markeras som åtgärdad för {number} användare. Det beräknas ta {time} minuter eller mer.\n{inactive_number} inaktiva användare får inte veta det.\nVill du fortsätta?',
+      'Nyheten markeras som åtgärdad för {number} användare. Det beräknas ta {time} minuter eller mer.\nInaktiva användare ({inactive_number}) får inte veta det.\nVill du fortsätta?',
     announcement_resolve_send_active_inactive_users:
-      'Nyheten markeras som åtgärdad för {number} användare.\n{inactive_number} inaktiva användare får inte veta det.\nVill du fortsätta?',
+      'Nyheten markeras som åtgärdad för {number} användare.\nInaktiva användare ({inactive_number}) får inte veta det.\nVill du fortsätta?',
   },
   error: {
     workflow_not_installed: 'Arbetsflödet som behövs är inte installerat i din organisation.',
