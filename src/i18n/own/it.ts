@@ -279,7 +279,7 @@ export const OWN_IT: OwnMessages = {
   'ui.shop.in_cart': '{count} nel carrello',
   'ui.shop.options_failed': 'Impossibile caricare le opzioni di questo prodotto.',
   'ui.shop.questions_failed': 'Impossibile caricare le domande su questo prodotto.',
-  'ui.shop.rating': '{rating} stelle su 5',
+  'ui.shop.rating': '{rating} su 5 stelle',
   'ui.slider.place': '{place} di {count}',
   'ui.start.failed': 'Impossibile caricare la tua area di lavoro',
   'ui.start.failed_hint': 'Il server non ha risposto come previsto. Riprova tra un attimo.',
@@ -310,7 +310,7 @@ export const OWN_IT: OwnMessages = {
   'ui.workflow.contact_admin': 'Contatta un amministratore',
   'ui.workflow.contact_missing': 'Scegli almeno un contatto per continuare',
   'ui.workflow.day_unsaved': 'Il primo giorno non è stato modificato',
-  'ui.workflow.employee_created': ' Il nuovo utente è stato creato',
+  'ui.workflow.employee_created': 'Il nuovo utente è stato creato',
   'ui.workflow.employee_incomplete':
     'Il nuovo utente esiste, ma manca ancora qualcosa. Premi di nuovo il pulsante per aggiungerlo.',
   'ui.workflow.failed':
@@ -328,7 +328,7 @@ export const OWN_IT: OwnMessages = {
   'ui.workflow.not_opened': 'Il flusso di lavoro non si è aperto',
   'ui.workflow.not_set': 'Non ancora definito',
   'ui.workflow.pattern': 'Formato non valido',
-  'ui.workflow.report_sent': ' La segnalazione è stata inviata',
+  'ui.workflow.report_sent': 'La segnalazione è stata inviata',
   'ui.workflow.report_unsent': 'La segnalazione non è stata inviata',
   'ui.workflow.search_by_name': 'Cerca per nome',
   'ui.workflow.select_role': 'Scegli un ruolo',
