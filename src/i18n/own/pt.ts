@@ -314,7 +314,7 @@ export const OWN_PT: OwnMessages = {
   'ui.workflow.contact_admin': 'Contacte um administrador',
   'ui.workflow.contact_missing': 'Escolha pelo menos um contacto para continuar',
   'ui.workflow.day_unsaved': 'O primeiro dia não foi alterado',
-  'ui.workflow.employee_created': ' O novo utilizador foi criado',
+  'ui.workflow.employee_created': 'O novo utilizador foi criado',
   'ui.workflow.employee_incomplete':
     'O novo utilizador existe, mas ainda falta algo. Clique novamente no botão para o completar.',
   'ui.workflow.failed': 'Este passo falhou. As suas respostas continuam aqui: tente novamente.',
@@ -332,7 +332,7 @@ export const OWN_PT: OwnMessages = {
   'ui.workflow.not_opened': 'O fluxo de trabalho não abriu',
   'ui.workflow.not_set': 'Ainda não definido',
   'ui.workflow.pattern': 'Formato inválido',
-  'ui.workflow.report_sent': ' O aviso foi enviado',
+  'ui.workflow.report_sent': 'O aviso foi enviado',
   'ui.workflow.report_unsent': 'O aviso não foi enviado',
   'ui.workflow.search_by_name': 'Pesquisar por nome',
   'ui.workflow.select_role': 'Escolha uma função',
