@@ -619,7 +619,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.faq_list.add': 'Neue FAQ',
   'console.faq_list.assigned_to_me': 'Mir zugewiesen',
   'console.faq_list.cases': 'Anzahl Fälle',
-  'console.faq_list.customer': 'Kunde',
+  'console.faq_list.customer': 'Eigene',
   'console.faq_list.example': 'Beispiel',
   'console.faq_list.expiration': 'Ablauf',
   'console.faq_list.expired': 'Abgelaufen',
