@@ -37,7 +37,7 @@ export function InteractionAuthor({ interaction }: { readonly interaction: Inter
           { label: formatMessage({ id: 'label.department' }), value: interaction.user_department },
           { label: formatMessage({ id: 'label.job_roles' }), value: interaction.user_job_role },
           { label: formatMessage({ id: 'label.country' }), value: country },
-          { label: formatMessage({ id: 'label.state' }), value: state },
+          { label: formatMessage({ id: 'ui.people.federal_state' }), value: state },
           { label: formatMessage({ id: 'label.city' }), value: city },
           { label: formatMessage({ id: 'label.building' }), value: building },
         ]}
