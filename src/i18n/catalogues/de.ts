@@ -1013,21 +1013,21 @@ const DE_MESSAGES: MessageCatalogue = {
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
       'Du teilst {number} Benutzern mit, dass diese Ankündigung gelöst ist. Das kann {time} Minuten oder länger dauern. Möchtest du fortfahren?',
     announcement_send_active_inactive_users_x_time:
-      'Diese Ankündigung geht an {number} Benutzer. Das dauert voraussichtlich {time} Minuten oder länger.\n{inactive_number} inaktive Benutzer erhalten sie nicht.\nMöchtest du fortfahren?',
+      'Diese Ankündigung geht an {number} Benutzer. Das dauert voraussichtlich {time} Minuten oder länger.\n{inactive_number, plural, one {# inaktiver Benutzer erhält} other {# inaktive Benutzer erhalten}} sie nicht.\nMöchtest du fortfahren?',
     announcement_send_x_users:
       'Diese Ankündigung geht an {number} Benutzer.\nMöchtest du fortfahren?',
     announcement_send_active_users_x_time:
       'Diese Ankündigung geht an {number} Benutzer. Das dauert voraussichtlich {time} Minuten oder länger.\nMöchtest du fortfahren?',
     announcement_send_active_inactive_users:
-      'Diese Ankündigung geht an {number} Benutzer.\n{inactive_number} inaktive Benutzer erhalten sie nicht.\nMöchtest du fortfahren?',
+      'Diese Ankündigung geht an {number} Benutzer.\n{inactive_number, plural, one {# inaktiver Benutzer erhält} other {# inaktive Benutzer erhalten}} sie nicht.\nMöchtest du fortfahren?',
     announcement_resolve_send_x_users:
       'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet.\nMöchtest du fortfahren?',
     announcement_resolve_send_active_users_x_time:
       'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet. Das dauert voraussichtlich {time} Minuten oder länger.\nMöchtest du fortfahren?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet. Das dauert voraussichtlich {time} Minuten oder länger.\n{inactive_number} inaktive Benutzer erhalten die Meldung nicht.\nMöchtest du fortfahren?',
+      'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet. Das dauert voraussichtlich {time} Minuten oder länger.\n{inactive_number, plural, one {# inaktiver Benutzer erhält} other {# inaktive Benutzer erhalten}} die Meldung nicht.\nMöchtest du fortfahren?',
     announcement_resolve_send_active_inactive_users:
-      'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet.\n{inactive_number} inaktive Benutzer erhalten die Meldung nicht.\nMöchtest du fortfahren?',
+      'Diese Ankündigung wird für {number} Benutzer als gelöst gemeldet.\n{inactive_number, plural, one {# inaktiver Benutzer erhält} other {# inaktive Benutzer erhalten}} die Meldung nicht.\nMöchtest du fortfahren?',
   },
   error: {
     workflow_not_installed: 'Der nötige Workflow ist in deinem Unternehmen nicht installiert.',

@@ -1003,21 +1003,21 @@ const EN_GB_MESSAGES: MessageCatalogue = {
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
       'You will notify {number} users that this announcement has been resolved, and this can take {time} or more minutes to complete. Would you like to proceed?',
     announcement_send_active_inactive_users_x_time:
-      'This announcement will be sent to {number} users and the estimated time to publish is {time} minutes or more.\nThere are {inactive_number} inactive users that will not receive this announcement.\nWould you like to proceed?',
+      'This announcement will be sent to {number, plural, one {# user} other {# users}} and the estimated time to publish is {time} minutes or more.\nThere {inactive_number, plural, one {is # inactive user} other {are # inactive users}} that will not receive this announcement.\nWould you like to proceed?',
     announcement_send_x_users:
-      'This announcement will be sent to {number} users.\nWould you like to proceed?',
+      'This announcement will be sent to {number, plural, one {# user} other {# users}}.\nWould you like to proceed?',
     announcement_send_active_users_x_time:
-      'This announcement will be sent to {number} users and the estimated time to publish is {time} minutes or more.\nWould you like to proceed?',
+      'This announcement will be sent to {number, plural, one {# user} other {# users}} and the estimated time to publish is {time} minutes or more.\nWould you like to proceed?',
     announcement_send_active_inactive_users:
-      'This announcement will be sent to {number} users.\nThere are {inactive_number} inactive users that will not receive this announcement.\nWould you like to proceed?',
+      'This announcement will be sent to {number, plural, one {# user} other {# users}}.\nThere {inactive_number, plural, one {is # inactive user} other {are # inactive users}} that will not receive this announcement.\nWould you like to proceed?',
     announcement_resolve_send_x_users:
-      'This announcement will be resolved for {number} users.\nWould you like to proceed?',
+      'This announcement will be resolved for {number, plural, one {# user} other {# users}}.\nWould you like to proceed?',
     announcement_resolve_send_active_users_x_time:
-      'This announcement will be resolved for {number} users and the estimated time of completion is {time} minutes or more.\nWould you like to proceed?',
+      'This announcement will be resolved for {number, plural, one {# user} other {# users}} and the estimated time of completion is {time} minutes or more.\nWould you like to proceed?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'This announcement will be resolved for {number} users and the estimated time for completion is {time} minutes or more.\nThere are {inactive_number} inactive users that will not receive this announcement.\nWould you like to proceed?',
+      'This announcement will be resolved for {number, plural, one {# user} other {# users}} and the estimated time for completion is {time} minutes or more.\nThere {inactive_number, plural, one {is # inactive user} other {are # inactive users}} that will not receive this announcement.\nWould you like to proceed?',
     announcement_resolve_send_active_inactive_users:
-      'This announcement will be resolved for {number} users.\nThere are {inactive_number} inactive users that will not receive this announcement.\nWould you like to proceed?',
+      'This announcement will be resolved for {number, plural, one {# user} other {# users}}.\nThere {inactive_number, plural, one {is # inactive user} other {are # inactive users}} that will not receive this announcement.\nWould you like to proceed?',
   },
   error: {
     workflow_not_installed: 'You do not have the required workflow installed on your tenant.',

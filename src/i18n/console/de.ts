@@ -1422,7 +1422,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.reference.copy_question':
     '{count, plural, one {Möchtest du wirklich ein Produkt kopieren?} other {Möchtest du wirklich # Produkte kopieren?}}',
   'console.reference.date_added': 'Aus dem Referenzkatalog hinzugefügt am',
-  'console.reference.family': 'Produktfamilie ({count} Produkte)',
+  'console.reference.family':
+    'Produktfamilie ({count, plural, one {# Produkt} other {# Produkte}})',
   'console.reference.include_owned': 'Auch vorhandene zeigen',
   'console.reference.not_owned': 'Nicht in meinem Katalog',
   'console.reference.owned': 'Schon in meinem Katalog',

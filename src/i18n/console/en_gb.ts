@@ -1426,7 +1426,8 @@ const CONSOLE_EN_GB: ConsoleMessages = {
   'console.reference.copy_question':
     '{count, plural, one {Are you sure you want to copy # product?} other {Are you sure you want to copy # products?}}',
   'console.reference.date_added': 'Date added from Reference Catalogue',
-  'console.reference.family': 'Product Family ({count} Products)',
+  'console.reference.family':
+    'Product Family ({count, plural, one {# Product} other {# Products}})',
   'console.reference.include_owned': 'Include items I have',
   'console.reference.not_owned': 'Not in my catalogue',
   'console.reference.owned': 'Already in my catalogue',
@@ -1750,7 +1751,7 @@ const CONSOLE_EN_GB: ConsoleMessages = {
   'console.teach.entity_updated': 'The entity has been updated',
   'console.teach.file_gone': 'This file has to be attached again.',
   'console.teach.files_gone': 'Please go back and attach these files again: {names}',
-  'console.teach.found': '{count} FAQs found',
+  'console.teach.found': '{count, plural, one {# FAQ} other {# FAQs}} found',
   'console.teach.from_chat': 'Add from chat',
   'console.teach.known_synonyms': 'Known already',
   'console.teach.known_words': 'Words that are known already',
