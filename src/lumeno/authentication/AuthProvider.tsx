@@ -85,10 +85,11 @@ export function AuthProvider({ children }: { readonly children?: ReactNode }) {
     dispatch({ type: 'LOGIN_FAILURE', payload: 'console.kit.refused' });
   };
   const logout = async () => {
-    // Otherwise the next visit would begin signed in, also when the server takes its time.
+    const farewell = requestInstance({ method: 'POST', url: LOGOUT_PATH });
+    // Whoever leaves doesn't wait for the server: the next person could read on meanwhile.
     storedSession.remove();
-    await requestInstance({ method: 'POST', url: LOGOUT_PATH }).catch(console.error);
     dispatch({ type: 'LOGOUT' });
+    await farewell.catch(console.error);
   };
 
   const common = { ...shown, message, requestInstance, UNSAFE_accessToken: accessToken };

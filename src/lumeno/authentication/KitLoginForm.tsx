@@ -22,14 +22,21 @@ export function KitLoginForm({ message, onSubmit }: KitLoginFormProps) {
   const [{ username, password }, setTyped] = useState(NOTHING);
   const [isLoading, setLoading] = useState(false);
   const first = useRef<HTMLInputElement>(null);
+  const isTyping = useRef(false);
 
+  const type = (next: Partial<typeof NOTHING>) => {
+    isTyping.current = true;
+    setTyped((typed) => ({ ...typed, ...next }));
+  };
   const handleSubmit = async () => {
     if (!username || !password || isLoading) return;
     setLoading(true);
     setTyped(NOTHING);
+    isTyping.current = false;
     await onSubmit(username, password);
     setLoading(false);
-    first.current?.focus();
+    // Whoever is at the password again would write the rest of it where everybody can read it.
+    if (!isTyping.current) first.current?.focus();
   };
   return (
     <KitPageFrame tenant={useTenant()}>
@@ -46,7 +53,7 @@ export function KitLoginForm({ message, onSubmit }: KitLoginFormProps) {
             autoCapitalize="none"
             placeholder={formatMessage({ id: 'console.kit.username_hint' })}
             value={username}
-            onChange={(event) => setTyped({ username: event.target.value, password })}
+            onChange={(event) => type({ username: event.target.value })}
           />
         </Field>
         <Field label={formatMessage({ id: 'label.password' })}>
@@ -55,7 +62,7 @@ export function KitLoginForm({ message, onSubmit }: KitLoginFormProps) {
             autoComplete="current-password"
             placeholder={formatMessage({ id: 'console.kit.password_hint' })}
             value={password}
-            onChange={(event) => setTyped({ username, password: event.target.value })}
+            onChange={(event) => type({ password: event.target.value })}
           />
         </Field>
         <Button

@@ -118,6 +118,28 @@ test('a refused sign-in says so, and the next one may work', async () => {
   await screen.findByText(/AUTHENTICATED Ada/);
 });
 
+test('whoever types on while a sign-in is being refused stays in the password', async () => {
+  let refuse = () => {};
+  const refusal = new Promise<void>((resolve) => {
+    refuse = resolve;
+  });
+  answers['POST authentication/v0.1/auth/login/'] = 400;
+  const { fetch } = globalThis;
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (init.method === 'POST') await refusal;
+    return fetch(url, init);
+  });
+  draw();
+  const user = await signIn('wrong');
+  await user.type(screen.getByLabelText('Username'), 'ada');
+  await user.type(screen.getByLabelText('Password'), 'o');
+  refuse();
+  await screen.findByRole('alert');
+  await user.keyboard('ak');
+  expect(screen.getByLabelText<HTMLInputElement>('Username').value).toBe('ada');
+  expect(screen.getByLabelText<HTMLInputElement>('Password').value).toBe('oak');
+});
+
 test("the application's session opens the kit, too, and stays as it is", async () => {
   appStorage.put('SESSION', { accessToken: 'shared', currentUser: 3 });
   const stored = webStorage.getItem(KEY);
