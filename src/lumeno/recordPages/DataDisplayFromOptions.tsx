@@ -1,5 +1,7 @@
 import { cloneElement, useMemo, type ReactElement } from 'react';
+import { useIntl } from '#/i18n/useIntl';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { useAPIGet } from '../authentication/useAPIGet';
 import { readFieldList, type EndpointDescription } from './readFieldList';
 
@@ -20,7 +22,15 @@ export function DataDisplayFromOptions({
   children,
   ...rest
 }: DataDisplayFromOptionsProps) {
-  const { data } = useAPIGet<EndpointDescription | null>({ method: 'OPTIONS', url: endpointUrl });
+  const { formatMessage } = useIntl();
+  const { data, isError, refetch } = useAPIGet<EndpointDescription | null>({
+    method: 'OPTIONS',
+    url: endpointUrl,
+  });
   const dataDisplay = useMemo(() => readFieldList(data?.data), [data]);
-  return data ? cloneElement(children, { ...rest, dataDisplay }) : <SuspenseFallback />;
+  if (data) return cloneElement(children, { ...rest, dataDisplay });
+  if (!isError) return <SuspenseFallback />;
+  return (
+    <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={() => void refetch()} />
+  );
 }

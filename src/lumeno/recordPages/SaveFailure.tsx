@@ -1,4 +1,5 @@
 import { describeFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import styles from './SaveFailure.module.css';
@@ -13,7 +14,9 @@ export function SaveFailure({ error }: { readonly error: Error | null }) {
         className={styles.failure}
         header={formatMessage({ id: 'console.product.not_saved' })}
       >
-        {describeFailure(error)}
+        {isHttpFailure(error) && error.status === 401
+          ? formatMessage({ id: 'ui.logout.hint' })
+          : describeFailure(error)}
       </Message>
     )
   );

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { createOnce } from '#/backend/http/createOnce';
 import { matchPath } from '#/core/routes/matchPath';
 import { useRouter } from '#/core/routes/routerContext';
 import type { RouteElementProps } from '#/core/routes/SwitchWithProps';
@@ -6,12 +7,14 @@ import { useIntl } from '#/i18n/useIntl';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { ActionStack, type StackedAction } from '../actions/ActionStack';
 import { ConsolePage } from '../admin/page/ConsolePage';
+import { useBootstrapStart } from '../authentication/AuthContext';
 import { useAPIGet } from '../authentication/useAPIGet';
 import { useAPISet } from '../authentication/useAPISet';
 import { toText } from '../data/toText';
 import { Form, type FormProps } from '../form/Form';
 import { readAttribute, type LumenoActionEvent } from '../records';
 import { coerceFormValues, flattenFields } from './coerceFormValues';
+import { findCreated } from './findCreated';
 import type { ListPlace } from './listPlace';
 import { SaveFailure } from './SaveFailure';
 import styles from './SectionDetail.module.css';
@@ -66,8 +69,10 @@ function RecordPage({
   const from = location.state as ListPlace | null;
   const stored = useAPIGet<object | null>(
     { url: `${endpointUrl}:id/`, params: { id } },
-    { enabled: id !== undefined },
+    // People begin to type at once: an older copy, or a newer one later on, would take that away again.
+    { enabled: id !== undefined, gcTime: 0, refetchOnReconnect: false },
   );
+  const { requestInstance } = useBootstrapStart();
   const change = useAPISet<object | null>({ url: `${endpointUrl}:id/` });
   const creation = useAPISet<object | null>({ method: 'POST', url: endpointUrl });
   const empty = useMemo(
@@ -78,8 +83,12 @@ function RecordPage({
   const record = id === undefined ? empty : stored.data?.data;
 
   const create = async (data: object) => {
-    const answer = await creation.save({ data });
-    const newId = answer.data && readAttribute(answer.data, uniqueIdAttribute);
+    const created = await createOnce({
+      data: { endpointUrl, data },
+      create: async () => (await creation.save({ data })).data,
+      find: (isNew) => findCreated(requestInstance, endpointUrl, data, isNew),
+    });
+    const newId = created && readAttribute(created, uniqueIdAttribute);
     if (newId == null) return console.error('something went wrong');
     const listPath = history.location.pathname
       .replace(/\/new\/?$/, '')

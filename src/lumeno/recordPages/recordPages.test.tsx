@@ -1,9 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { createMemoryHistory } from 'history';
 import type { ReactNode } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { AppRouter } from '#/core/routes/AppRouter';
 import { AuthContext, type AuthContextValue } from '../authentication/AuthContext';
 import type { KitRequest } from '../authentication/createRequestInstance';
@@ -96,6 +97,10 @@ test('a list keeps the filter of its address until somebody changes it, and leav
   expect(history.location.search).toBe('?qvr_filters=name__IC%3D2');
   expect(screen.getAllByRole('row')).toHaveLength(4);
 
+  // A link to the same page: the table must not show other rows than the search says.
+  act(() => history.push('/notes'));
+  await vi.waitFor(() => expect(history.location.search).toBe('?qvr_filters=name__IC%3D2'));
+
   await user.click(screen.getAllByRole('button', { name: 'View' })[1]!);
   expect(history.location.pathname).toBe('/notes/n1');
 });
@@ -131,4 +136,36 @@ test('a refused record keeps what was typed, and a stored one gets an address of
     url: URL,
     data: { name: 'May' },
   });
+});
+
+test('a record that was stored without an answer is found by the next try, not stored again', async () => {
+  const stored: object[] = [];
+  const { history, send, user } = draw(
+    <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
+    '/notes/new',
+    ({ method, data }) => {
+      if (method !== 'POST') return { count: stored.length, results: stored };
+      stored.push({ ...data, eid: 'n1', sys_date_created: new Date().toISOString() });
+      throw createHttpFailure('Lost', { url: URL });
+    },
+  );
+  await user.type(screen.getByLabelText('Name'), 'May');
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await screen.findByRole('alert');
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await vi.waitFor(() => expect(history.location.pathname).toBe('/notes/n1'));
+  expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
+});
+
+test('a record is edited as it is now, not as somebody saw it before', async () => {
+  let name = 'May';
+  const page = <SectionDetail path="/notes/:id" endpointUrl={URL} dataDisplay={[NAME]} />;
+  const { history } = draw(page, '/notes/7', () => ({ eid: '7', name }));
+  await screen.findByDisplayValue('May');
+  act(() => history.push('/notes/8'));
+  await screen.findByDisplayValue('May');
+  name = 'June';
+  act(() => history.push('/notes/7'));
+  expect(screen.queryByDisplayValue('May')).toBeNull();
+  await screen.findByDisplayValue('June');
 });

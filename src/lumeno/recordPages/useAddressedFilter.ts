@@ -19,12 +19,16 @@ export function useAddressedFilter(basicSearchParams?: readonly string[]) {
   });
 
   const text = filter.isEmptyFilter ? '' : writeFilterText(filter.value);
-  const written = useRef(asked === undefined ? undefined : text);
+  const [first] = useState({ text, pathname: location.pathname });
+  const wanted = text === first.text ? (asked ?? text) : text;
+  // A link to this same page leaves the filter bar as it is.
+  const isLost = location.pathname === first.pathname && wanted !== '' && !query['qvr_filters'];
+  const written = useRef(asked);
   useEffect(() => {
-    if (written.current === text) return;
-    written.current = text;
-    const search = text && `?${writeQueryText({ qvr_filters: text })}`;
+    if (written.current === wanted && !isLost) return;
+    written.current = wanted;
+    const search = wanted && `?${writeQueryText({ qvr_filters: wanted })}`;
     history.replace({ ...history.location, search });
-  }, [history, text]);
+  }, [history, wanted, isLost]);
   return { filter, query };
 }

@@ -39,6 +39,8 @@ function FilterBar({ state }: Required<FilterProps>) {
   const [first] = value;
   const [search, setSearch] = useState((first && isOperatorItem(first) && first.value) || '');
   const tagsId = useId();
+  const fields = value.filter(isOperatorItem).map(({ parameter }) => parameter);
+  const keys = createKeys(fields);
   const isOpen = isAdvanced || search !== '';
   const placeholder = formatMessage(
     { id: 'console.filter_bar.search_by' },
@@ -63,9 +65,7 @@ function FilterBar({ state }: Required<FilterProps>) {
         <div className={styles.tags}>
           {isAdvanced
             ? drawTags(state)
-            : value
-                .filter(isOperatorItem)
-                .map(({ parameter }) => <Label key={parameter}>{parameter}</Label>)}
+            : fields.map((name, index) => <Label key={keys[index]}>{name}</Label>)}
         </div>
       </div>
       <Button

@@ -75,6 +75,7 @@ function ConditionEditor(props: FilterOperatorTagProps) {
           chosen.current = { ...chosen.current, type: event.target.value as FilterOperator };
         }}
       >
+        {!type && <option />}
         {OPERATORS.map((name) => (
           <option key={name}>{name}</option>
         ))}
