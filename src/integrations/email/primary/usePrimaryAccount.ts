@@ -27,13 +27,17 @@ export function usePrimaryAccount() {
     ({ integration }) => integration.emailIntegration.currentCredential.email_type,
   );
   const [chosenType, setChosenType] = useState(lastType);
+  /** Whoever has saved an account stays on it, and whoever has removed it makes a new one. */
+  const [held, setHeld] = useState<{ readonly id?: number }>();
   const credentials = answer ?? [];
   // Its owner has agreed, or hasn't, and comes back to it.
   const returned = credentials.find(({ id }) => id === Number(query.credentialId));
   const first = returned ?? choosePrimary(credentials);
   const type = chosenType ?? first?.email_type ?? 'EXCHANGE_OAUTH';
   /** None until one is saved. */
-  const credential = choosePrimary(credentials, type);
+  const credential = held
+    ? credentials.find(({ id }) => id === held.id)
+    : choosePrimary(credentials, type);
 
   const isKnown = answer !== undefined;
   const shown = useMemo(() => credential ?? { email_type: type }, [credential, type]);
@@ -42,7 +46,9 @@ export function usePrimaryAccount() {
     if (isKnown) dispatch(emailThunks.setCurrentCredential(fields, shown));
   }, [dispatch, isKnown, shown, type]);
 
-  const replaceList = (list: readonly EmailCredential[]) => {
+  const replaceList = (list: readonly EmailCredential[], id?: number) => {
+    setChosenType(type);
+    setHeld({ id });
     setAnswer(list);
     // Saving one may have changed others.
     reload();
@@ -57,9 +63,10 @@ export function usePrimaryAccount() {
     isSameFor: (other: string) => choosePrimary(credentials, other)?.id === credential?.id,
     chooseType: (chosen: string) => {
       setChosenType(chosen);
+      setHeld(undefined);
       reload();
     },
-    keep: (saved: EmailCredential) => replaceList(putById(credentials, saved)),
+    keep: (saved: EmailCredential) => replaceList(putById(credentials, saved), saved.id),
     drop: () => replaceList(credentials.filter(({ id }) => id !== credential?.id)),
   };
 }
