@@ -1,17 +1,15 @@
 import { useCallback, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import type { FormValues } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
-import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
-import { FormDialog } from '#/lumeno/admin/page/FormDialog';
-import { Dropdown } from '#/ui/kit/Dropdown';
-import { Field } from '#/ui/kit/Field';
+import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
+import { FormField } from '#/ui/fields/FormField';
+import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
+import { SelectField } from '#/ui/fields/SelectField';
 import { Fields } from '#/ui/kit/Fields';
-import { Input } from '#/ui/kit/Input';
-import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { departmentThunks, type CategoryValues } from '../../departmentCommands';
 import { deskLookupThunks } from '../../deskLookupCommands';
 import { fetchDeskPage } from '../../fetchDeskPage';
@@ -28,9 +26,9 @@ interface CategoryDialogProps {
 type CategoryForm = {
   readonly classification: number | null;
   readonly display_name: string;
-  /** As typed. */
-  readonly response_sla: string;
-  readonly resolve_sla: string;
+  /** In minutes. */
+  readonly response_sla: number | null;
+  readonly resolve_sla: number | null;
   /** Null until somebody has chosen; none at all is a choice, too. */
   readonly teams: readonly number[] | null;
 };
@@ -42,20 +40,8 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
   const [initialValues] = useState(() => toCategoryForm(category));
-  const form = useLocalForm<CategoryForm>({
-    initialValues,
-    validate: (values) => checkCategory(values, intl),
-  });
-  useInterruptedForm({ ...form, form: 'CaseCategory', subject: category?.id, initialValues });
-  const { values, setFieldValue } = form;
-  const frame = (name: keyof CategoryForm) => ({
-    required: true,
-    error: form.touched[name] && form.errors[name],
-    onBlur: () => form.setFieldTouched(name),
-  });
-
-  const save = async () => {
-    const sent = toCategoryValues(values);
+  const save = async (values: FormValues) => {
+    const sent = toCategoryValues(values as CategoryForm);
     await dispatch(
       category
         ? departmentThunks.updateTaskCategory(
@@ -73,63 +59,50 @@ export function CategoryDialog({ category, onClose, onSaved }: CategoryDialogPro
     );
     onSaved();
   };
-  const drawMinutes = (name: 'response_sla' | 'resolve_sla') => (
-    <Field label={formatMessage({ id: `console.desk.${name}` })} {...frame(name)}>
-      <Input
-        type="number"
-        placeholder={formatMessage({ id: 'console.desk.type_sla' })}
-        value={values[name]}
-        onChange={(event) => setFieldValue(name, event.target.value)}
-      />
-    </Field>
-  );
+  const minutes = {
+    required: true,
+    type: 'number',
+    placeholder: formatMessage({ id: 'console.desk.type_sla' }),
+  } as const;
   return (
-    <FormDialog
-      open
+    <StoreFormDialog
+      form="CaseCategory"
+      subject={category?.id}
+      initialValues={initialValues}
+      validate={(values) => checkCategory(values as CategoryForm, intl)}
       size="small"
       title={formatMessage({ id: 'console.desk.add_category' })}
       submitLabel={formatMessage({ id: category ? 'label.save' : 'label.create' })}
-      canSubmit={form.isValid}
-      isDirty={form.dirty}
       onSubmit={save}
       onClose={onClose}
     >
-      <Field
-        label={formatMessage({ id: 'console.desk.classification' })}
-        {...frame('classification')}
-      >
-        <ClassificationDropdown
-          value={values.classification}
-          onChange={(id) => setFieldValue('classification', id)}
-        />
-      </Field>
-      <Field
+      <ClassificationField />
+      <FormField
+        name="display_name"
+        required
         label={formatMessage({ id: 'console.desk.category_name' })}
         hint={formatMessage({ id: 'console.desk.match_hint' })}
-        {...frame('display_name')}
-      >
-        <Input
-          placeholder={formatMessage({ id: 'console.desk.type_name' })}
-          value={values.display_name}
-          onChange={(event) => setFieldValue('display_name', event.target.value)}
-        />
-      </Field>
+        placeholder={formatMessage({ id: 'console.desk.type_name' })}
+      />
       <Fields layout="equal">
-        {drawMinutes('response_sla')}
-        {drawMinutes('resolve_sla')}
+        <FormField
+          {...minutes}
+          name="response_sla"
+          label={formatMessage({ id: 'console.desk.response_sla' })}
+        />
+        <FormField
+          {...minutes}
+          name="resolve_sla"
+          label={formatMessage({ id: 'console.desk.resolve_sla' })}
+        />
       </Fields>
-      <Field label={formatMessage({ id: 'console.desk.teams' })} {...frame('teams')}>
-        <TeamsDropdown value={values.teams} onChange={(ids) => setFieldValue('teams', ids)} />
-      </Field>
-    </FormDialog>
+      <TeamsField />
+    </StoreFormDialog>
   );
 }
 
 /** What the platform knows that cases of such a department can be about. */
-function ClassificationDropdown(props: {
-  readonly value: number | null;
-  readonly onChange: (id: number) => void;
-}) {
+function ClassificationField() {
   const { formatMessage, locale } = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
@@ -140,8 +113,10 @@ function ClassificationDropdown(props: {
     ),
   );
   return (
-    <Dropdown
-      {...props}
+    <SelectField
+      name="classification"
+      required
+      label={formatMessage({ id: 'console.desk.classification' })}
       search
       placeholder={formatMessage({ id: 'label.select_one' })}
       options={(answer ?? [])
@@ -154,10 +129,7 @@ function ClassificationDropdown(props: {
 }
 
 /** Out of the teams of the open department. */
-function TeamsDropdown(props: {
-  readonly value: readonly number[] | null;
-  readonly onChange: (ids: readonly number[]) => void;
-}) {
+function TeamsField() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
@@ -168,16 +140,19 @@ function TeamsDropdown(props: {
     return results.map(({ id, name }) => ({ value: id, text: name }));
   };
   return (
-    <SearchDropdown
-      {...props}
+    <FormField
+      name="teams"
+      component={SearchDropdownField}
+      required
+      label={formatMessage({ id: 'console.desk.teams' })}
       multiple
       wait={300}
       hasFirstOptions
       placeholder={formatMessage({ id: 'console.desk.select_a_team' })}
-      onSearch={(words) =>
+      onSearch={(words: string) =>
         find(`service_department__EQ=${departmentID}${words && `&name__IC=${words}`}`)
       }
-      onLookUp={(ids) => find(`id__IN=${ids.join(',')}`, ids.length)}
+      onLookUp={(ids: readonly number[]) => find(`id__IN=${ids.join(',')}`, ids.length)}
     />
   );
 }
@@ -186,8 +161,8 @@ function toCategoryForm(category?: TaskCategory): CategoryForm {
   return {
     classification: category?.classification ?? null,
     display_name: category?.name ?? '',
-    response_sla: String(category?.response_sla ?? ''),
-    resolve_sla: String(category?.resolve_sla ?? ''),
+    response_sla: category?.response_sla ?? null,
+    resolve_sla: category?.resolve_sla ?? null,
     teams: category ? (category.teams ?? []) : null,
   };
 }
@@ -196,8 +171,8 @@ function toCategoryValues(form: CategoryForm): CategoryValues {
   return {
     classification: form.classification ?? 0,
     display_name: form.display_name.trim(),
-    response_sla: Number(form.response_sla),
-    resolve_sla: Number(form.resolve_sla),
+    response_sla: form.response_sla ?? 0,
+    resolve_sla: form.resolve_sla ?? 0,
     teams: form.teams ?? [],
   };
 }
@@ -207,8 +182,8 @@ function checkCategory(values: CategoryForm, { formatMessage }: ViewIntl) {
   return {
     ...(!values.classification && { classification: empty }),
     ...(!values.display_name.trim() && { display_name: empty }),
-    ...(!Number(values.response_sla) && { response_sla: empty }),
-    ...(!Number(values.resolve_sla) && { resolve_sla: empty }),
+    ...(!values.response_sla && { response_sla: empty }),
+    ...(!values.resolve_sla && { resolve_sla: empty }),
     ...(!values.teams && { teams: formatMessage({ id: 'console.desk.select_team' }) }),
   };
 }

@@ -1,17 +1,18 @@
 import { useCallback, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import type { FormValues } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
-import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
-import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
 import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceDepartment, ServiceTeam } from '../../records';
-import { teamThunks, toTeamValues } from '../../teamCommands';
-import { ServiceTeamFields, type TeamForm } from './ServiceTeamFields';
+import { teamThunks, toTeamValues, type TeamValues } from '../../teamCommands';
+import { ServiceTeamFields } from './ServiceTeamFields';
+
+type TeamForm = TeamValues & { readonly service_department: number | null };
 
 interface ServiceTeamDialogProps {
   /** Where the team belongs; without it, people choose. */
@@ -54,28 +55,20 @@ export function ServiceTeamDialog({
     () => ({ ...toTeamValues(answer), service_department: departmentID, ...proposal }),
     [answer, departmentID, proposal],
   );
-  const form = useLocalForm<TeamForm>({
-    initialValues,
-    enableReinitialize: 'merge',
-    isInitialValid: Boolean(proposal) && Object.keys(checkTeam(initialValues, intl)).length === 0,
-    validate: (values) => checkTeam(values, intl),
-  });
-  useInterruptedForm({ ...form, form: 'ServiceTeam', subject: editedID, initialValues });
-
-  const create = async () => {
-    const { service_department, ...values } = form.values;
+  const create = async ({ service_department, ...values }: TeamForm) => {
     const owner = Number(service_department);
     if (begun) await dispatch(teamThunks.updateOneTeam(values, begun.id, owner));
     const made = begun ?? (await dispatch(teamThunks.createNewTeam(values, owner)));
     await onCreated?.(made.id);
   };
-  const save = async () => {
+  const save = async (form: FormValues) => {
+    const values = form as TeamForm;
     try {
       if (team && departmentID) {
-        const { service_department: _, ...changes } = pickChanges(form.values, initialValues);
+        const { service_department: _, ...changes } = pickChanges(values, initialValues);
         await dispatch(teamThunks.saveTeam(changes, team.id, departmentID));
       } else {
-        await create();
+        await create(values);
       }
     } catch (error) {
       const created = readCreated<ServiceTeam>(error);
@@ -86,30 +79,33 @@ export function ServiceTeamDialog({
     dispatch(
       tellSuccess(team ? 'console.desk.team_updated' : 'console.desk.team_created', {
         title: 'console.toast.success',
-        values: { name: form.values.team_name },
+        values: { name: values.team_name },
       }),
     );
     onChanged?.();
   };
   const kind = department?.service_department ?? '';
   return (
-    <FormDialog
-      open
+    <StoreFormDialog
+      form="ServiceTeam"
+      subject={editedID}
+      initialValues={initialValues}
+      enableReinitialize="merge"
+      isInitialValid={Boolean(proposal)}
+      validate={(values) => checkTeam(values as TeamForm, intl)}
       size="small"
       title={formatMessage(
         { id: team ? 'console.desk.edit_team' : 'console.desk.new_team' },
         { kind },
       ).trim()}
       submitLabel={formatMessage({ id: team ? 'label.update' : 'label.create' })}
-      canSubmit={form.isValid}
-      isDirty={form.dirty}
       onSubmit={save}
       onClose={onClose}
     >
       <LoadFrame state={state} onRetry={reload} isEmpty={Boolean(team) && !answer}>
-        <ServiceTeamFields form={form} department={department} isPlaced={Boolean(begun)} />
+        <ServiceTeamFields department={department} isPlaced={Boolean(begun)} />
       </LoadFrame>
-    </FormDialog>
+    </StoreFormDialog>
   );
 }
 

@@ -1,38 +1,35 @@
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { SearchDropdown } from '#/ui/kit/SearchDropdown';
+import { FormField } from '#/ui/fields/FormField';
+import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import type { TeamClassification } from '../../records';
 import { searchTeamClassifications } from '../../teamClassificationCommands';
 
-interface TeamClassificationSelectProps {
-  readonly value: number | null;
-  readonly onChange: (id: number | null) => void;
+interface TeamClassificationFieldProps {
   /** The kind of department whose teams are meant: "IT". */
   readonly departmentName?: string;
 }
 
 /** What kind of team it is. */
-export function TeamClassificationSelect({
-  value,
-  onChange,
-  departmentName,
-}: TeamClassificationSelectProps) {
+export function TeamClassificationField({ departmentName }: TeamClassificationFieldProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   return (
-    <SearchDropdown
+    <FormField
       // The first options are those of one department.
       key={departmentName}
-      value={value}
-      onChange={onChange}
-      onClear={() => onChange(null)}
+      name="classification"
+      component={SearchDropdownField}
+      required
+      isClearable
+      label={formatMessage({ id: 'console.desk.team_classification' })}
       placeholder={formatMessage({ id: 'label.select_one' })}
       wait={400}
       hasFirstOptions
-      onSearch={async (searchQuery) =>
+      onSearch={async (searchQuery: string) =>
         (await dispatch(searchTeamClassifications({ searchQuery, departmentName }))).map(toOption)
       }
-      onLookUp={async (ids) => {
+      onLookUp={async (ids: readonly number[]) => {
         const found = ids.map((id) => dispatch(searchTeamClassifications({ id })));
         return (await Promise.all(found)).flat().map(toOption);
       }}
