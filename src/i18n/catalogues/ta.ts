@@ -20,7 +20,7 @@ const TA_MESSAGES: MessageCatalogue = {
     my_workflow_task: 'எனது பணிப்பாய்வுப் பணி',
     add_workflow_task: 'பணிப்பாய்வுப் பணியைச் சேர்',
     add: 'சேர்',
-    accept: 'ஏற்றுக்கொள்',
+    accept: 'உறுதிப்படுத்து',
     delete: 'நீக்கு',
     sort_by: 'வரிசைப்படுத்து',
     first_name: 'முதல் பெயர்',
@@ -257,11 +257,11 @@ const TA_MESSAGES: MessageCatalogue = {
     response: 'பதில்',
     resolve: 'தீர்வு காண்',
     last_updated: 'கடைசியாகப் புதுப்பித்தது',
-    assigned: 'ஒதுக்கப்பட்டது',
+    assigned: 'ஒதுக்கீடு',
     summary: 'சுருக்கம்',
     category: 'வகை',
     agent: 'உதவியாளர்',
-    from: 'அனுப்புநர்',
+    from: 'கோரியவர்',
     team: 'குழு',
     me: 'நான்',
     case_filters: 'டிக்கெட்டுகளை வடிகட்டு',
@@ -342,7 +342,7 @@ const TA_MESSAGES: MessageCatalogue = {
     storefront_designer: 'கடை வடிவமைப்பு',
     add_employee: 'பணியாளரைச் சேர்',
     items_title: '{assetsCount, plural, one {# பொருள்} other {# பொருட்கள்}}',
-    not_available: 'கிடைக்கவில்லை.',
+    not_available: 'வழங்கப்படவில்லை',
     admin_title_reports: 'அறிக்கைகள்',
     cancelled_by_agent: 'உதவியாளர் ரத்துசெய்தார்',
     cancelled_by_user: 'பயனர் ரத்துசெய்தார்',
@@ -454,7 +454,7 @@ const TA_MESSAGES: MessageCatalogue = {
     enter_your_serial_number: 'உங்கள் வரிசை எண்ணை உள்ளிடவும்',
     enter_the_serial_number: 'உங்கள் சாதனத்தின் வரிசை எண்ணை உள்ளிடவும்',
     delegate_select: 'பதிலாளைத் தேர்ந்தெடு',
-    updated: 'புதுப்பிக்கப்பட்டது',
+    updated: 'புதுப்பித்த தேதி',
     requests: 'கோரிக்கைகள்',
     other: 'மற்றவை',
     filter: 'வடிகட்டு',
@@ -504,7 +504,7 @@ const TA_MESSAGES: MessageCatalogue = {
     add_subtask: 'துணைப்பணியைச் சேர்',
     create_subtask: 'துணைப்பணியை உருவாக்கு',
     search_catalog_item: 'கேட்டலாக்கில் பொருளைத் தேடு',
-    created: 'உருவாக்கப்பட்டது',
+    created: 'உருவாக்கிய தேதி',
     submitted: 'சமர்ப்பிக்கப்பட்டது',
     on_order: 'ஆர்டரில் உள்ளது',
     case_type_changed: 'டிக்கெட் வகை மாற்றப்பட்டது',
@@ -628,7 +628,7 @@ const TA_MESSAGES: MessageCatalogue = {
     expire_card_occurence: 'அட்டை காட்டப்படும் காலம்',
     after: 'அதிகபட்சம்',
     case: 'டிக்கெட்',
-    request_item: 'கோரிய பொருள்',
+    request_item: 'இதைக் கோரு',
     test_announcement: 'அறிவிப்புச் சோதனை',
     comment: 'கருத்திடு',
     sent_to_all_locations: 'எல்லா இடங்களிலும் உள்ள எல்லாப் பயனர்களுக்கும் அனுப்பு',
@@ -986,20 +986,21 @@ const TA_MESSAGES: MessageCatalogue = {
     notifiy_x_numbers_of_users_and_can_take_x_time_to_resolve:
       'இந்த அறிவிப்பு தீர்க்கப்பட்டதை {number} பயனர்களுக்குத் தெரிவிக்கப் போகிறீர்கள். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம். தொடர வேண்டுமா?',
     announcement_send_active_inactive_users_x_time:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்கு அனுப்பப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nசெயலில் இல்லாத {inactive_number} பயனர்களுக்கு இது வராது.\nதொடர வேண்டுமா?',
-    announcement_send_x_users: 'இந்த அறிவிப்பு {number} பயனர்களுக்கு அனுப்பப்படும்.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} அனுப்பப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nசெயலில் இல்லாத {inactive_number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} இது வராது.\nதொடர வேண்டுமா?',
+    announcement_send_x_users:
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} அனுப்பப்படும்.\nதொடர வேண்டுமா?',
     announcement_send_active_users_x_time:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்கு அனுப்பப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} அனுப்பப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nதொடர வேண்டுமா?',
     announcement_send_active_inactive_users:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்கு அனுப்பப்படும்.\nசெயலில் இல்லாத {inactive_number} பயனர்களுக்கு இது வராது.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} அனுப்பப்படும்.\nசெயலில் இல்லாத {inactive_number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}} இது வராது.\nதொடர வேண்டுமா?',
     announcement_resolve_send_x_users:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்குத் தீர்க்கப்பட்டதாகக் காட்டப்படும்.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தீர்க்கப்பட்டதாகக் காட்டப்படும்.\nதொடர வேண்டுமா?',
     announcement_resolve_send_active_users_x_time:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்குத் தீர்க்கப்பட்டதாகக் காட்டப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தீர்க்கப்பட்டதாகக் காட்டப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nதொடர வேண்டுமா?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்குத் தீர்க்கப்பட்டதாகக் காட்டப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nசெயலில் இல்லாத {inactive_number} பயனர்களுக்குத் தெரிவிக்கப்படாது.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தீர்க்கப்பட்டதாகக் காட்டப்படும். இதற்கு {time} நிமிடங்கள் அல்லது அதற்கு மேல் ஆகலாம்.\nசெயலில் இல்லாத {inactive_number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தெரிவிக்கப்படாது.\nதொடர வேண்டுமா?',
     announcement_resolve_send_active_inactive_users:
-      'இந்த அறிவிப்பு {number} பயனர்களுக்குத் தீர்க்கப்பட்டதாகக் காட்டப்படும்.\nசெயலில் இல்லாத {inactive_number} பயனர்களுக்குத் தெரிவிக்கப்படாது.\nதொடர வேண்டுமா?',
+      'இந்த அறிவிப்பு {number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தீர்க்கப்பட்டதாகக் காட்டப்படும்.\nசெயலில் இல்லாத {inactive_number, plural, one {# பயனருக்கு} other {# பயனர்களுக்கு}}த் தெரிவிக்கப்படாது.\nதொடர வேண்டுமா?',
   },
   error: {
     workflow_not_installed: 'தேவையான பணிப்பாய்வு உங்கள் நிறுவனத்தில் நிறுவப்படவில்லை.',
