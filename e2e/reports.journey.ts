@@ -75,3 +75,19 @@ test('a group of phrases holds as many as its number says, also after a search',
   expect(await readPhrases()).toBe(found);
   expect(await findFaults(page)).toEqual([]);
 });
+
+test('a chart writes the scale of what it shows, whatever it showed before', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/reports/view/returnInvestment`);
+  const scale = page.locator('.recharts-yAxis-tick-labels');
+  await expect.poll(() => scale.allTextContents()).toEqual(['0255075100', expect.any(String)]);
+  for (const name of ['$ Saved', 'Automated Resolutions', 'Automated Incidents'])
+    await page.getByRole('checkbox', { name, exact: true }).click();
+  const small = expect.stringMatching(/^0\d{4,9}$/);
+  await expect.poll(() => scale.allTextContents()).toEqual(['0255075100', small]);
+
+  // This one begins with rows of the other, which has nothing on its axis.
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('link', { name: 'View New Topics' }).click();
+  await expect.poll(() => scale.allTextContents()).toEqual([expect.stringMatching(/^0/)]);
+});

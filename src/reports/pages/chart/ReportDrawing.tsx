@@ -15,6 +15,7 @@ import {
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { ReportAxis } from '../../reportRecords';
 import type { ChartSeries } from './chartSeries';
+import { findAxisWidth } from './findAxisWidth';
 
 export interface ReportDrawingProps {
   readonly data: readonly UnknownRecord[];
@@ -66,6 +67,9 @@ export const ReportDrawing = memo(function ReportDrawing({
   ) => {
     if (activeIndex !== undefined && activeIndex !== null) onClick?.(Number(activeIndex), event);
   };
+  const series = [...areas, ...bars, ...lines];
+  const listFields = (axis?: string) =>
+    series.filter(({ yAxisId }) => yAxisId === axis).map(({ dataKey }) => dataKey);
   return (
     <ComposedChart
       responsive
@@ -102,8 +106,10 @@ export const ReportDrawing = memo(function ReportDrawing({
       {yAxis.map(({ domain, ...axis }, index) => (
         <YAxis
           key={axis.yAxisId ?? index}
-          // Two on one side would touch each other.
-          width={yAxis.length > 2 ? 48 : 'auto'}
+          // The library's own measuring forgets an axis that had no figures for a while.
+          width={findAxisWidth(data, listFields(axis.yAxisId), domain)}
+          // Nobody has asked three quarters of a question.
+          allowDecimals={domain !== undefined}
           {...(axis as YAxisProps)}
           domain={domain && [...domain]}
         />

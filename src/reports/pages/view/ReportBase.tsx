@@ -47,7 +47,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
   const [display, setDisplay] = useState<Display>('WEEKLY');
   const [shown, setShown] = useState(() => findShownSeries(definition));
   const [exportCount, setExportCount] = useState(0);
-  const { state, failure, reload } = useReport(definition, time, display);
+  const { state, answer, failure, reload } = useReport(definition, time, display);
   const series = useChartSeries(definition, shown);
   const { header, checkboxes, xAxis, yAxis, export_url: isExported } = definition;
   const title = formatMessage({ id: header.title });
@@ -74,15 +74,20 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
       setExportCount((count) => count - 1);
     }
   };
-  const handleDrillDown = (dates: RowDates) => void exportRows(buildPeriodQuery(dates, display));
+  // Rows stay until others have come.
+  const rowDisplay = (data?.[0]?.frequency ?? display) as Display;
+  const handleDrillDown = (dates: RowDates) => void exportRows(buildPeriodQuery(dates, rowDisplay));
 
   const isLoading = state === 'loading';
   const nameOption = (options: readonly FixedOption[], value: string) =>
     translateOptions(options, intl).find((option) => option.value === value)?.text;
   const tell = (side: PeriodSide, stat?: PeriodStat) =>
-    stat
+    stat && answer
       ? periodStatCell(stat, intl, { isMoney: header.format === 'currency' })
-      : { label: formatMessage({ id: periodLabel(side, display) ?? header.title }) };
+      : {
+          label: formatMessage({ id: periodLabel(side, display) ?? header.title }),
+          value: failure ? '–' : undefined,
+        };
   const chart = {
     ...series,
     title,
@@ -92,7 +97,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
     yAxis,
     gridDashes: '4 4',
     // Every seventh day.
-    interval: display === 'DAILY' ? 6 : 0,
+    interval: rowDisplay === 'DAILY' ? 6 : 0,
     hasLegend: true,
     isDrillDown: isExported !== undefined,
     onDrillDownClick: isExported && handleDrillDown,
@@ -101,7 +106,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
     <ReportsBreadcrumb title={title}>
       <ReportSummaryCard
         header={header}
-        coefficient={header.labelCoefficient && callCost}
+        coefficient={header.labelCoefficient && (callCost ?? (answer && 1))}
         figures={[
           tell(PERIOD_SIDES.LAST, summary?.lastWeek as PeriodStat | undefined),
           tell(PERIOD_SIDES.THIS, summary?.thisWeek as PeriodStat | undefined),

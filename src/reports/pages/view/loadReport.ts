@@ -1,5 +1,5 @@
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
-import { passOver } from '#/core/store/passOver';
 import type { ReportQuery } from '../../records';
 import { reportThunks } from '../../reportCommands';
 import type { ReportDefinition } from '../../reportRecords';
@@ -18,11 +18,14 @@ export type ReportLoad = (
 export function createReportLoad(definition: ReportDefinition): ReportLoad {
   let callCost: Promise<number> | undefined;
   let isTemplateKnown = definition.custom_url !== undefined;
+  // Money isn't reckoned with a guess because the server had a bad moment.
+  const needsAnswer = (error: unknown) =>
+    definition.header.format === 'currency' && isHttpFailure(error) && error.status !== 404;
   return (query, signal) => async (dispatch) => {
     // Who sees a report for the first time hears that nobody has set the price. The next try goes on without it.
-    const known = callCost;
-    callCost ??= dispatch(reportThunks.getCallCost());
-    await (known?.catch(passOver) ?? callCost);
+    const ask = () => dispatch(reportThunks.getCallCost());
+    callCost = callCost?.catch((error: unknown) => (needsAnswer(error) ? ask() : 1)) ?? ask();
+    await callCost;
     if (signal.aborted) return 'dropped';
 
     if (!isTemplateKnown) {

@@ -1,9 +1,10 @@
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { saveInBrowser } from '#/backend/shells/saveInBrowser';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { reportActions } from '../../reportActions';
 import { REPORT_DEFINITIONS } from '../../reportDefinitions';
 import { ReportBase } from './ReportBase';
 
@@ -89,4 +90,22 @@ test('without a price of a call people read why, and the next try does without',
   await screen.findByRole('button', { name: /Saved 3 / });
   await userEvent.click(screen.getByRole('checkbox', { name: '$ Saved' }));
   expect(screen.queryByRole('button', { name: /Saved 3 / })).toBeNull();
+});
+
+test('a price that could not be had is asked for again, and no figure of another report stands in for it', async () => {
+  const prices = [500, { value: 20 }];
+  const { store } = draw('returnInvestment', {
+    [COST]: () => prices.shift() ?? 500,
+    'GET /reporting/v0.1/templates/call_deflection_report/': { status_url: '/job/1/' },
+  });
+  act(() => {
+    const summary = { lastWeek: { count: 204 }, thisWeek: { count: 123 } };
+    store.dispatch(reportActions.loadSummaryDataSuccess(summary));
+  });
+  const readSums = () => screen.getAllByRole('definition').map((sum) => sum.textContent);
+  const button = await screen.findByRole('button', { name: 'Try again' });
+  expect(readSums()).toEqual(['–', '–']);
+  await userEvent.click(button);
+  await screen.findByRole('button', { name: /Saved 60/ });
+  expect(readSums()).toEqual(['$40', '$60']);
 });
