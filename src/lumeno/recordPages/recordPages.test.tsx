@@ -145,7 +145,7 @@ test('a record that was stored without an answer is found by the next try, not s
     '/notes/new',
     ({ method, data }) => {
       if (method !== 'POST') return { count: stored.length, results: stored };
-      stored.push({ ...data, eid: 'n1', sys_date_created: new Date().toISOString() });
+      stored.push({ ...(data as object), eid: 'n1', sys_date_created: new Date().toISOString() });
       throw createHttpFailure('Lost', { url: URL });
     },
   );

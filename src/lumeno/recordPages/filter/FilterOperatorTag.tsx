@@ -75,7 +75,7 @@ function ConditionEditor(props: FilterOperatorTagProps) {
           chosen.current = { ...chosen.current, type: event.target.value as FilterOperator };
         }}
       >
-        {!type && <option />}
+        {!type && <option value="">-</option>}
         {OPERATORS.map((name) => (
           <option key={name}>{name}</option>
         ))}
