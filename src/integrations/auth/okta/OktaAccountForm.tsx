@@ -10,6 +10,7 @@ import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { Message } from '#/ui/kit/Message';
 import { ExternalLink } from '#/ui/text/ExternalLink';
+import { AccountField } from '../../connection/AccountField';
 import { SecretField } from '../../connection/SecretField';
 import type { AuthBackend } from '../records';
 import { oktaThunks, type OktaFields } from './oktaCommands';
@@ -64,12 +65,7 @@ export function OktaAccountForm({ account, onCancel }: OktaAccountFormProps) {
       >
         {isNew && <Message>{formatMessage({ id: 'console.methods.existing_hint' })}</Message>}
         <Fields layout="equal">
-          <FormField
-            name="base_url"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.methods.base_url' })}
-          />
+          <AccountField name="base_url" label="console.methods.base_url" />
           <FormField
             name="api_key"
             component={SecretField}

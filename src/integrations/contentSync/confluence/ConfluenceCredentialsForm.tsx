@@ -7,6 +7,7 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { FormField } from '#/ui/fields/FormField';
 import { Fields } from '#/ui/kit/Fields';
 import { Header } from '#/ui/kit/Header';
+import { AccountField } from '../../connection/AccountField';
 import { SecretField } from '../../connection/SecretField';
 import { ConnectionForm } from '../ConnectionForm';
 import { contentSourceActions } from '../contentSourceActions';
@@ -41,23 +42,19 @@ export function ConfluenceCredentialsForm() {
           )
         }
       >
-        <FormField
+        <AccountField
           name="url"
           id="form-input-control-confluence-url"
-          required
-          autoComplete="off"
-          label={formatMessage({ id: 'console.sources.confluence_url' })}
+          label="console.sources.confluence_url"
           placeholder="https://"
         />
         <Header as="h3">{formatMessage({ id: 'console.sources.authentication' })}</Header>
         <Fields layout="equal">
-          <FormField
+          <AccountField
             name="username"
             id="form-input-control-user-email"
             type="email"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.sources.user_email' })}
+            label="console.sources.user_email"
             hint={formatMessage({ id: 'console.sources.permissions' })}
           />
           <FormField

@@ -9,6 +9,7 @@ import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { Header } from '#/ui/kit/Header';
+import { AccountField } from '../../connection/AccountField';
 import { ConnectionTestDialog } from '../../connection/ConnectionTestDialog';
 import { ConnectionForm } from '../ConnectionForm';
 import { contentSourceActions } from '../contentSourceActions';
@@ -40,28 +41,12 @@ export function SharepointConnectionSettings() {
         }
       >
         <Fields layout="equal">
-          <FormField
-            name="url"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.sources.sharepoint_url' })}
-            placeholder="https://"
-          />
-          <FormField
-            name="tenant_id"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.sources.tenant_id' })}
-          />
+          <AccountField name="url" label="console.sources.sharepoint_url" placeholder="https://" />
+          <AccountField name="tenant_id" label="console.sources.tenant_id" />
         </Fields>
         <Header as="h3">{formatMessage({ id: 'console.sources.authentication' })}</Header>
         <Fields layout="equal">
-          <FormField
-            name="client_id"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.sources.client_id' })}
-          />
+          <AccountField name="client_id" label="console.sources.client_id" />
           <FormField
             name="secret_id"
             type="password"

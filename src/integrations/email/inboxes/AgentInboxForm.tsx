@@ -6,11 +6,11 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
 import { Title } from '#/lumeno/Title';
-import { FormField } from '#/ui/fields/FormField';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Button } from '#/ui/kit/Button';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { Fields } from '#/ui/kit/Fields';
+import { AccountField } from '../../connection/AccountField';
 import { checkAccount } from '../fields/checkAccount';
 import { EmailAddressField } from '../fields/EmailAddressField';
 import { EmailNameField } from '../fields/EmailNameField';
@@ -117,24 +117,13 @@ export function AgentInboxForm({
       {isGmail ? (
         <>
           <Fields layout="equal">
-            <FormField
-              name="name"
-              required
-              autoComplete="off"
-              label={formatMessage({ id: 'console.inboxes.name' })}
-            />
+            <AccountField name="name" label="console.inboxes.name" />
             <ServiceDepartmentField
               label="console.inboxes.existing_department"
               serviceDepartmentOptions={serviceDepartmentOptions}
             />
           </Fields>
-          <FormField
-            name="email_address"
-            type="email"
-            required
-            autoComplete="off"
-            label={formatMessage({ id: 'console.inboxes.email_address' })}
-          />
+          <AccountField name="email_address" type="email" label="console.inboxes.email_address" />
           <GmailConsent
             credential={credential}
             connection={connection}

@@ -11,6 +11,7 @@ import { Section } from '#/lumeno/Section';
 import { FormField } from '#/ui/fields/FormField';
 import { Fields } from '#/ui/kit/Fields';
 import { Message } from '#/ui/kit/Message';
+import { AccountField } from '../../connection/AccountField';
 import { SecretField } from '../../connection/SecretField';
 import type { SnowCredentials } from '../records';
 import { snowActions } from '../snowActions';
@@ -55,20 +56,9 @@ export function SnowConnectionSettings() {
           onSubmit={save}
         >
           <Section title={formatMessage({ id: 'console.snow.credentials' })}>
-            <FormField
-              name="url"
-              required
-              autoComplete="off"
-              label={formatMessage({ id: 'console.snow.url' })}
-              placeholder="https://"
-            />
+            <AccountField name="url" label="console.snow.url" placeholder="https://" />
             <Fields layout="equal">
-              <FormField
-                name="username"
-                required
-                autoComplete="off"
-                label={formatMessage({ id: 'label.user_name' })}
-              />
+              <AccountField name="username" label="label.user_name" />
               <FormField
                 name="password"
                 component={SecretField}
