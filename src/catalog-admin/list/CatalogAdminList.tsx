@@ -1,3 +1,4 @@
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import type { ReactNode } from 'react';
 import { PRODUCT_SORT_ORDERS } from '#/catalog/records';
 import type { MessageId } from '#/i18n/messageIds';
@@ -7,7 +8,6 @@ import { CatalogGrid } from '#/lumeno/admin/CatalogGrid';
 import { CatalogGridItem } from '#/lumeno/admin/CatalogGridItem';
 import { Button } from '#/ui/kit/Button';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
-import { ListChoice } from './ListChoice';
 import { STATUS_WORDS } from './statusWords';
 import type { CatalogList } from './useCatalogList';
 

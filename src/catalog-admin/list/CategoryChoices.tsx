@@ -1,7 +1,7 @@
 import type { CatalogCategory } from '#/catalog/records';
 import { useIntl } from '#/i18n/useIntl';
+import styles from '#/lumeno/admin/page/ListChoice.module.css';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import styles from './ListChoice.module.css';
 
 interface CategoryChoicesProps {
   readonly categories: readonly CatalogCategory[];

@@ -1,5 +1,5 @@
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import type { ReactNode } from 'react';
-import { ListChoice } from '#/catalog-admin/list/ListChoice';
 import type { LoadState } from '#/core/store/loadState';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';

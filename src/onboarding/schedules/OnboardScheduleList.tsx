@@ -1,5 +1,5 @@
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import { useCallback, useState } from 'react';
-import { ListChoice } from '#/catalog-admin/list/ListChoice';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
