@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
 import { readDate } from '#/core/dates/readDate';
@@ -6,6 +6,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { DateRangeFields } from '#/ui/calendar/DateRangeFields';
+import { focusWrongField } from '#/ui/calendar/focusWrongField';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Message } from '#/ui/kit/Message';
 import { reportThunks } from '../../reportCommands';
@@ -27,6 +28,9 @@ export function ReportRangeDialog({ open, onClose }: ReportRangeDialogProps) {
   const { deploymentDate, isLoadingReport } = useAppSelector(({ adminReports }) => adminReports);
   const [range, setRange] = useState(NO_RANGE);
   const [isLegacy, setLegacy] = useState(false);
+  const fields = useRef<HTMLDivElement>(null);
+  /** Another one after each time that somebody has closed the dialog. */
+  const opening = useRef({});
 
   const firstDay = readDate(deploymentDate.date, { pattern: DATE_FORMAT, locale });
   const earliest = firstDay.isValid() ? firstDay.subtract(30, 'day') : undefined;
@@ -51,16 +55,19 @@ export function ReportRangeDialog({ open, onClose }: ReportRangeDialogProps) {
       ].filter((note) => typeof note === 'string');
 
   const close = () => {
+    opening.current = {};
     setRange(NO_RANGE);
     onClose();
   };
   const generate = async () => {
+    if (focusWrongField(fields.current)) return;
     const { start, end } = range;
+    const before = opening.current;
     try {
       await dispatch(reportThunks.downloadReportByType(start, end, isLegacy ? 9 : 11));
     } catch (error) {
       dispatch(tellReportFailure(error));
-      onClose();
+      if (opening.current === before) onClose();
     }
   };
   return (
@@ -84,13 +91,15 @@ export function ReportRangeDialog({ open, onClose }: ReportRangeDialogProps) {
           ))}
         </Message>
       )}
-      <DateRangeFields
-        value={range}
-        earliest={limits.earliest}
-        latestEnd={dayjs().add(1, 'day').format(DATE_FORMAT)}
-        takesBlockedText
-        onChange={(side, date) => setRange(changeReportRange(range, side, date, limits))}
-      />
+      <div ref={fields}>
+        <DateRangeFields
+          value={range}
+          earliest={limits.earliest}
+          latestEnd={dayjs().add(1, 'day').format(DATE_FORMAT)}
+          takesBlockedText
+          onChange={(side, date) => setRange(changeReportRange(range, side, date, limits))}
+        />
+      </div>
       <Checkbox
         name="legacy_button"
         label={formatMessage({ id: 'console.reports.legacy' })}
