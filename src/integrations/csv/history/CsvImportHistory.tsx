@@ -26,7 +26,7 @@ export function CsvImportHistory({
   );
   const address = useListAddress(location, {
     perPage: PER_PAGE,
-    pathPage: params.page,
+    pathPage: params.page ?? '1',
     genPath: (page) => appRoutes.genPath('admin.integrations.csv.history', { page }),
   });
   const { paging } = address;
