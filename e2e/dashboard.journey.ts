@@ -68,6 +68,29 @@ test('a view that somebody saves is there for all, and leaves those that others 
   await one.getByRole('heading', { name: 'Channels', exact: true }).waitFor();
 });
 
+test('what could not be loaded says so, and whoever looks behind a figure comes back to it', async () => {
+  const page = await stage.enter('admin');
+  const endpoint = 'GET tellwyn/v0.1/report9_data/get_geo_distribution';
+  stage.company.control.trouble(endpoint, { status: 500, times: 1 });
+  await page.goto(stage.url + DASHBOARD);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('figure', { name: 'Interactions by Country' }).waitFor();
+
+  const last = page
+    .locator('#interactions_dashboard')
+    .getByRole('button', { name: /^View / })
+    .last();
+  await last.scrollIntoViewIfNeeded();
+  const readPlace = () => page.locator('main').evaluate(({ scrollTop }) => scrollTop);
+  const place = await readPlace();
+  expect(place).toBeGreaterThan(2000);
+  await last.click();
+  await page.getByRole('status', { name: 'Record Count' }).waitFor();
+  expect(await readPlace()).toBe(0);
+  await page.goBack();
+  await expect.poll(readPlace).toBe(place);
+});
+
 /** What leads to interactions, with the number that stands there. */
 interface Figure {
   /** Among all buttons of the dashboard. */

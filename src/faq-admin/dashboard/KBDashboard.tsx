@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { useHistory } from '#/core/routes/routerContext';
 import { useIntl } from '#/i18n/useIntl';
@@ -10,6 +10,7 @@ import { DashboardColumns } from '#/reports/dashboard/page/DashboardColumns';
 import { DASHBOARD_VIEW_SETTINGS, type DashboardView } from '#/reports/dashboard/savedViews';
 import { useSavedViews } from '#/reports/dashboard/views/useSavedViews';
 import { ViewSettings } from '#/reports/dashboard/views/ViewSettings';
+import { useWayBackDown } from '#/ui/movement/useWayBackDown';
 import type { ArticleLanguage } from './articleFigureCommands';
 import type { KBDashboardFilterSet } from './articleFilters';
 import { createArticleWidgets } from './articleWidgets';
@@ -26,17 +27,19 @@ export function KBDashboard() {
   const { filters, query, change } = useArticleFilters();
   const { isLoading, sources, languages } = useArticleChoices();
   const [syncTime, setSyncTime] = useState(() => new Date());
+  const refresh = useCallback(() => setSyncTime(new Date()), []);
   const views = useSavedViews({
     configUrl: apiEndpoints.genPath('qvrConfig.kbDashboardConfig'),
     viewSettingType: DASHBOARD_VIEW_SETTINGS.knowledge.SELECTED_VIEW_SETTINGS,
   });
+  useWayBackDown(!isLoading);
   const { startDate: start, endDate: end } = filters.dates;
   return (
     <ConsolePage title={formatMessage({ id: 'label.knowledge_articles' })} sub={views.chosenName}>
       <PageTools
         actions={
           <>
-            <LastUpdated time={syncTime} onRefresh={() => setSyncTime(new Date())} />
+            <LastUpdated time={syncTime} onRefresh={refresh} />
             <ViewSettings views={views} />
           </>
         }
@@ -64,6 +67,7 @@ export function KBDashboard() {
           sources={sources}
           languages={languages}
           view={views.preset}
+          onRetry={refresh}
         />
       )}
     </ConsolePage>
@@ -77,15 +81,16 @@ interface KBDashboardWidgetsProps {
   readonly sources: readonly string[];
   readonly languages: readonly ArticleLanguage[];
   readonly view: DashboardView | null;
+  readonly onRetry: () => void;
 }
 
-function KBDashboardWidgets({ query, view, ...wanted }: KBDashboardWidgetsProps) {
+function KBDashboardWidgets({ query, view, onRetry, ...wanted }: KBDashboardWidgetsProps) {
   const intl = useIntl();
   const history = useHistory();
   const figures = useArticleFigures(wanted);
   const widgets = useMemo(
-    () => createArticleWidgets(figures, { history, query }, intl),
-    [figures, history, query, intl],
+    () => createArticleWidgets(figures, { history, query, onRetry }, intl),
+    [figures, history, query, onRetry, intl],
   );
   const config = useMemo(() => getConfigFromPreset(view, widgets), [view, widgets]);
   return <Dashboard as={DashboardColumns} config={config} />;

@@ -3,6 +3,7 @@ import type { EndpointKey } from '#/backend/endpoints/endpointTable';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { SupportedLanguage } from '#/i18n/records';
 import { labelPeriods } from '#/reports/dashboard/periodLabels';
@@ -31,12 +32,11 @@ interface Suggested {
   readonly article_record: string;
 }
 
-/** The figures about articles. None of them rejects: the client tells of a failure, and there is nothing to show. */
+/** The figures about articles. None of them rejects: the client tells of a failure, and the figure is null. */
 export const articleFigureThunks = {
   getArticlesCountersData: (filters: KBDashboardFilterSet) =>
     loadFigure('counters', filters, ({ body: totals }: HttpResponse<Counters | null>) => {
-      // A proxy has answered.
-      if (!totals) return [];
+      if (!totals) throw new Error('A proxy has answered.');
       return [
         {
           key: '1',
@@ -119,15 +119,16 @@ function loadFigure<Body, Row>(
   name: Figure,
   filters: KBDashboardFilterSet,
   shape: (answer: HttpResponse<Body>) => readonly Row[],
-): Command<Promise<readonly Row[]>> {
+): Command<Promise<readonly Row[] | null>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrTellwyn.kbArticles.${name}`);
     try {
       return shape(
         await APIcall.get<Body>({ url, query: getQueryFromFilters(filters), token: true }),
       );
-    } catch {
-      return [];
+    } catch (error) {
+      passOver(error);
+      return null;
     }
   };
 }

@@ -22,12 +22,17 @@ interface WidgetTools {
   readonly history: History;
   /** Of the dashboard's address: its filters go along to the table. */
   readonly query: AddressQuery;
+  /** Asks for all figures anew. */
+  readonly onRetry: () => void;
 }
 
-/** The figures about articles, in the order in which they stand without a view. Those that are absent are on their way. */
+/**
+ * The figures about articles, in the order in which they stand without a view. Those that are absent are on their way; null
+ * ones could not be loaded.
+ */
 export function createArticleWidgets(
   figures: Partial<ArticleFigures>,
-  { history, query }: WidgetTools,
+  { history, query, onRetry }: WidgetTools,
   { formatMessage }: ViewIntl,
 ): readonly NamedWidget[] {
   const table = appRoutes.genPath('admin.knowledgeArticles.table');
@@ -48,7 +53,7 @@ export function createArticleWidgets(
     axisLeftLabel: count,
     enableSlices: 'x',
   };
-  return [
+  const widgets: readonly NamedWidget[] = [
     {
       ...statsWidget(figures.articlesData, formatMessage({ id: 'console.kb.articles' }), [
         { content: formatMessage({ id: 'console.kb.view_all' }), as: Link, to: table },
@@ -80,7 +85,7 @@ export function createArticleWidgets(
         ...list,
         title: formatMessage({ id: 'console.kb.top_suggested' }),
         data: figures.top20Data,
-        footer: { data: { count: { value: sumField(figures.top20Data, 'count') } } },
+        footer: { data: { count: { value: sumField(figures.top20Data ?? undefined, 'count') } } },
       }),
       uiconfigname: NAMES.TOP_SUGGESTED,
     },
@@ -101,6 +106,9 @@ export function createArticleWidgets(
       uiconfigname: NAMES.KBS_BY_LANGUAGE,
     },
   ];
+  return widgets.map((widget) =>
+    widget.data === null ? { ...widget, state: 'failed', onRetry } : widget,
+  );
 }
 
 function readSlice({ data }: WidgetClick, field: 'id' | 'key'): string {

@@ -2,6 +2,7 @@ import { Fragment, type ComponentProps, type ComponentType, type ElementType } f
 import { useIntl } from '#/i18n/useIntl';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { classNames } from '#/ui/kit/classNames';
+import { LoadFailure } from '#/ui/text/LoadFailure';
 import { Columns } from '../Columns';
 import { createKeys } from '../createKeys';
 import styles from './Dashboard.module.css';
@@ -22,6 +23,12 @@ export interface DashboardProps extends ComponentProps<'div'> {
  */
 export function Dashboard({ config, as: Container = Columns, className, ...rest }: DashboardProps) {
   const { formatMessage } = useIntl();
+  // One sentence is enough for what has one reason.
+  const [lost, ...others] = config ?? [];
+  const isAllLost =
+    others.length > 0 && [lost, ...others].every((widget) => widget?.state === 'failed');
+  if (isAllLost)
+    return <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={lost?.onRetry} />;
   const keys = createKeys(config?.map(({ title = '', widget }) => `${title} ${widget}`) ?? []);
   return (
     <Boundaries>

@@ -21,6 +21,8 @@ export function WidgetFrame({
   description,
   actions = [],
   height = 400,
+  state = 'ready',
+  onRetry,
   isLoading = false,
   isEmpty = false,
   isScrolling = false,
@@ -36,7 +38,8 @@ export function WidgetFrame({
       title={title}
       className={className}
       height={height}
-      state={isLoading ? 'loading' : 'ready'}
+      state={isLoading && state === 'ready' ? 'loading' : state}
+      onRetry={onRetry}
       isEmpty={isLoading || isEmpty}
       empty={formatMessage({ id: 'console.dashboard.no_data' })}
       actions={

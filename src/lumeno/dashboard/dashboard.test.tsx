@@ -22,6 +22,26 @@ test('a widget of an unknown kind costs only its own place, and names the kinds 
   expect(screen.getAllByText('No data.')).toHaveLength(1);
 });
 
+test('figures that could not be loaded are neither empty nor those of an older question', async () => {
+  const retry = vi.fn<() => void>();
+  const data = [{ title: 'Glue' }];
+  const lost = [
+    { widget: 'list', title: 'Other', state: 'failed', onRetry: retry, data },
+    { widget: 'list', title: 'None', state: 'failed', data: null },
+  ] as const;
+  const { rerender } = render(
+    <Dashboard config={[...lost, { widget: 'list', title: 'Same', state: 'outdated', data }]} />,
+  );
+  expect(screen.getAllByText('This could not be loaded.')).toHaveLength(2);
+  expect(screen.getAllByRole('table')).toEqual([screen.getByRole('table', { name: 'Same' })]);
+
+  // Where all is lost, it is said once.
+  rerender(<Dashboard config={lost} />);
+  screen.getByText('This could not be loaded.');
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
+  expect(retry).toHaveBeenCalledOnce();
+});
+
 test('the cells of a list stand under their headings, whatever the order in which a row has them', async () => {
   const handleRow = vi.fn<(row: unknown) => void>();
   const last = { id: 2, title: 'Sandpaper', count: 0 };

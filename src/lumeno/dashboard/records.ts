@@ -1,4 +1,5 @@
 import type { UIEventHandler } from 'react';
+import type { LoadState } from '#/core/store/loadState';
 import type { ButtonProps } from '../Button';
 
 /** What a widget shows, and how. */
@@ -13,6 +14,10 @@ export interface WidgetSettings {
   readonly height?: number | 'auto';
   /** Absent while it is on its way. */
   readonly data?: object | null;
+  /** How the load of the data stands, where a page can say it: older figures must not pass for what is wanted now. */
+  readonly state?: LoadState;
+  /** Loads again what has failed. */
+  readonly onRetry?: () => void;
   /** All else is for the chart, table or tiles inside, and replaces their own settings of the same name. */
   readonly [setting: string]: unknown;
 }
@@ -32,7 +37,7 @@ export interface WidgetAction extends Omit<ButtonProps, 'content'> {
 /** What the frame of a widget keeps for itself; all else goes to what is in it. */
 export interface WidgetFrameSettings extends Pick<
   WidgetSettings,
-  'title' | 'description' | 'actions' | 'height'
+  'title' | 'description' | 'actions' | 'height' | 'state' | 'onRetry'
 > {
   readonly isLoading?: boolean;
   readonly isEmpty?: boolean;

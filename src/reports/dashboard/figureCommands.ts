@@ -197,34 +197,56 @@ const charts = {
   }),
 };
 
+const figures = { ...counters, ...charts };
+
+/** A figure of the store, by the command that loads it. */
+export type StoreFigure = keyof typeof figures;
+
 /** Of several that overtake each other, only the last may begin to count. */
 const passes = new NewestLoad();
 
 export const figureThunks = {
-  ...counters,
-  ...charts,
+  ...figures,
 
   /**
    * All figures for one query, each as soon as it is there. Those of an earlier query count no longer. Ends when all have
-   * come or failed.
+   * come or failed; `onEnd` hears that of each.
    */
   getData:
-    (query: InteractionReportQuery): Command<Promise<void>> =>
+    (
+      query: InteractionReportQuery,
+      onEnd: (figure: StoreFigure, hasCome: boolean) => void = () => undefined,
+    ): Command<Promise<void>> =>
     async (dispatch) => {
-      const loads = [loadCounters(query), ...Object.values(charts).map((load) => load(query))];
-      await Promise.all(loads.map((load) => dispatch(load).catch(passOver)));
+      /** Those that need each other. What one of them can't bring, the next can't build upon. */
+      const loadInTurn = async (
+        names: readonly StoreFigure[],
+        canBegin: boolean | Promise<boolean | 'dropped'> = true,
+      ) => {
+        let hasCome = await canBegin;
+        for (const name of names) {
+          if (hasCome === true) {
+            hasCome = await dispatch(figures[name](query)).then(
+              (outcome) => outcome ?? true,
+              (error: unknown) => passOver(error) ?? false,
+            );
+          }
+          if (hasCome === 'dropped') return;
+          onEnd(name, hasCome);
+        }
+      };
+      await Promise.all([
+        loadInTurn(Object.keys(counters) as StoreFigure[], passes.begin(dispatch(findCallCost()))),
+        ...Object.keys(charts).map((name) => loadInTurn([name as StoreFigure])),
+      ]);
     },
 };
 
-/** They need to know what an answered call saves. Where nobody has set that, a stand-in does. */
-function loadCounters(query: InteractionReportQuery): Command<Promise<void>> {
+/** Counters need to know what an answered call saves. Where nobody has set that, a stand-in does. */
+function findCallCost(): Command<Promise<boolean>> {
   return async (dispatch, getState) => {
-    const cost = dispatch(reportSettingsThunks.getCallCost()).catch((error: unknown) => {
-      if (getState().adminReports.callCost === null) throw error;
-    });
-    if ((await passes.begin(cost)) === 'dropped') return;
-    if ((await dispatch(counters.getCounters(query))) === 'dropped') return;
-    await dispatch(counters.getTopUnansweredQuestions(query));
+    await dispatch(reportSettingsThunks.getCallCost()).catch(passOver);
+    return getState().adminReports.callCost !== null;
   };
 }
 

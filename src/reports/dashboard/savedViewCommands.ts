@@ -1,10 +1,17 @@
 import { forChanges } from '#/backend/http/forChanges';
 import { tellFailure } from '#/backend/toasts/tellFailure';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { ToldFailure } from '#/core/forms/ToldFailure';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import { dashboardThunks } from './dashboardCommands';
-import { type DashboardView, isNameTaken, readSavedViews, type SavedViews } from './savedViews';
+import {
+  type DashboardView,
+  findView,
+  isNameTaken,
+  readSavedViews,
+  type SavedViews,
+} from './savedViews';
 
 interface StoredViews {
   readonly value?: unknown;
@@ -19,7 +26,8 @@ export const savedViewThunks = {
 
   /**
    * Saves one view, or deletes it when none is given. The server keeps only what it is sent, so that view is laid over what
-   * is there by now: colleagues save theirs meanwhile. Gives all of them. A new one doesn't take the place of another.
+   * is there by now: colleagues save theirs meanwhile. Gives all of them. A new one doesn't take the place of another, unless
+   * that is the same: its first answer was lost.
    */
   change:
     (
@@ -30,7 +38,8 @@ export const savedViewThunks = {
     ): Command<Promise<SavedViews>> =>
     async (dispatch, _getState, { APIcall }) => {
       const stored = await dispatch(dashboardThunks.getDashboardConfig(url));
-      if (isNew && isNameTaken(Object.keys(stored ?? {}), name)) {
+      const isThere = areValuesEqual(findView(readSavedViews(stored), name), view);
+      if (isNew && !isThere && isNameTaken(Object.keys(stored ?? {}), name)) {
         const error = new Error(formatMessage({ id: 'console.interactions.view_name_taken' }));
         dispatch(tellFailure('console.interactions.view_not_saved', error));
         throw new ToldFailure(error);

@@ -14,6 +14,7 @@ import { PageTools } from '#/lumeno/admin/page/PageTools';
 import { departmentThunks } from '#/service-desk/departmentCommands';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { DateRangeFields } from '#/ui/calendar/DateRangeFields';
+import { useWayBackDown } from '#/ui/movement/useWayBackDown';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { reportSettingsThunks } from '../../reportSettingsCommands';
 import { dashboardActions } from '../dashboardActions';
@@ -45,7 +46,13 @@ export function InteractionsDashboard() {
     configUrl: apiEndpoints.genPath('qvrConfig.dashboardConfig'),
     viewSettingType: DASHBOARD_VIEW_SETTINGS.interactions.SELECTED_VIEW_SETTINGS,
   });
-  const { widgets, askedAt } = useWidgets(views.preset, request, search);
+  const { widgets, askedAt } = useWidgets({
+    preset: views.preset,
+    request,
+    search,
+    onRetry: refresh,
+  });
+  useWayBackDown(widgets !== null);
   const earliest = useAppSelector(selectEarliestDashboardDate);
   const isDateLoading = useAppSelector(selectIsLoadingDeploymentDate);
   const isPdfOffered = useAppSelector((state) =>

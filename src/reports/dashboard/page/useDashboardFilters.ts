@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { useRouter } from '#/core/routes/routerContext';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import type { DateField } from '../dashboardDateRange';
@@ -40,7 +40,7 @@ export function useDashboardFilters() {
       setAsked({ changed });
       history.push({ ...history.location, search: writeQueryText({ ...values, ...change }) });
     },
-    refresh: () => setAsked({ ...asked }),
+    refresh: useCallback(() => setAsked((now) => ({ ...now })), []),
   };
 }
 

@@ -7,13 +7,15 @@ import type { AutomationStats } from '../automationFigures';
 import { drillDownLink } from '../drillDownLink';
 import { HELPFUL_FEEDBACK_TEXTS, type HelpfulFeedback } from '../helpfulFeedback';
 import type { DashboardView } from '../savedViews';
+import type { DashboardWidgetKey } from '../widgetKeys';
 import { buildInteractionWidgets } from '../widgets/buildInteractionWidgets';
 import { periodAxisLabel, toDeflectedSeries } from '../widgets/deflectedSeries';
 import { getWidgetDrillDown } from '../widgets/getWidgetDrillDown';
 import type { ClickHandler } from '../widgets/widgetBuilders';
 import { createTiles } from './dashboardTiles';
 import type { FigureRequest } from './useDashboardFilters';
-import { usePageFigures, useStoreFigures } from './useFigures';
+import { useFigures } from './useFigures';
+import { WIDGET_FIGURES } from './widgetFigures';
 
 const UNKNOWN_STATS: AutomationStats = {
   automation_escalations: '-',
@@ -23,16 +25,21 @@ const UNKNOWN_STATS: AutomationStats = {
   total_automations: '-',
 };
 
+interface WantedWidgets {
+  /** The chosen view; null until it is there. */
+  readonly preset: DashboardView | null;
+  readonly request: FigureRequest | undefined;
+  /** The query of the dashboard's address. */
+  readonly search: string;
+  /** Asks for all figures anew. */
+  readonly onRetry: () => void;
+}
+
 /** The widgets of a view, with the figures that are wanted. Null while there is no view. */
-export function useWidgets(
-  preset: DashboardView | null,
-  request: FigureRequest | undefined,
-  search: string,
-) {
+export function useWidgets({ preset, request, search, onRetry }: WantedWidgets) {
   const intl = useIntl();
   const history = useHistory();
-  const { askedAt, isLoading } = useStoreFigures(request);
-  const { stats, byStatus, intents, sources } = usePageFigures(request);
+  const { askedAt, getState, stats, byStatus, intents, sources } = useFigures(request);
   const dashboard = useAppSelector((state) => state.dashboard);
   const callCost = useAppSelector((state) => state.adminReports.callCost);
 
@@ -63,9 +70,17 @@ export function useWidgets(
   );
 
   const widgets = useMemo(() => {
-    /** What is empty may only be on its way. */
-    const unlessAwaited = <Row>({ results }: { readonly results: readonly Row[] }) =>
-      results.length === 0 && isLoading ? undefined : results;
+    const findState = (widget: DashboardWidgetKey) => {
+      const { [widget]: figure } = WIDGET_FIGURES;
+      return figure && getState(figure);
+    };
+    /** What is empty may only be on its way, or have failed. */
+    const unlessAwaited = <Row>(
+      widget: DashboardWidgetKey,
+      { results }: { readonly results: readonly Row[] },
+      isEmpty = results.length === 0,
+    ) => (isEmpty && findState(widget) !== 'ready' ? undefined : results);
+    const { interactionsByOsClient: clients } = dashboard;
     return buildInteractionWidgets(
       {
         preset,
@@ -74,28 +89,50 @@ export function useWidgets(
         automationReportsByStatus: byStatus,
         topIntentsDrivingAutomation: intents,
         interactionsBySource: sources,
-        contentFeedback: unlessAwaited(dashboard.contentFeedback),
-        feedbackDetails: unlessAwaited({ results: feedbackSlices }),
+        contentFeedback: unlessAwaited('helpful_feedback', dashboard.contentFeedback),
+        feedbackDetails: unlessAwaited('feedback_details', { results: feedbackSlices }),
         deflectedVsNoDeflected: deflectedSeries,
         deflectedPeriodLabel: periodAxisLabel(dashboard.deflectedNoDeflectedData, intl),
-        geoDistribution: unlessAwaited(dashboard.geoDistribution),
-        interactionChannels: unlessAwaited(dashboard.interactionChannels),
-        interactionsByOsClient: unlessAwaited(dashboard.interactionsByOsClient),
-        topMatchedIntents: unlessAwaited(dashboard.topMatchedIntents),
-        unansweredQuestions: unlessAwaited(dashboard.unansweredQuestions),
-        unansweredQuestionsList: unlessAwaited(dashboard.unansweredQuestionsList),
-        interactionsByMatchedArchetype: unlessAwaited(dashboard.interactionsByMatchedArchetype),
+        geoDistribution: unlessAwaited('geo_distribution', dashboard.geoDistribution),
+        interactionChannels: unlessAwaited('interactions_channel', dashboard.interactionChannels),
+        interactionsByOsClient: unlessAwaited(
+          'interactions_os_client',
+          clients,
+          clients.results.every(({ totalInteractionsByOs: total }) => total === 0),
+        ),
+        topMatchedIntents: unlessAwaited('top_matched_intents', dashboard.topMatchedIntents),
+        unansweredQuestions: unlessAwaited(
+          'top_unanswered_questions',
+          dashboard.unansweredQuestions,
+        ),
+        unansweredQuestionsList: unlessAwaited(
+          'top_unanswered_questions_list',
+          dashboard.unansweredQuestionsList,
+        ),
+        interactionsByMatchedArchetype: unlessAwaited(
+          'interactions_by_matched_archetype',
+          dashboard.interactionsByMatchedArchetype,
+        ),
         topMatchedIntentsDrivingDeflection: unlessAwaited(
+          'intents_driving_deflection',
           dashboard.topMatchedIntentsDrivingDeflection,
         ),
-        unansweredQuestionsWithoutKB: unlessAwaited(dashboard.topUnansweredWithoutKB),
-        unansweredQuestionsWithKB: unlessAwaited(dashboard.topUnansweredWithKB),
+        unansweredQuestionsWithoutKB: unlessAwaited(
+          'top_unanswered_questions_without_kb',
+          dashboard.topUnansweredWithoutKB,
+        ),
+        unansweredQuestionsWithKB: unlessAwaited(
+          'top_answered_questions_with_kb',
+          dashboard.topUnansweredWithKB,
+        ),
         topUnansweredQuestionsByKeywordsGroup: unlessAwaited(
+          'interactions_by_keywords_group',
           dashboard.topUnansweredQuestionsByKeywordsGroup,
         ),
-        interactionsByTopic: unlessAwaited(dashboard.interactionsByTopic),
+        interactionsByTopic: unlessAwaited('interactions_by_topic', dashboard.interactionsByTopic),
         interactionsTableUrl: drillDownLink(search),
         handleClickOnWidget,
+        describeLoad: (widget) => ({ state: findState(widget), onRetry }),
       },
       intl,
     );
@@ -104,7 +141,8 @@ export function useWidgets(
     dashboard,
     callCost,
     intl,
-    isLoading,
+    getState,
+    onRetry,
     stats,
     byStatus,
     intents,

@@ -68,4 +68,6 @@ test('a saved view leaves what colleagues have saved meanwhile, and takes no nam
   const count = server.requests.length;
   await expect(change(url, ' theirs', view, true)).rejects.toThrow('heard of this');
   expect(server.requests.length).toBe(count + 1);
+  // Saved already: only the answer was lost.
+  await expect(change(url, 'Theirs', theirs.Theirs, true)).resolves.toHaveProperty('Theirs');
 });

@@ -34,9 +34,14 @@ function buildWidget(
 ): DashboardWidgetConfig | undefined {
   const key = widget.replace('_widget', '');
   if (!active || !Object.hasOwn(INTERACTION_DASHBOARD_WIDGETS, key)) return undefined;
-  const build = INTERACTION_DASHBOARD_WIDGETS[key as DashboardWidgetKey];
-  const config = build?.(inputs, (id) => intl.formatMessage({ id }), intl);
-  if (!config || children.length === 0) return config;
+  const known = key as DashboardWidgetKey;
+  const build = INTERACTION_DASHBOARD_WIDGETS[known];
+  if (!build) return undefined;
+  const config = {
+    ...build(inputs, (id) => intl.formatMessage({ id }), intl),
+    ...inputs.describeLoad?.(known),
+  };
+  if (children.length === 0) return config;
   const tiles = (config.data ?? []) as readonly CounterTile[];
   return {
     ...config,

@@ -1,3 +1,4 @@
+import type { WidgetSettings } from '#/lumeno/dashboard/records';
 import type {
   AutomationIntentCounts,
   AutomationStats,
@@ -12,6 +13,7 @@ import type {
   UnansweredQuestion,
 } from '../records';
 import type { ViewWidgetEntry } from '../savedViews';
+import type { DashboardWidgetKey } from '../widgetKeys';
 import type { toDeflectedSeries } from './deflectedSeries';
 import type { ClickHandler } from './widgetBuilders';
 
@@ -53,4 +55,6 @@ export interface DashboardWidgetInputs {
   /** Where all interactions are listed. */
   readonly interactionsTableUrl: string;
   readonly handleClickOnWidget: ClickHandler;
+  /** How the figures of a widget stand. */
+  readonly describeLoad?: (widget: DashboardWidgetKey) => Pick<WidgetSettings, 'onRetry' | 'state'>;
 }
