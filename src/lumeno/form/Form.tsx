@@ -17,6 +17,8 @@ export interface FormProps<Row extends object> {
   readonly onAction?: (event: LumenoActionEvent, record: Row) => unknown;
   /** Begins in the middle of editing, for a record that is new. */
   readonly isInitialEditing?: boolean;
+  /** Asks before somebody leaves the page with changes. */
+  readonly hasLeaveQuestion?: boolean;
 }
 
 /**

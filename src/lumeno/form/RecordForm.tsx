@@ -5,6 +5,7 @@ import { EditButton } from '../actions/EditButton';
 import { SaveButtons } from '../actions/SaveButtons';
 import { useEditFocus } from '../actions/useEditFocus';
 import { useSaving } from '../actions/useSaving';
+import { LeaveQuestion } from '../admin/LeaveQuestion';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { useRecordForm } from '../data/useRecordForm';
 import type { EditAction } from '../records';
@@ -59,7 +60,7 @@ interface EditedFieldsProps<Row extends object> extends RecordFormProps<Row> {
 
 /** What was typed lives as long as the editing. */
 function EditedFields<Row extends object>(props: EditedFieldsProps<Row>) {
-  const { data, dataDisplay, actions, onAction, onExit } = props;
+  const { data, dataDisplay, actions, hasLeaveQuestion, onAction, onExit } = props;
   const fields = useMemo(
     () => dataDisplay?.flatMap((entry) => (entry.module === 'row' ? (entry.fields ?? []) : entry)),
     [dataDisplay],
@@ -71,6 +72,7 @@ function EditedFields<Row extends object>(props: EditedFieldsProps<Row>) {
   const end = (name: string, record: Row) => closeAfter(onAction?.({ name }, record), onExit);
   return (
     <>
+      {hasLeaveQuestion && <LeaveQuestion isDirty={form.isDirty && !isSaving} />}
       <FormFields record={data} entries={dataDisplay} form={form} />
       <ActionBar>
         {edit && (

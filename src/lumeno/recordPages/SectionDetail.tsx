@@ -129,6 +129,7 @@ function RecordPage({
             dataDisplay={dataDisplay}
             actions={formActions}
             isInitialEditing
+            hasLeaveQuestion
             onAction={handleAction}
           />
         </div>

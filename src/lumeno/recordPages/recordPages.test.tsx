@@ -157,15 +157,18 @@ test('a record that was stored without an answer is found by the next try, not s
   expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
 });
 
-test('a record is edited as it is now, not as somebody saw it before', async () => {
+test('a record is edited as it is now, and nobody leaves it with changes by accident', async () => {
   let name = 'May';
   const page = <SectionDetail path="/notes/:id" endpointUrl={URL} dataDisplay={[NAME]} />;
-  const { history } = draw(page, '/notes/7', () => ({ eid: '7', name }));
+  const { history, user } = draw(page, '/notes/7', () => ({ eid: '7', name }));
   await screen.findByDisplayValue('May');
   act(() => history.push('/notes/8'));
   await screen.findByDisplayValue('May');
   name = 'June';
   act(() => history.push('/notes/7'));
   expect(screen.queryByDisplayValue('May')).toBeNull();
-  await screen.findByDisplayValue('June');
+  await user.type(await screen.findByDisplayValue('June'), ' 1st');
+  act(() => history.push('/notes'));
+  await user.click(await screen.findByRole('button', { name: 'Keep editing' }));
+  await screen.findByDisplayValue('June 1st');
 });
