@@ -6,6 +6,7 @@ import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import type { HierarchyNode } from '#/people/hierarchy/records';
 import type { ProductPermissionGroup } from '../productPermissionsState';
 import type { EntityPermission, UserRule } from '../records';
@@ -255,10 +256,14 @@ function changeProducts(ruleID: number, change: (productIDs: Ids) => Ids): Comma
       const url = apiEndpoints.genPath('qvrRbac.entityPermissions');
       await forChanges(APIcall).post({ url, data: permission, token: true });
     }
+    // What only repeats the new one does no harm, and goes with the next change.
+    const isHarmless = before.every((id) => after.includes(id));
     for (const { id: entityPermissionID } of old) {
       const path = 'qvrRbac.entityPermissions.instance';
       const url = apiEndpoints.genPath(path, { entityPermissionID });
-      await forChanges(APIcall).del({ url, token: true });
+      const call = { url, token: true, preventShowError: isHarmless };
+      const removed = forChanges(APIcall).del(call);
+      await (isHarmless ? removed.catch(passOver) : removed);
     }
   };
 }

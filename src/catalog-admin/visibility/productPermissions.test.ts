@@ -112,6 +112,14 @@ test('a change that stops halfway shows both groups, and one that never began le
   expect(await half.store.dispatch(save('4-[3,5]', JOBS.rule))).toBe('both');
   expect(half.show()?.map(({ id }) => id)).toEqual(['6-[3,5]', '4-[3,5]']);
 
+  // The product is hidden already, so its group has to be there.
+  const added = open({
+    [`GET ${RBAC}/user_rule/`]: { results: [{ id: 4, url: '/r/4/', rule: '1==2' }] },
+    [`DELETE ${RBAC}/entity_permissions/40/`]: 500,
+  });
+  await added.store.dispatch(productPermissionThunks.addProductPermissionGroup(7));
+  expect(added.show()?.map(({ id }) => id)).toEqual(['4-[7]']);
+
   const refused = open({ [`POST ${RBAC}/entity_permissions/`]: 500 });
   await refused.load();
   await expect(refused.store.dispatch(save('4-[3,5]', JOBS.rule))).rejects.toThrow('500');
