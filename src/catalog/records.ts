@@ -104,6 +104,7 @@ export interface ProductImage {
   readonly image_960?: string | null;
   readonly image_custom?: string | null;
   readonly thumbnail?: string | null;
+  readonly caption?: string | null;
   readonly description?: string | null;
   readonly ordering?: number;
 }

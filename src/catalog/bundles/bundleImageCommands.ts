@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { errorReporter } from '#/backend/errorReporter';
 import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { BundleItem, ProductImage } from '../records';
@@ -28,6 +29,11 @@ export const bundleImageThunks = {
 /** A bundle inside the bundle shows the picture of its first thing. */
 function findImage(item: BundleItem): Command<Promise<ProductImage | null>> {
   return async (dispatch, _getState, { APIcall }) => {
+    if (item.type === 'PRODUCT_FAMILY' && !item.product_family) {
+      errorReporter.report('This product is a family but product family ID is not set', {
+        ...item,
+      });
+    }
     let shown: BundleItem | undefined = item;
     if (item.type !== 'PRODUCT' && item.type !== 'PRODUCT_FAMILY') {
       shown = (await dispatch(fetchBundle(item.bundle ?? 0))).items?.[0];

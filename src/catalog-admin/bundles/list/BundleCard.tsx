@@ -53,10 +53,10 @@ function SmallPictures({ pictures }: { readonly pictures: readonly ProductImage[
   if (pictures.length === 0) return null;
   return (
     <ul className={styles.pictures}>
-      {pictures.map(({ id, qvr_catalog_name: name, thumbnail }) => (
+      {pictures.map(({ id, caption, qvr_catalog_name: name, thumbnail }) => (
         <li key={id}>
           <Image src={thumbnail ?? undefined} alt="" />
-          {name}
+          {caption || name}
         </li>
       ))}
     </ul>

@@ -43,7 +43,7 @@ function NewBundle({ kind }: { readonly kind: BundleKind }) {
   const dispatch = useAppDispatch();
   const words = KIND_WORDS[kind];
   const items = useAppSelector(({ bundles }) => bundles.tmpBundleItems);
-  const pictures = useItemPictures(items);
+  const pictures = useItemPictures(items, Infinity);
   const isTyped = useAppSelector((state) => !isFormPristine(state, BUNDLE_FORM));
   const asked = useRef<string>(undefined);
   const [creating, setCreating] = useState<string>();
