@@ -209,6 +209,7 @@ export const OWN_CS: OwnMessages = {
   'ui.page.loading': 'Načítání',
   'ui.page.needs_reload': 'Chcete-li pokračovat, načtěte stránku znovu',
   'ui.page.reload': 'Načíst znovu',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Další stránka',
   'ui.pager.nothing': 'Žádné položky k zobrazení',
   'ui.pager.of': 'z {count}',

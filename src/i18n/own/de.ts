@@ -213,6 +213,7 @@ export const OWN_DE: OwnMessages = {
   'ui.page.loading': 'Wird geladen',
   'ui.page.needs_reload': 'Lade die Seite neu, damit es weitergeht',
   'ui.page.reload': 'Neu laden',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Nächste Seite',
   'ui.pager.nothing': 'Keine Einträge',
   'ui.pager.of': 'von {count}',

@@ -211,6 +211,7 @@ export const OWN_EN_GB: OwnMessages = {
   'ui.page.loading': 'Loading',
   'ui.page.needs_reload': 'Reload the page to go on',
   'ui.page.reload': 'Reload',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Next page',
   'ui.pager.nothing': 'No items to display',
   'ui.pager.of': 'of {count}',

@@ -211,6 +211,7 @@ export const OWN_ES: OwnMessages = {
   'ui.page.loading': 'Cargando',
   'ui.page.needs_reload': 'Recarga la página para continuar',
   'ui.page.reload': 'Recargar',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Página siguiente',
   'ui.pager.nothing': 'No hay nada que mostrar',
   'ui.pager.of': 'de {count}',

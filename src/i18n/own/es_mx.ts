@@ -211,6 +211,7 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.page.loading': 'Cargando',
   'ui.page.needs_reload': 'Vuelve a cargar la página para continuar',
   'ui.page.reload': 'Volver a cargar',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Página siguiente',
   'ui.pager.nothing': 'No hay nada que mostrar',
   'ui.pager.of': 'de {count}',

@@ -208,6 +208,7 @@ export const OWN_FI: OwnMessages = {
   'ui.page.loading': 'Ladataan',
   'ui.page.needs_reload': 'Jatka lataamalla sivu uudelleen',
   'ui.page.reload': 'Lataa uudelleen',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Seuraava sivu',
   'ui.pager.nothing': 'Ei näytettävää',
   'ui.pager.of': '/ {count}',

@@ -213,6 +213,7 @@ export const OWN_FR: OwnMessages = {
   'ui.page.loading': 'Chargement',
   'ui.page.needs_reload': 'Rechargez la page pour continuer',
   'ui.page.reload': 'Recharger',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Page suivante',
   'ui.pager.nothing': 'Aucun élément',
   'ui.pager.of': 'sur {count}',

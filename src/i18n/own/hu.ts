@@ -207,6 +207,7 @@ export const OWN_HU: OwnMessages = {
   'ui.page.loading': 'Betöltés',
   'ui.page.needs_reload': 'A folytatáshoz töltsd újra az oldalt',
   'ui.page.reload': 'Újratöltés',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Következő oldal',
   'ui.pager.nothing': 'Nincs megjeleníthető elem',
   'ui.pager.of': '/ {count}',

@@ -209,6 +209,7 @@ export const OWN_IT: OwnMessages = {
   'ui.page.loading': 'Caricamento',
   'ui.page.needs_reload': 'Ricarica la pagina per continuare',
   'ui.page.reload': 'Ricarica',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Pagina successiva',
   'ui.pager.nothing': 'Nessun elemento da mostrare',
   'ui.pager.of': 'di {count}',

@@ -209,6 +209,7 @@ export const OWN_JA: OwnMessages = {
   'ui.page.loading': '読み込み中',
   'ui.page.needs_reload': '続けるにはページを再読み込みしてください',
   'ui.page.reload': '再読み込み',
+  'ui.pager.count': '{name}：{count}件',
   'ui.pager.next': '次のページ',
   'ui.pager.nothing': '表示する項目はありません',
   'ui.pager.of': '/ {count}',

@@ -208,6 +208,7 @@ export const OWN_KO: OwnMessages = {
   'ui.page.loading': '불러오는 중',
   'ui.page.needs_reload': '계속하려면 페이지를 새로고침하세요',
   'ui.page.reload': '새로고침',
+  'ui.pager.count': '{name} {count}개',
   'ui.pager.next': '다음 페이지',
   'ui.pager.nothing': '표시할 항목이 없습니다',
   'ui.pager.of': '/ {count}',

@@ -212,6 +212,7 @@ export const OWN_NL: OwnMessages = {
   'ui.page.loading': 'Laden',
   'ui.page.needs_reload': 'Laad de pagina opnieuw om verder te gaan',
   'ui.page.reload': 'Opnieuw laden',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Volgende pagina',
   'ui.pager.nothing': 'Geen items',
   'ui.pager.of': 'van {count}',

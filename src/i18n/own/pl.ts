@@ -211,6 +211,7 @@ export const OWN_PL: OwnMessages = {
   'ui.page.loading': 'Wczytywanie',
   'ui.page.needs_reload': 'Odśwież stronę, aby kontynuować',
   'ui.page.reload': 'Odśwież',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Następna strona',
   'ui.pager.nothing': 'Brak pozycji do wyświetlenia',
   'ui.pager.of': 'z {count}',

@@ -211,6 +211,7 @@ export const OWN_PT: OwnMessages = {
   'ui.page.loading': 'A carregar',
   'ui.page.needs_reload': 'Recarregue a página para continuar',
   'ui.page.reload': 'Recarregar',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Página seguinte',
   'ui.pager.nothing': 'Nada para mostrar',
   'ui.pager.of': 'de {count}',

@@ -211,6 +211,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.page.loading': 'Carregando',
   'ui.page.needs_reload': 'Recarregue a página para continuar',
   'ui.page.reload': 'Recarregar',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Próxima página',
   'ui.pager.nothing': 'Nenhum item para mostrar',
   'ui.pager.of': 'de {count}',

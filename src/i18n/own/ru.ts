@@ -211,6 +211,7 @@ export const OWN_RU: OwnMessages = {
   'ui.page.loading': 'Загрузка',
   'ui.page.needs_reload': 'Обновите страницу, чтобы продолжить',
   'ui.page.reload': 'Обновить',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Следующая страница',
   'ui.pager.nothing': 'Нечего показать',
   'ui.pager.of': 'из {count}',

@@ -208,6 +208,7 @@ export const OWN_SL: OwnMessages = {
   'ui.page.loading': 'Nalaganje',
   'ui.page.needs_reload': 'Za nadaljevanje znova naložite stran',
   'ui.page.reload': 'Naloži znova',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Naslednja stran',
   'ui.pager.nothing': 'Ni vnosov za prikaz',
   'ui.pager.of': 'od {count}',

@@ -207,6 +207,7 @@ export const OWN_SV: OwnMessages = {
   'ui.page.loading': 'Hämtar',
   'ui.page.needs_reload': 'Ladda om sidan för att fortsätta',
   'ui.page.reload': 'Ladda om',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Nästa sida',
   'ui.pager.nothing': 'Inget att visa',
   'ui.pager.of': 'av {count}',

@@ -209,6 +209,7 @@ export const OWN_TA: OwnMessages = {
   'ui.page.loading': 'ஏற்றப்படுகிறது',
   'ui.page.needs_reload': 'தொடர பக்கத்தை மீண்டும் ஏற்றவும்',
   'ui.page.reload': 'மீண்டும் ஏற்று',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'அடுத்த பக்கம்',
   'ui.pager.nothing': 'காட்ட எதுவும் இல்லை',
   'ui.pager.of': '/ {count}',

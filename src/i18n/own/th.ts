@@ -202,6 +202,7 @@ export const OWN_TH: OwnMessages = {
   'ui.page.loading': 'กำลังโหลด',
   'ui.page.needs_reload': 'โหลดหน้าใหม่เพื่อใช้งานต่อ',
   'ui.page.reload': 'โหลดใหม่',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'หน้าถัดไป',
   'ui.pager.nothing': 'ไม่มีรายการให้แสดง',
   'ui.pager.of': 'จาก {count}',

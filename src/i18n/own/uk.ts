@@ -210,6 +210,7 @@ export const OWN_UK: OwnMessages = {
   'ui.page.loading': 'Завантаження',
   'ui.page.needs_reload': 'Оновіть сторінку, щоб продовжити',
   'ui.page.reload': 'Оновити',
+  'ui.pager.count': '{name}: {count}',
   'ui.pager.next': 'Наступна сторінка',
   'ui.pager.nothing': 'Немає чого показати',
   'ui.pager.of': 'з {count}',

@@ -208,6 +208,7 @@ export const OWN_VI: OwnMessages = {
   'ui.page.loading': 'Đang tải',
   'ui.page.needs_reload': 'Tải lại trang để tiếp tục',
   'ui.page.reload': 'Tải lại',
+  'ui.pager.count': '{count} {name}',
   'ui.pager.next': 'Trang sau',
   'ui.pager.nothing': 'Không có mục nào',
   'ui.pager.of': 'trên {count}',

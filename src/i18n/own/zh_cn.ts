@@ -202,6 +202,7 @@ export const OWN_ZH_CN: OwnMessages = {
   'ui.page.loading': '正在加载',
   'ui.page.needs_reload': '请重新加载页面以继续',
   'ui.page.reload': '重新加载',
+  'ui.pager.count': '{name}：{count}',
   'ui.pager.next': '下一页',
   'ui.pager.nothing': '没有可显示的内容',
   'ui.pager.of': '/ {count}',

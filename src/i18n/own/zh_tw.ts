@@ -202,6 +202,7 @@ export const OWN_ZH_TW: OwnMessages = {
   'ui.page.loading': '載入中',
   'ui.page.needs_reload': '請重新載入頁面以繼續',
   'ui.page.reload': '重新載入',
+  'ui.pager.count': '{name}：{count}',
   'ui.pager.next': '下一頁',
   'ui.pager.nothing': '沒有可顯示的項目',
   'ui.pager.of': '/ {count}',
