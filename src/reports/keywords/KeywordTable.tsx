@@ -4,6 +4,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Table } from '#/ui/kit/Table';
 import { TableRow } from '#/ui/kit/TableRow';
 import styles from './KeywordTable.module.css';
+import { nameGroup } from './nameGroup';
 import { NO_COMMON_KEYWORDS, type KeywordGroup } from './records';
 
 interface KeywordTableProps {
@@ -15,22 +16,22 @@ interface KeywordTableProps {
 
 /** Words that phrases have in common, and in how many. */
 export function KeywordTable({ headers, groups, genPath }: KeywordTableProps) {
-  const { formatMessage } = useIntl();
-  const [name = '', count = ''] = headers.map((id) => formatMessage({ id }));
+  const intl = useIntl();
+  const { formatMessage } = intl;
+  const [title = '', count = ''] = headers.map((id) => formatMessage({ id }));
   return (
     <Table
       className={styles.table}
-      headers={[name, { key: 'count', content: count, numeric: true }]}
+      headers={[title, { key: 'count', content: count, numeric: true }]}
     >
       {groups.map((group) => {
         const { keywords = '', total_count: phrases = 0 } = group;
         const isRest = keywords === NO_COMMON_KEYWORDS;
+        const name = nameGroup(group, intl);
         return (
           <TableRow key={keywords}>
             <td>
-              <strong>
-                {isRest ? formatMessage({ id: 'console.reports.without_keywords' }) : keywords}
-              </strong>
+              <strong>{name}</strong>
               {isRest && (
                 <div className={styles.note}>
                   {formatMessage({ id: 'console.reports.without_keywords_hint' })}
@@ -38,7 +39,7 @@ export function KeywordTable({ headers, groups, genPath }: KeywordTableProps) {
               )}
             </td>
             <td className="numeric">
-              <Link to={genPath(group)} aria-label={`${phrases}: ${keywords}`}>
+              <Link to={genPath(group)} aria-label={`${phrases}: ${name}`}>
                 {phrases}
               </Link>
             </td>

@@ -13,9 +13,11 @@ import type { ReportDefinition } from '../reportRecords';
 import { keywordReportThunks } from './keywordCommands';
 import { KeywordTable } from './KeywordTable';
 import { PhraseTable } from './PhraseTable';
+import { nameGroup } from './nameGroup';
 import type { KeywordGroup } from './records';
 import { sortPhrases } from './sortPhrases';
 import { useChosenFilters } from './useChosenFilters';
+import { useOpenedGroup } from './useOpenedGroup';
 
 const PAGE_SIZE = 10;
 
@@ -36,7 +38,8 @@ interface ReportBasicGridProps {
 export function ReportBasicGrid(props: ReportBasicGridProps) {
   const { header, report, page, phrase, search, onChange } = props;
   const { groupView, detailView } = props.views;
-  const { formatMessage } = useIntl();
+  const intl = useIntl();
+  const { formatMessage } = intl;
   const dispatch = useAppDispatch();
   const groupFilters = useChosenFilters(groupView);
   const phraseFilters = useChosenFilters(detailView);
@@ -54,7 +57,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
   // Who comes back finds what was there until the new answer.
   const held = useAppSelector(({ adminReports }) => adminReports.data);
   const groups = answer?.groups ?? (isKeywordReport(held) ? held : undefined);
-  const group = phrase ? groups?.[Number(phrase)] : undefined;
+  const group = useOpenedGroup(groups, phrase);
   const isDetail = Boolean(phrase) && (!groups || group?.phrases !== undefined);
 
   const { values, filters, choose } = isDetail ? phraseFilters : groupFilters;
@@ -80,7 +83,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
   };
   return (
     <ReportsBreadcrumb title={formatMessage({ id: header.title })}>
-      <ReportSummaryCard header={header} />
+      <ReportSummaryCard header={header} subject={isDetail ? nameGroup(group, intl) : undefined} />
       <ReportFiltersBar
         // Each view has a search of its own.
         key={String(isDetail)}
@@ -107,7 +110,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
         {isDetail ? (
           <PhraseTable
             headers={detailView.headers}
-            title={group?.keywords}
+            title={nameGroup(group, intl)}
             phrases={shownPhrases}
           />
         ) : (

@@ -1,9 +1,9 @@
-import { screen, within } from '@testing-library/react';
+import { act, screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { REPORT_DEFINITIONS } from '../reportDefinitions';
 import { renderWithStore } from '#/testing/renderWithStore';
-import { TestServer } from '#/testing/TestServer';
+import { SlowServer } from '#/testing/SlowServer';
 import { buildKeywordQuery } from './keywordCommands';
 import { ReportBasicGrid } from './ReportBasicGrid';
 import { sortPhrases } from './sortPhrases';
@@ -25,12 +25,13 @@ const GROUPS = [
   { total_count: 1 },
 ];
 
-const start = (found: object[] = GROUPS) => {
-  const server = new TestServer({
+const start = (found: object[] = GROUPS, later = found) => {
+  const answers = [found];
+  const server = new SlowServer({
     'GET /reporting/v0.1/templates/keyword_interactions_report/': { status_url: '/job/1/' },
-    'GET /job/1/': {
-      status: 'COMPLETED',
-      result_details: { result: { data: [{ Values: found }] } },
+    'GET /job/1/': () => {
+      const data = [{ Values: answers.shift() ?? later }];
+      return { status: 'COMPLETED', result_details: { result: { data } } };
     },
   });
   const draw = (phrase?: string) => (
@@ -46,7 +47,7 @@ const start = (found: object[] = GROUPS) => {
   );
   const readQueries = () =>
     server.requests.flatMap(({ path, query }) => (path.endsWith('_report/') ? [query] : []));
-  return { ...renderWithStore(draw(), { server }), draw, readQueries };
+  return { ...renderWithStore(draw(), { server }), server, draw, readQueries };
 };
 
 const readNames = () =>
@@ -95,6 +96,22 @@ test('what was chosen is there again, and a search that the server made can be t
   await userEvent.clear(screen.getByRole('searchbox'));
   await userEvent.keyboard('{Enter}');
   expect(readQueries()).toMatchObject([{ searchbar: 'PAPER' }, { searchbar: '' }]);
+});
+
+test('who reads the phrases of a group goes on with them when the groups come in another order', async () => {
+  const others = [...GROUPS.slice(1, 2), { keywords: 'late', phrases: [] }];
+  const { draw, rerender, server } = start(GROUPS, others);
+  await screen.findByRole('link', { name: /VPN/ });
+  server.isSlow = true;
+  await choose(/Sort by/, 'Least Popular');
+  rerender(draw('1'));
+  server.isSlow = false;
+  await act(async () => server.held[0]?.());
+  expect(screen.getByRole('heading', { name: 'VPN' })).toBeTruthy();
+  expect(readNames()).toContain('reset my vpn');
+  rerender(draw());
+  rerender(draw('1'));
+  expect(screen.getByRole('heading', { name: 'late' })).toBeTruthy();
 });
 
 test('periods include today, and rare phrases can come first', () => {

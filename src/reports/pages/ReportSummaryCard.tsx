@@ -9,14 +9,22 @@ interface ReportSummaryCardProps {
   readonly coefficient?: number | null;
   /** The last period and the current one, made with `periodStatCell`. Without them only the description is shown. */
   readonly figures?: readonly Figure[];
+  /** The part of the report that is shown. */
+  readonly subject?: string;
 }
 
 /** What a report is about, and what it comes to. */
-export function ReportSummaryCard({ header, coefficient, figures }: ReportSummaryCardProps) {
+export function ReportSummaryCard({
+  header,
+  coefficient,
+  figures,
+  subject,
+}: ReportSummaryCardProps) {
   const { formatMessage } = useIntl();
   return (
     <div className={styles.summary}>
       <p>{formatMessage({ id: header.description })}</p>
+      {subject && <h3>{subject}</h3>}
       {figures && (
         <>
           {header.label && (
