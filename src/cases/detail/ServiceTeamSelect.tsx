@@ -37,7 +37,7 @@ export function ServiceTeamSelect({ open, header, onTeamSelect, onClose }: Servi
       key={id}
       group={group}
       name={name}
-      detail={`${memberCount} ${agents}`}
+      detail={formatMessage({ id: 'ui.counted' }, { count: memberCount, name: agents })}
       isChosen={id === chosen}
       onChoose={() => setChoice(id)}
     />

@@ -28,7 +28,7 @@ export function PagerBar(props: PagerBarProps) {
       intl.formatMessage({ id: 'ui.pager.shown_of' }, { first, last, count: recordCount })
     ) : (
       <>
-        <b>{intl.formatMessage({ id: 'ui.pager.count' }, { count: recordCount, name })}</b>{' '}
+        <b>{intl.formatMessage({ id: 'ui.counted' }, { count: recordCount, name })}</b>{' '}
         {intl.formatMessage({ id: 'ui.pager.shown' }, { first, last })}
       </>
     );
