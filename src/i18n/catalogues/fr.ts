@@ -480,7 +480,7 @@ const FR_MESSAGES: MessageCatalogue = {
     reject: 'Refuser',
     approve: 'Approuver',
     manager_approvals: 'Approbations du manager',
-    approval_type: 'Type d’approbation',
+    approval_type: 'Type',
     pending_approval: 'En attente d’approbation',
     service_request: 'Demande de service',
     no_approval_needed: 'Aucune approbation requise',
