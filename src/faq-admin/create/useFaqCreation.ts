@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appRoutes } from '#/core/routes/appRoutes';
@@ -9,6 +9,7 @@ import { passOver } from '#/core/store/passOver';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { deskLookupThunks } from '#/service-desk/deskLookupCommands';
+import { useIsShown } from '#/ui/useIsShown';
 import { faqChangeThunks } from '../faqChangeCommands';
 import { faqLoadThunks } from '../faqLoadCommands';
 import { matchingWizardThunks } from '../matchingWizardCommands';
@@ -27,11 +28,7 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
   const history = useHistory();
   const [isCreating, setCreating] = useState(false);
   const isBusy = useRef(false);
-  const isHere = useRef(false);
-  useEffect(() => {
-    isHere.current = true;
-    return () => void (isHere.current = false);
-  }, []);
+  const isShown = useIsShown();
 
   const tell = (kind: 'error' | 'success', title: MessageId, message: string) =>
     dispatch(toastActions[kind]({ title: formatMessage({ id: title }), message }));
@@ -61,7 +58,7 @@ export function useFaqCreation({ departmentID, categoryID, applicationEID }: New
       tell('success', 'console.new_faq.create', message);
       if (match?.archetype && match.entity_value) void saveMatch(faqEID, match);
       // Whoever has left the page meanwhile stays where they are.
-      if (!isHere.current) return;
+      if (!isShown.current) return;
       // Back leads to the list, and not to a form for the same question.
       history.replace(appRoutes.genPath('admin.faqsV2.list', { page: 1, departmentID }));
       const ids = { applicationEID, categoryID, departmentID, faqEID, intentSearch: 0 };

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIsShown } from '#/ui/useIsShown';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 
 /** Saves what is chosen in the wizard as the match of this question. */
@@ -10,13 +11,7 @@ export function useSaveMatch(faqEid: string, onSaved: () => void) {
   const isKnown = useAppSelector(({ matchingWizard }) => matchingWizard.matchedFaqEid === faqEid);
   const [isBusy, setBusy] = useState(false);
   const [failure, setFailure] = useState<string>();
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const loadMatch = () => dispatch(matchingWizardThunks.getArchetypeConditions(faqEid));
   const save = async () => {
@@ -26,11 +21,11 @@ export function useSaveMatch(faqEid: string, onSaved: () => void) {
     try {
       // Without the eid of the match that there is, the question would get a second one.
       if (!isKnown && (await loadMatch()) === 'dropped') return;
-      if (isGone.current) return;
+      if (!isShown.current) return;
       await dispatch(matchingWizardThunks.saveMatch());
       // Another question is open, whose match this load would replace.
-      if (isGone.current) return;
-      if ((await loadMatch()) === 'dropped' || isGone.current) return;
+      if (!isShown.current) return;
+      if ((await loadMatch()) === 'dropped' || !isShown.current) return;
       dispatch(tellSuccess('console.matching.match_saved'));
       onSaved();
     } catch (error) {

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
+import { useIsShown } from '#/ui/useIsShown';
 import { faqWizardActions } from '../faqWizardActions';
 import { matchingWizardThunks } from '../matchingWizardCommands';
 
@@ -24,13 +25,7 @@ export function useWordEditing() {
   const { entityEid, entityWordEid } = useAppSelector((state) => state.matchingWizard.selections);
   const [edit, setEdit] = useState<WordEdit>();
   const [isBusy, setBusy] = useState(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   /** Once at a time. The client tells of a failure, and what was typed stays. */
   const run = async (change: Command<Promise<MessageId>>) => {
@@ -64,7 +59,7 @@ export function useWordEditing() {
       }
       const added = await dispatch(matchingWizardThunks.addNewKeyword(entityEid, text));
       // Another question may be open by now.
-      if (!isGone.current) dispatch(faqWizardActions.selectEntityWord(added.eid));
+      if (isShown.current) dispatch(faqWizardActions.selectEntityWord(added.eid));
       return 'console.matching.keyword_added';
     };
 
@@ -76,7 +71,7 @@ export function useWordEditing() {
         return 'console.matching.synonym_deleted';
       }
       await dispatch(matchingWizardThunks.deleteKeyword(entityEid, eid));
-      if (!isGone.current) dispatch(faqWizardActions.resetSelectedWord());
+      if (isShown.current) dispatch(faqWizardActions.resetSelectedWord());
       return 'console.matching.keyword_deleted';
     };
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
@@ -13,6 +13,7 @@ import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { useIsShown } from '#/ui/useIsShown';
 import { SCHEDULE_STATUSES } from '../records';
 import type { ScheduleStep } from '../schedules/ScheduleButtons';
 import {
@@ -42,13 +43,7 @@ export function useOffboardingSteps({ scheduleID, isCopy, onStored, onReload }: 
   const [failure, setFailure] = useState<string>();
   /** Nothing is left that leaving could lose. */
   const [isDone, setDone] = useState(false);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const form = genOffboardingFormName(scheduleID, isCopy);
   const { loadSchedule, saveDraft, updateScheduleStatus } = offboardingScheduleThunks;

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
@@ -11,6 +11,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useIsShown } from '#/ui/useIsShown';
 import { SCHEDULE_STATUSES, type ActivitySchedule } from '../records';
 import { scheduleThunks } from '../scheduleCommands';
 import { genScheduleFormName } from '../scheduleFormName';
@@ -42,13 +43,7 @@ export function useScheduleSteps({ scheduleID, isCopy, keptName = '' }: OpenSche
   const [isDone, setDone] = useState(false);
   /** What an earlier try has made, although not all of it is there. */
   const begun = useRef<ActivitySchedule>(undefined);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const form = genScheduleFormName(scheduleID);
   const isMade = isCopy || scheduleID === 'new';

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useAppDispatch } from '#/core/store/hooks';
+import { useIsShown } from '#/ui/useIsShown';
 import { StepHooks, type Proceed, type StepHook, type StepKind } from '../blocks/StepHooks';
 import type { Hold, WorkflowStep } from '../blocks/WorkflowStep';
 import { WORKFLOW_FORM, type WorkflowRequest } from '../records';
@@ -30,13 +31,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
     latest.current = { moves, close };
   });
   const isRunning = useRef(false);
-  const isGone = useRef(false);
-  useEffect(() => {
-    isGone.current = false;
-    return () => {
-      isGone.current = true;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const press = useCallback(
     async (kind: StepKind, hook: StepHook = hooks.find(kind) ?? goOn): Promise<boolean> => {
@@ -44,7 +39,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
       let move: Promise<boolean> | undefined;
       const proceed: Proceed = (values) => {
         // Whoever has left meanwhile stays where they are.
-        if (isGone.current) return Promise.resolve(false);
+        if (!isShown.current) return Promise.resolve(false);
         const { submit, back, skip } = latest.current.moves;
         const save = () =>
           submit(
@@ -70,7 +65,7 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
         setWorking(false);
       }
     },
-    [dispatch, hooks],
+    [dispatch, hooks, isShown],
   );
 
   const step = useMemo<WorkflowStep>(

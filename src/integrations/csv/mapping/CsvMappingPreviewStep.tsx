@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
@@ -9,6 +9,7 @@ import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
 import { Table } from '#/ui/kit/Table';
 import { TableRow } from '#/ui/kit/TableRow';
+import { useIsShown } from '#/ui/useIsShown';
 import { importCsvFile } from '../importCsvFile';
 import { writeCsvFile } from './csvList';
 import styles from './mapping.module.css';
@@ -24,13 +25,7 @@ export function CsvMappingPreviewStep() {
   const dispatch = useAppDispatch();
   const history = useHistory();
   const [isSending, setSending] = useState(false);
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
   const { draft, fields, reset } = useMapping();
   const { file, list, choices, businessObject } = draft;
   const mapped = useMemo(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { flushSync } from 'react-dom';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { toastActions } from '#/backend/toasts/toastActions';
@@ -7,6 +7,7 @@ import { useHistory } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
+import { useIsShown } from '#/ui/useIsShown';
 import { announcementActions } from '../../announcementActions';
 import { announcementThunks } from '../../announcementCommands';
 import {
@@ -34,13 +35,7 @@ export function useAnnouncementSteps(id: string, announcement: Partial<Announcem
   /** Nothing is left that leaving could lose. */
   const [isDone, setDone] = useState(false);
 
-  const isShown = useRef(false);
-  useEffect(() => {
-    isShown.current = true;
-    return () => {
-      isShown.current = false;
-    };
-  }, []);
+  const isShown = useIsShown();
 
   const run = async <Result>(next: Step, command: () => Promise<Result>) => {
     const { pathname } = history.location;
