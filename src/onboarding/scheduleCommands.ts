@@ -1,7 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
-import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { formActions } from '#/core/forms/formActions';
@@ -11,6 +10,7 @@ import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { onboardActivityActions } from './onboardActivityActions';
 import type { ListPage, SuccessTexts } from './performanceCommands';
 import { placementThunks } from './placementCommands';
+import { postScheduleStatus } from './postScheduleStatus';
 import { escapeTerm } from './progressRequests';
 import type { ActivitySchedule, ScheduledTemplateEntry, ScheduleTemplateLink } from './records';
 import { isPlacedIn, saveSchedule } from './saveSchedule';
@@ -63,15 +63,8 @@ export const scheduleThunks = {
 
   saveStatus:
     (scheduleID: number, status: string): Command<Promise<void>> =>
-    async (dispatch, getState, { APIcall }) => {
-      const path = 'qvrTodo.schedule.instance.changeStatus';
-      const url = apiEndpoints.genPath(path, { scheduleID });
-      await forChanges(APIcall).post({
-        url,
-        data: { status },
-        token: true,
-        preventShowError: true,
-      });
+    async (dispatch, getState) => {
+      await dispatch(postScheduleStatus(scheduleID, status));
       const form = genScheduleFormName(scheduleID);
       // Otherwise this would make one.
       if (getState().form[form]) dispatch(formActions.change(form, 'status', status));

@@ -13,6 +13,7 @@ import { creationThunks } from '../creationCommands';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { ListPage } from '../performanceCommands';
 import { placementThunks } from '../placementCommands';
+import { postScheduleStatus } from '../postScheduleStatus';
 import { escapeTerm } from '../progressRequests';
 import {
   OFFBOARDING,
@@ -126,18 +127,7 @@ export const offboardingScheduleThunks = {
       return scheduleKey;
     },
 
-  updateScheduleStatus:
-    (scheduleID: number, status: string): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const path = 'qvrTodo.schedule.instance.changeStatus';
-      const url = apiEndpoints.genPath(path, { scheduleID });
-      await forChanges(APIcall).post({
-        url,
-        data: { status },
-        token: true,
-        preventShowError: true,
-      });
-    },
+  updateScheduleStatus: postScheduleStatus,
 
   deleteScheduleActivity: (scheduleID: number) =>
     deleteRecord(apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID })),

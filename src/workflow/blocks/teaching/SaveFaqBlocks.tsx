@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useStoreField } from '#/core/forms/useStoreField';
 import type { Command } from '#/core/store/command';
@@ -8,37 +7,25 @@ import { faqTeachThunks } from '#/faq-admin/teachCommands';
 import { getTeachScratch } from '#/faq-admin/teachScratch';
 import { formatMessage } from '#/i18n/formatMessage';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
-import { tellInForm } from '../../describeStepFailure';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
-import { useOnce } from '../useOnce';
-import { useBackHook, useHold, useSkipHook, useSubmitHook } from '../WorkflowStep';
+import { useHold, useSkipHook, useSubmitHook } from '../WorkflowStep';
 import { readLines } from './answers/groupAnswers';
 import { findTaughtCase } from './findTaughtCase';
 import { findLineFile, readLineValue } from './lines/lineValue';
 import type { createFaqDefinition, reviewFaqDefinition } from './teachingDefinitions';
 import { usePreparation } from './usePreparation';
+import { useSaveOnNext } from './useSaveOnNext';
 import { useTeachSubject } from './useTeachSubject';
 
 /** Saves all that was written, with the press on Next. */
 export function SaveFaqBlock({ fromEntity, updateFAQ }: BlockProps<typeof createFaqDefinition>) {
   const dispatch = useAppDispatch();
-  const doOnce = useOnce();
-  useSubmitHook(async (proceed) => {
-    const save = async () => {
-      dispatch(requireFiles);
-      await dispatch(faqTeachThunks.createNewFaqFromBEScratch(updateFAQ, fromEntity));
-      dispatch(tellSuccess(updateFAQ ? 'console.teach.updated' : 'console.teach.created'));
-    };
-    try {
-      await doOnce('save', save);
-    } catch (error) {
-      dispatch(tellInForm(error));
-      throw error;
-    }
-    await proceed();
+  useSaveOnNext(async () => {
+    dispatch(requireFiles);
+    await dispatch(faqTeachThunks.createNewFaqFromBEScratch(updateFAQ, fromEntity));
+    dispatch(tellSuccess(updateFAQ ? 'console.teach.updated' : 'console.teach.created'));
   });
-  useForgetErrorsOnBack();
   return <BlockFrame />;
 }
 
@@ -60,15 +47,6 @@ export function ReviewFaqBlock({ id }: BlockProps<typeof reviewFaqDefinition>) {
   });
   useSubmitHook((proceed) => proceed({ [id]: isSkipped ? 'edit' : 'noedit' }));
   return <BlockFrame>{retry && <TryAgainButton onTry={retry} />}</BlockFrame>;
-}
-
-/** No old refusal may follow anybody to the step before. */
-export function useForgetErrorsOnBack(): void {
-  const dispatch = useAppDispatch();
-  useBackHook((proceed) => {
-    dispatch(errorsApiActions.forceResetErrors());
-    return proceed();
-  });
 }
 
 /** Picked files don't outlive the page: without them, people would hear half an answer. */

@@ -21,12 +21,12 @@ import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
 import { useOnce } from '../useOnce';
 import { useHold, useSkipHook, useSubmitHook } from '../WorkflowStep';
-import { useForgetErrorsOnBack } from './SaveFaqBlocks';
 import type {
   templateDefinition,
   templateFaqDefinition,
   wordDefinition,
 } from './teachingDefinitions';
+import { useForgetErrorsOnBack } from './useForgetErrorsOnBack';
 import { usePreparation } from './usePreparation';
 
 interface Choice {

@@ -10,14 +10,10 @@ import { getTeachScratch } from '#/faq-admin/teachScratch';
 import { useIntl } from '#/i18n/useIntl';
 import { FormField } from '#/ui/fields/FormField';
 import { Label } from '#/ui/kit/Label';
-import { tellInForm } from '../../describeStepFailure';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
 import { useBlockError } from '../useBlockError';
-import { useOnce } from '../useOnce';
-import { useSubmitHook } from '../WorkflowStep';
 import { PhraseList } from './PhraseList';
-import { useForgetErrorsOnBack } from './SaveFaqBlocks';
 import type {
   newWordDefinition,
   phrasesDefinition,
@@ -25,6 +21,7 @@ import type {
 } from './teachingDefinitions';
 import styles from './teaching.module.css';
 import { useKeepOnBack } from './useKeepOnBack';
+import { useSaveOnNext } from './useSaveOnNext';
 
 /** What else people say when they want to know this. */
 export function PhrasesBlock({
@@ -111,21 +108,10 @@ export function SynonymsBlock({
 /** Adds the new synonyms to the keyword, with the press on Next. */
 export function SaveSynonymsBlock() {
   const dispatch = useAppDispatch();
-  const doOnce = useOnce();
-  useSubmitHook(async (proceed) => {
-    const save = async () => {
-      await dispatch(faqTeachThunks.updateEntityValueInstance());
-      dispatch(tellSuccess('console.teach.entity_updated'));
-    };
-    try {
-      await doOnce('save', save);
-    } catch (error) {
-      dispatch(tellInForm(error));
-      throw error;
-    }
-    await proceed();
+  useSaveOnNext(async () => {
+    await dispatch(faqTeachThunks.updateEntityValueInstance());
+    dispatch(tellSuccess('console.teach.entity_updated'));
   });
-  useForgetErrorsOnBack();
   return <BlockFrame />;
 }
 
