@@ -10,13 +10,14 @@ test('a dashboard of 20 widgets', async ({ enter, running, report }) => {
   const { page } = await enter('admin');
   // What moves is drawn again and again.
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  const readWork = await watchWork(page);
   await page.goto(running.url + DASHBOARD);
   await page.waitForResponse(/report9_data\/get_top_matched_intents/);
-  const answered = performance.now();
+  const answered = await readWork();
   await page.waitForFunction((charts) => document.querySelector(charts) !== null, CHARTS);
   report({
-    measure: 'from the first answers to the first chart of a dashboard',
-    result: `${(performance.now() - answered).toFixed(0)} ms`,
+    measure: 'work from the first answers to the first chart of a dashboard',
+    result: `${((await readWork()) - answered).toFixed(0)} ms`,
     aim: 'under 1000 ms',
   });
 
@@ -34,6 +35,16 @@ test('a dashboard of 20 widgets', async ({ enter, running, report }) => {
     page.setViewportSize({ width: 1160, height: 740 }),
   );
 });
+
+/** Tells how many milliseconds the page has worked. Those in which other programs had the processor don't count. */
+async function watchWork(page: Page) {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Performance.enable', { timeDomain: 'threadTicks' });
+  return async () => {
+    const { metrics } = await session.send('Performance.getMetrics');
+    return 1000 * (metrics.find(({ name }) => name === 'TaskDuration')?.value ?? NaN);
+  };
+}
 
 /** Counts how often each chart draws again: `drawn`. Its library does so in two frames. */
 async function watchCharts(page: Page) {
