@@ -3,6 +3,11 @@ import { useEffect, useState } from 'react';
 import { appRoutes } from './appRoutes';
 import { useHistory } from './routerContext';
 
+/** Several forms of a page may hold back the same person. The first one deals with it. */
+const handled = new WeakSet<Transition>();
+/** Where somebody goes who has agreed to lose what isn't saved: the other forms needn't ask again. */
+let agreedPath: string | undefined;
+
 /**
  * Holds back whoever leaves the page, by a link, the browser's buttons or a reload, for as long as something there isn't
  * saved. Ask while `isAsking`, and answer with `leave` or `stay`. Where several pages belong together, `area` is what their
@@ -17,6 +22,8 @@ export function useLeaveGuard(isUnsaved: boolean, area?: string) {
     let unblock = () => {};
     let stopWaiting = () => {};
     const handleLeave = (transition: Transition) => {
+      if (handled.has(transition)) return;
+      handled.add(transition);
       const go = () => {
         unblock();
         transition.retry();
@@ -26,8 +33,16 @@ export function useLeaveGuard(isUnsaved: boolean, area?: string) {
         pathname === history.location.pathname || (area !== undefined && pathname.startsWith(area));
       // Whose session has ended can't save any more.
       const isSignedOut = pathname === appRoutes.genPath('logout');
-      if (!isSamePage && !isSignedOut) {
-        setHeld({ go });
+      if (!isSamePage && !isSignedOut && pathname !== agreedPath) {
+        const leave = () => {
+          agreedPath = pathname;
+          const forget = history.listen(() => {
+            forget();
+            agreedPath = undefined;
+          });
+          go();
+        };
+        setHeld({ go: leave });
         return;
       }
       if (isSamePage) {

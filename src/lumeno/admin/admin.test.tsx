@@ -44,10 +44,13 @@ test('the frame marks the page while it stands, opens its groups, and makes room
   expect([root.dataset['structure'], findColors()]).toEqual([undefined, 0]);
 });
 
-test('whoever leaves with unsaved changes is asked, but not on the same page', async () => {
-  const { history } = renderWithStore(<LeaveQuestion isDirty />, { path: '/admin/a' });
-  act(() => history.replace('/admin/a?tab=2'));
-  expect(history.location.search).toBe('?tab=2');
+test('whoever leaves with unsaved changes is asked once for all forms, but not on the same page', async () => {
+  const forms = [<LeaveQuestion key="one" isDirty />, <LeaveQuestion key="two" isDirty />];
+  const { history } = renderWithStore(forms, { path: '/admin/a' });
+  const visited: string[] = [];
+  history.listen(({ location }) => void visited.push(location.search));
+  act(() => history.push('/admin/a?tab=2'));
+  expect(visited).toEqual(['?tab=2']);
 
   act(() => history.push('/app/home'));
   await userEvent.click(await screen.findByRole('button', { name: 'Keep editing' }));
