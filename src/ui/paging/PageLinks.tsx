@@ -11,12 +11,20 @@ interface PageLinksProps {
   readonly numberPages: number;
   /** The address of a page. */
   readonly genPath: (page: number) => string;
+  /** Whether Back leaves the list, in place of turning its pages back. */
+  readonly replace?: boolean;
   /** The current page is on its way. */
   readonly loading?: boolean;
 }
 
 /** Links to the pages of a list; nothing where there is only one. */
-export function PageLinks({ currentPage, numberPages, genPath, loading = false }: PageLinksProps) {
+export function PageLinks({
+  currentPage,
+  numberPages,
+  genPath,
+  replace,
+  loading = false,
+}: PageLinksProps) {
   const intl = useIntl();
   if (!(numberPages > 1)) return null;
 
@@ -28,7 +36,7 @@ export function PageLinks({ currentPage, numberPages, genPath, loading = false }
       aria-label={intl.formatMessage({
         id: icon === 'chevron left' ? 'ui.pager.previous' : 'ui.pager.next',
       })}
-      render={<Link to={genPath(Math.max(1, Math.min(page, numberPages)))} />}
+      render={<Link to={genPath(Math.max(1, Math.min(page, numberPages)))} replace={replace} />}
     >
       <Icon name={icon} />
     </MenuBarItem>
@@ -41,7 +49,11 @@ export function PageLinks({ currentPage, numberPages, genPath, loading = false }
     >
       {numberPages > 2 && drawStep(currentPage - 1, 'chevron left', currentPage <= 1)}
       {getShownPages(currentPage, numberPages).map((page) => (
-        <MenuBarItem key={page} active={page === currentPage} render={<Link to={genPath(page)} />}>
+        <MenuBarItem
+          key={page}
+          active={page === currentPage}
+          render={<Link to={genPath(page)} replace={replace} />}
+        >
           {page}
           {loading && page === currentPage && <Loader inline size="small" />}
         </MenuBarItem>

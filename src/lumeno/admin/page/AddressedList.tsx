@@ -72,6 +72,7 @@ export function AddressedList({
               currentPage={page}
               numberPages={countPages(total, limit)}
               genPath={(to) => genPath({}, to)}
+              replace={address.steps === 'replace'}
             />
           )
         }

@@ -1,4 +1,4 @@
-import { screen, within } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useCallback } from 'react';
 import { expect, test } from 'vitest';
@@ -75,7 +75,7 @@ test.each([
   expect(history.location.search).toBe(`?app_limit=10&app_page=${page}&list_page=4`);
 });
 
-test('a record has a way back past its tabs, or always to the same page, and tabs that are off', async () => {
+test('a record has a way back past its tabs and the pages of their lists, or always to the same page, and tabs that are off', async () => {
   const user = userEvent.setup();
   const tabs = [
     { label: 'Connect', to: '/teams/1/connect' },
@@ -83,15 +83,18 @@ test('a record has a way back past its tabs, or always to the same page, and tab
     { label: 'Home Tab', to: '/teams/1/home', isOff: true },
   ];
   const { history, rerender } = renderWithStore(
-    <ConsolePage title="HR" backTo="/teams" tabs={tabs} />,
+    <ConsolePage title="HR" backTo="/teams" tabs={tabs}>
+      <List steps="replace" />
+    </ConsolePage>,
     { path: '/start' },
   );
-  const open = async (name: string) =>
-    user.click(within(screen.getByRole('navigation')).getByRole('link', { name }));
+  const open = async (name: string) => user.click(screen.getByRole('link', { name }));
   history.push('/teams?page=2');
   history.push('/teams/1/connect');
   await open('Members');
   await open('Home Tab');
+  await open('3');
+  await screen.findByText(/^Team 21,/);
   expect(history.location.pathname).toBe('/teams/1/members');
   await user.click(screen.getByRole('button', { name: 'Back' }));
   expect(history.location.search).toBe('?page=2');

@@ -22,7 +22,10 @@ export interface ListAddressOptions {
   readonly genPath?: (page: number) => string;
   /** Several lists share one address: the names of this one begin with "app_". */
   readonly family?: string;
-  /** What Back does: step through each change, or leave the list. Otherwise it only turns pages back. */
+  /**
+   * What Back does: step through each change, or leave the list, as in a tab of a record. Otherwise it only turns pages
+   * back.
+   */
   readonly steps?: 'push' | 'replace';
 }
 
@@ -71,6 +74,7 @@ export function useListAddress(
     page,
     paging,
     afterResize,
+    steps,
     /** All that is asked for besides the page. */
     asked,
     /** The same, where it is a text. */

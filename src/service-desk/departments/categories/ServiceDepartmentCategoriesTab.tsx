@@ -31,6 +31,7 @@ export function ServiceDepartmentCategoriesTab({
   const address = useListAddress(location, {
     perPage: DESK_PAGE_SIZE,
     usualOrder: '-sys_date_updated',
+    steps: 'replace',
   });
   const { page, paging } = address;
 

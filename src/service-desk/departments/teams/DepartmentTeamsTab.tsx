@@ -27,7 +27,7 @@ export function DepartmentTeamsTab({
   const { id: departmentID } = department;
   const { list } = useAppSelector(({ caseMgmt }) => caseMgmt.serviceDepartmentTeam);
   const [open, setOpen] = useState<ServiceTeam | 'new'>();
-  const address = useListAddress(location, { perPage: DESK_PAGE_SIZE });
+  const address = useListAddress(location, { perPage: DESK_PAGE_SIZE, steps: 'replace' });
   const { page, paging, search } = address;
 
   const load = useCallback(() => {

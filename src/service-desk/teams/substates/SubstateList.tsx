@@ -43,6 +43,7 @@ export function SubstateList({
     perPage: PAGE_SIZE,
     pathPage: params.page,
     genPath: (page) => appRoutes.genPath('admin.serviceTeams.detail.substates', { teamID, page }),
+    steps: 'replace',
   });
   const { offset } = address.paging;
 
