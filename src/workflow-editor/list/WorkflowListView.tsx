@@ -45,7 +45,8 @@ export function WorkflowListView() {
       }
     >
       <LoadFrame
-        state={state}
+        // Those that were there before can still be opened.
+        state={state === 'failed' && workflows.length > 0 ? 'outdated' : state}
         onRetry={reload}
         isEmpty={workflows.length === 0}
         empty={formatMessage({ id: 'console.workflow.no_workflows' })}

@@ -16,13 +16,14 @@ export function TaskEditorPage({ params }: RouteViewProps<'editor.workflowTask'>
   const taskID = Number(params.workflowTaskID);
   const { items, workflow, error } = useAppSelector(({ editor }) => editor.tasks);
   const task = useAppSelector(({ editor }) => editor.currentEditingTask);
-  const isChainThere = workflow?.id === workflowID && items !== null && items.length > 0;
+  const isChainThere = workflow?.id === workflowID && items !== null;
+  const hasTasks = isChainThere && items.length > 0;
 
   const load = useCallback(
     () => void dispatch(chainThunks.openTasks(workflowID)).catch(passOver),
     [dispatch, workflowID],
   );
-  const isChainMissing = useRef(!isChainThere);
+  const isChainMissing = useRef(!hasTasks);
   useEffect(() => {
     if (isChainMissing.current) load();
     // Whoever comes by the browser's Back may land in another workflow.
@@ -33,18 +34,20 @@ export function TaskEditorPage({ params }: RouteViewProps<'editor.workflowTask'>
   const selected = useRef<number>(undefined);
   // Whoever comes back to a task doesn't see for a moment what they have discarded.
   useLayoutEffect(() => {
-    if (!isChainThere) return;
+    if (!hasTasks) return;
     if (selected.current === taskID) {
       dispatch(taskThunks.restoreConditionSet(taskID));
       return;
     }
     selected.current = taskID;
     dispatch(taskThunks.selectTask(taskID));
-  }, [dispatch, isChainThere, taskID]);
+  }, [dispatch, hasTasks, taskID]);
+
+  useEffect(() => () => dispatch(taskThunks.forgetTyped()), [dispatch]);
 
   // Until the tasks are there, the store may hold the copy of an earlier visit, with what was discarded.
-  const [isReady, setReady] = useState(isChainThere);
-  if (isChainThere && !isReady) setReady(true);
+  const [isReady, setReady] = useState(hasTasks);
+  if (hasTasks && !isReady) setReady(true);
   const isOpen = isReady && task?.id === taskID;
   return (
     <LoadFrame
