@@ -57,6 +57,10 @@ test('a new workflow asks for a city, and shows one of its three tasks only to t
   await page.getByLabel('Workflow Name').fill('Lost and found');
   await page.keyboard.press('Enter');
   await page.getByText('This workflow has no tasks yet.').waitFor();
+  // Where a task was that is gone, as for whoever comes by Back.
+  await page.goto(`${page.url()}/1`);
+  await page.getByText('This workflow has no such task.').waitFor();
+  await page.goBack();
   for (const name of ['Where', 'In Kyoto', 'Thanks']) {
     await addTask(page, name);
     await getDialog(page).waitFor({ state: 'detached' });
@@ -186,6 +190,13 @@ test('what is typed into a task meanwhile waits for the next save, and nobody le
   const { attributes, frontend_blob: blob } = world.workflowRuns.book.tasks.get(9402)!;
   expect(Object.values(attributes).map(({ name }) => name)).toEqual(['tour', 'nickname']);
   expect(blob.blocks[0]?.text).toBe('Two');
+  const asked: string[] = [];
+  page.on('dialog', (question) => {
+    asked.push(question.type());
+    void question.accept();
+  });
+  await page.reload();
+  expect(asked, 'all is saved').toEqual([]);
 
   await text.fill('Three');
   await page.getByRole('combobox', { name: 'Task' }).click();
@@ -194,6 +205,8 @@ test('what is typed into a task meanwhile waits for the next save, and nobody le
   expect(await text.inputValue()).toBe('Three');
   await page.getByRole('link', { name: 'Visitors in the house' }).click();
   await press(page, 'Discard');
+  await page.reload();
+  expect(asked, 'nothing is left to save').toEqual([]);
   await page.getByRole('link', { name: 'Edit A tour' }).click();
   expect(await text.inputValue()).toBe('Two');
 
@@ -210,6 +223,10 @@ test('conditions are there once, also after a save that broke off, and tasks in 
   const { control, world } = stage.company;
   const { book } = world.workflowRuns;
   const openConditions = () => page.getByRole('tab', { name: 'Conditions' }).click();
+  await page.goto(`${stage.url}/editor/94/9404`);
+  control.trouble('POST workflow/v0.1/workflowconditionset', { status: 500, times: 1 });
+  await page.getByRole('tab', { name: 'Create Conditions' }).click();
+  await page.getByText('This could not be saved').waitFor();
   await page.goto(`${stage.url}/editor/94/9401`);
   await openConditions();
   await press(page, 'Add Conditions');

@@ -21,7 +21,7 @@ import { workflowEditorActions } from './workflowEditorActions';
 
 const FORM = 'ConditionForm';
 
-/** What has to hold for people to go on from the task that is being edited. */
+/** What has to hold for people to go on from the task that is being edited. The page says why something has failed. */
 export const conditionThunks = {
   /** Saves what the form holds. It then begins anew with the answer, in which new conditions have their addresses. */
   saveConditions:
@@ -42,13 +42,15 @@ export const conditionThunks = {
         await Promise.all(
           conditions.map(async (entry, place) => {
             if (entry.url) return;
-            const { body } = await forChanges(APIcall).post<WorkflowCondition>({
+            const answer = await forChanges(APIcall).post<WorkflowCondition>({
               url: apiEndpoints.genPath('workflow.conditions'),
               data: writeCondition(entry, url, `Condition ${createUuid()}`),
               token: true,
+              preventShowError: true,
             });
             // Should a later step fail, the next try finds it here, and makes no second one.
-            const known = { ...entry, eid: body.eid, url: body.url };
+            const { eid, url: address } = readRecord(answer, 'url');
+            const known = { ...entry, eid, url: address };
             dispatch(formActions.change(FORM, ['condition_entry', place], known));
           }),
         );
@@ -59,12 +61,17 @@ export const conditionThunks = {
             const before = known && writeCondition(listInstances(known), url);
             const data = findChanges(writeCondition(entry, url), before);
             if (Object.keys(data).length === 0) return;
-            await forChanges(APIcall).patch({ ...recordCall(entry.url), data });
+            await forChanges(APIcall).patch({
+              ...recordCall(entry.url),
+              data,
+              preventShowError: true,
+            });
           }),
         );
         const { name, failure_workflow, failure_workflow_task } = values;
         const answer = await forChanges(APIcall).patch<ConditionSet>({
           ...recordCall(url),
+          preventShowError: true,
           data: findChanges(
             { name, failure_workflow, failure_workflow_task },
             toConditionValues(tasks.conditionSet),
@@ -94,6 +101,7 @@ export const conditionThunks = {
             url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId }),
             data: { post_condition: set.url },
             token: true,
+            preventShowError: true,
           });
           const isOpen = getState().editor.currentEditingTask?.id === taskId;
           dispatch(storeSavedTask(readRecord(answer)));

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { createUuid } from '#/core/utilities/createUuid';
 import { recordCall } from './recordCall';
@@ -109,19 +110,19 @@ export function leadTo(set: ConditionSet, taskUrl: string): Command<Promise<void
 
 export function createSet(): Command<Promise<ConditionSet>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await forChanges(APIcall).post<ConditionSet>({
+    const answer = await forChanges(APIcall).post<ConditionSet>({
       url: apiEndpoints.genPath('workflow.conditionSets'),
       data: { name: `Condition Group ${createUuid()}` },
       token: true,
       preventShowError: true,
     });
-    return body;
+    return readRecord(answer, 'url');
   };
 }
 
 function addLink(set: ConditionSet, taskUrl: string): Command<Promise<WorkflowCondition>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await forChanges(APIcall).post<WorkflowCondition>({
+    const answer = await forChanges(APIcall).post<WorkflowCondition>({
       url: apiEndpoints.genPath('workflow.conditions'),
       data: {
         description: `Condition ${createUuid()}`,
@@ -131,7 +132,7 @@ function addLink(set: ConditionSet, taskUrl: string): Command<Promise<WorkflowCo
       token: true,
       preventShowError: true,
     });
-    return body;
+    return readRecord(answer, 'url');
   };
 }
 

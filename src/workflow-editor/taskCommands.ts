@@ -6,8 +6,10 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual, isPlain } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
+import type { FormRecord } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -39,14 +41,18 @@ export const taskThunks = {
   /** Opens a task with nothing left of the one before: neither its conditions nor what was typed into its blocks. */
   selectTask:
     (taskId: number): Command =>
-    (dispatch, getState) => {
-      const forms = Object.keys(getState().form).filter((form) => form.startsWith('TaskEditor.'));
+    (dispatch) => {
+      dispatch(taskThunks.forgetTyped());
       dispatch(workflowEditorActions.selectCurrentEditingTask(taskId));
-      for (const form of forms) dispatch(forgetForm(form));
-      dispatch(formActions.destroy('ConditionForm'));
       dispatch(workflowEditorActions.loadConditionsSetSuccess({}));
       dispatch(taskThunks.loadConditionSet(taskId)).catch(passOver);
     },
+
+  /** Whoever has left the task, or discarded what they had typed, has nothing to lose there. */
+  forgetTyped: (): Command => (dispatch, getState) => {
+    for (const [form] of listTaskForms(getState())) dispatch(forgetForm(form));
+    dispatch(formActions.destroy('ConditionForm'));
+  },
 
   /** The page says where this has failed. */
   loadConditionSet:
@@ -100,6 +106,7 @@ export const taskThunks = {
         throw new Error(error);
       }
       const { frontend_blob: blob } = task;
+      const forms = listTaskForms(getState());
       const blocks = blob?.blocks?.map((block) => {
         const { scratch } = getFormValues(getState(), `TaskEditor.${block.id}`);
         return addScratch(packInputs(block), scratch);
@@ -109,6 +116,11 @@ export const taskThunks = {
         return { frontend_blob: { ...blob, ...(blocks && { blocks }) } };
       };
       await dispatch(patchTask(task, change, blob));
+      // What is saved is no reason to hold back a reload. A form that has changed meanwhile still is one.
+      for (const [form, { values }] of forms) {
+        const isSaved = getState().form[form]?.values === values;
+        if (isSaved) dispatch(formActions.initialize(form, values, 'merge'));
+      }
     },
 
   /** The new name stands there at once; a failure brings the old one back. */
@@ -181,6 +193,11 @@ export const taskThunks = {
       }
     },
 };
+
+/** Those of its blocks and of the frame around them. */
+function listTaskForms({ form: forms }: RootState): readonly (readonly [string, FormRecord])[] {
+  return Object.entries(forms).filter(([form]) => form.startsWith('TaskEditor.'));
+}
 
 /** An error that nobody sees any more would hold back every save. */
 function forgetForm(form: string): Command {

@@ -5,7 +5,6 @@ import { isFormPristine } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useHistory } from '#/core/routes/routerContext';
-import { passOver } from '#/core/store/passOver';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
@@ -44,19 +43,18 @@ export function TaskEditor({ task, workflowID }: TaskEditorProps) {
   const isOnBlocks = activeItem === 'Block';
   const isSaving = saveStatus.taskFormSaveInProgress || tasks.isLoading;
 
-  const save = async () => {
-    try {
-      await dispatch(isOnBlocks ? taskThunks.saveTask(id) : conditionThunks.saveConditions(id));
-    } catch (error) {
+  const tell = (error: unknown) =>
+    void dispatch(tellFailure('console.workflow.save_failed', error));
+  const saveBlocks = () =>
+    dispatch(taskThunks.saveTask(id)).catch((error: unknown) => {
       // Of a refused call people have heard from the client.
-      if (isHttpFailure(error)) return;
-      dispatch(tellFailure('console.workflow.save_failed', error));
-    }
-  };
+      if (!isHttpFailure(error)) tell(error);
+    });
+  const saveConditions = () => dispatch(conditionThunks.saveConditions(id)).catch(tell);
   const createConditions = () =>
     dispatch(conditionThunks.createFinalCondition(id)).then(
       () => setActiveItem('Conditions'),
-      passOver,
+      tell,
     );
   const items = [
     {
@@ -117,7 +115,7 @@ export function TaskEditor({ task, workflowID }: TaskEditorProps) {
           text={formatMessage({
             id: isOnBlocks ? 'console.workflow.save_blocks' : 'console.workflow.save_conditions',
           })}
-          onSaveFunc={() => void save()}
+          onSaveFunc={() => void (isOnBlocks ? saveBlocks() : saveConditions())}
         />
       </PageBar>
     </div>
