@@ -4,6 +4,7 @@ import { packInputs } from './blockInputs';
 import { workflowEditorReducer, type EditorState } from './editorState';
 import type { EditedBlock, EditedTask } from './records';
 import { workflowEditorActions as actions } from './workflowEditorActions';
+import { workflowListActions as listActions } from './workflowListActions';
 
 const task = (id: number, ...inputs: readonly unknown[]): EditedTask => ({
   id,
@@ -78,6 +79,20 @@ test('a late answer for one task leaves the other alone', () => {
   );
   expect(state.currentEditingTask).not.toHaveProperty('attributes');
   expect(state.tasks.items?.map(({ name }) => name)).toEqual(['Task 1', 'Renamed']);
+});
+
+test('a task without anything to show gets its first block', () => {
+  const before = open({ ...task(1), frontend_blob: null });
+  const state = workflowEditorReducer(before, actions.addBlock(1, 'text'));
+  expect(state.currentEditingTask?.frontend_blob?.blocks).toMatchObject([{ type: 'text' }]);
+});
+
+test('a late answer for a renamed workflow leaves the one that is open by now', () => {
+  const before = open(task(1));
+  const rename = (id: number) =>
+    listActions.editWorkflowSucess({ id, name: 'Renamed', url: `https://company/workflow/${id}/` });
+  expect(workflowEditorReducer(before, rename(2)).tasks).toBe(before.tasks);
+  expect(workflowEditorReducer(before, rename(1)).tasks.workflow?.name).toBe('Renamed');
 });
 
 test('a block that is none, has no id or that of another leaves the others as they are', () => {

@@ -32,11 +32,15 @@ workflowEditorReducer.add<typeof workflowListActions>({
   WORKFLOW_CREATE_CLEAR_ERROR: ({ workflows }) => endForm(workflows),
   WORKFLOW_CREATE_ERROR: ({ workflows }, { formError }) => endForm(workflows, false, formError),
   WORKFLOW_EDIT_ERROR: ({ workflows }, { formError }) => endForm(workflows, false, formError),
-  WORKFLOW_EDIT_SUCCESS: (state, { workflow }) => ({
-    ...state,
-    workflows: { ...state.workflows, isLoading: false, formError: '' },
-    tasks: { ...state.tasks, workflow },
-  }),
+  WORKFLOW_EDIT_SUCCESS: (state, { workflow }) => {
+    // Whoever has gone on to another workflow meanwhile has that one's tasks here.
+    const isOtherOpen = state.tasks.workflow !== null && state.tasks.workflow.id !== workflow.id;
+    return {
+      ...state,
+      workflows: { ...state.workflows, isLoading: false, formError: '' },
+      tasks: isOtherOpen ? state.tasks : { ...state.tasks, workflow },
+    };
+  },
 });
 
 workflowEditorReducer.add<typeof workflowEditorActions>({
@@ -192,8 +196,11 @@ function reorder<Entry>(entries: readonly Entry[], ordering: readonly number[]):
 
 function changeBlocks(state: State, change: (blocks: readonly Block[]) => Block[]): void {
   state.saveStatus.taskFormIsChanged = true;
-  const blob = state.currentEditingTask?.frontend_blob;
-  if (blob) blob.blocks = change(blob.blocks ?? []);
+  const task = state.currentEditingTask;
+  if (!task) return;
+  // Some tasks come with nothing to show, and get their first block here.
+  const blob = task.frontend_blob ?? {};
+  task.frontend_blob = { ...blob, blocks: change(blob.blocks ?? []) };
 }
 
 /** Forms name a block by text, also where its id is a number. */
