@@ -31,6 +31,7 @@ export function TaskAttributeModal({
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const models = useAppSelector(({ editor }) => editor.objectMappingList) ?? NO_MODELS;
+  const used = taskAttributes ?? NO_ATTRIBUTES;
   const isSaving = useAppSelector(({ editor }) => editor.saveStatus.taskFormSaveInProgress);
   const isValid = useAppSelector((state) => isFormValid(state, ATTRIBUTE_FORM));
   const initialValues = useMemo(
@@ -57,12 +58,12 @@ export function TaskAttributeModal({
       <EditorModal.Form
         form={ATTRIBUTE_FORM}
         initialValues={initialValues}
-        validate={(values) => checkAttribute(values, models)}
+        validate={(values) => checkAttribute(values, models, used, existingAttribute)}
       >
         <AddAttributeForm
           existingAttribute={existingAttribute}
           objectMappingList={models}
-          taskAttributes={taskAttributes ?? NO_ATTRIBUTES}
+          taskAttributes={used}
         />
       </EditorModal.Form>
     </EditorModal>

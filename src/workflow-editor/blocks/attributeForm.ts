@@ -23,13 +23,16 @@ export function toAttributeValues(attribute?: TaskAttribute, attrKey = ''): Attr
   };
 }
 
-/** What is no longer offered, since another model was chosen, counts as missing. */
+/** What is no longer offered, since another model or object was chosen, counts as missing. */
 export function checkAttribute(
-  { model, object, name, action }: Partial<AttributeValues>,
+  values: Partial<AttributeValues>,
   models: readonly ObjectMapping[],
+  used: TaskAttributes,
+  edited?: TaskAttribute,
 ): FormErrors {
+  const { model, object, name, action } = values;
   const known = findModel(models, model);
-  const isOffered = !known || (name !== undefined && Object.hasOwn(known.attributes, name));
+  const isOffered = !known || listFreeFields(known, values, used, edited).includes(name ?? '');
   const missing = {
     name: !name || !isOffered,
     action: !action || (action === 'write' && !canWrite(models, model, name)),

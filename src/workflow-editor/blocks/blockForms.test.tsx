@@ -160,6 +160,12 @@ test('an attribute offers the fields that are free, and Enter adds nothing', asy
   };
   const add = dialog.getByRole<HTMLButtonElement>('button', { name: 'Add' });
   expect(await choose('Model', 'people')).toEqual(['people', 'gear', 'temp_data']);
+  await choose('Object', 'workflowrequest.requested_for');
+  await choose('Attribute', 'city');
+  expect(add.disabled).toBe(false);
+  // The task has that field of this object already.
+  await choose('Object', 'self');
+  expect(add.disabled).toBe(true);
   expect(await choose('Attribute', 'phone')).toEqual(['phone', 'title']);
   await user.click(dialog.getByLabelText('Write'));
   expect(add.disabled).toBe(false);
