@@ -10,6 +10,7 @@ import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
+import { getImageSource } from '#/ui/movement/getImageSource';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { catalogThunks } from '../catalogCommands';
 import {
@@ -70,7 +71,8 @@ export function ProductFulfillmentQuestions({
     );
   }
 
-  const picture = product.images?.[0]?.image_480;
+  const [first] = product.images ?? [];
+  const picture = first && (first.image_480 || getImageSource(first));
   /** Its address may have expired; a picture that fails again stays away. */
   const renewPicture = () => {
     if (hasRenewedPicture) return;

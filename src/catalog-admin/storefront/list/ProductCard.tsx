@@ -3,6 +3,7 @@ import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useIntl } from '#/i18n/useIntl';
 import { CatalogGridItem } from '#/lumeno/admin/CatalogGridItem';
+import { getImageSource } from '#/ui/movement/getImageSource';
 import { RecordPrices } from '../../list/RecordPrices';
 import { STATUS_WORDS } from '../../list/statusWords';
 
@@ -10,13 +11,14 @@ import { STATUS_WORDS } from '../../list/statusWords';
 export function ProductCard({ product }: { readonly product: Product }) {
   const { formatMessage } = useIntl();
   const { id: productID, images = [], status = '' } = product;
+  const [picture] = images;
   const word = status === PRODUCT_STATUSES.ACTIVE ? undefined : STATUS_WORDS[status];
   const added = formatLocalizedDate(product.sys_date_created);
   return (
     <CatalogGridItem
       header={product.name}
       to={appRoutes.genPath('admin.storefrontDesigner.detail', { productID })}
-      image={images[0]?.image_480}
+      image={picture && (picture.image_480 || getImageSource(picture))}
       ribbon={word && { text: formatMessage({ id: word }), tone: 'primary' }}
       content={<RecordPrices record={product} />}
       description={product.short_description}
