@@ -49,7 +49,10 @@ export const scheduleThunks = {
       }
       dispatch(onboardActivityActions.loadScheduleActivityListStart());
       try {
-        const entries = await openedSchedules.begin(dispatch(fetchEntries(scheduleID)));
+        const schedule = await openedSchedules.begin(dispatch(fetchUnlisted(scheduleID)));
+        if (schedule === 'dropped') return schedule;
+        if (schedule) dispatch(onboardActivityActions.loadScheduleOneActivityListSuccess(schedule));
+        const entries = await openedSchedules.add(dispatch(fetchEntries(scheduleID)));
         if (entries === 'dropped') return entries;
         dispatch(onboardActivityActions.loadTemplateInterval(entries));
         dispatch(onboardActivityActions.loadScheduleActivityEnd());
@@ -92,6 +95,8 @@ function loadList(
   search: string,
 ): Command<Promise<'dropped' | void>> {
   return async (dispatch, _getState, { APIcall }) => {
+    // Nobody has one open any more, and a late answer would stand in the list twice.
+    openedSchedules.drop();
     dispatch(onboardActivityActions.loadScheduleActivityListStart());
     const request = fetchList<ActivitySchedule>(APIcall, {
       url: apiEndpoints.genPath('qvrTodo.schedule'),
@@ -115,19 +120,24 @@ function loadList(
   };
 }
 
-function fetchEntries(scheduleID: number): Command<Promise<readonly ScheduledTemplateEntry[]>> {
-  return async (dispatch, getState, { APIcall }) => {
-    const common = { token: true, preventShowError: true };
+/** The record of a schedule that isn't among those that are held. */
+function fetchUnlisted(scheduleID: number): Command<Promise<ActivitySchedule | undefined>> {
+  return async (_dispatch, getState, { APIcall }) => {
     const { list } = getState().onboardActivity.schedule;
-    if (!list.some(({ id }) => id === Number(scheduleID))) {
-      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-      const schedule = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
-      dispatch(onboardActivityActions.loadScheduleOneActivityListSuccess(schedule));
-    }
+    if (list.some(({ id }) => id === Number(scheduleID))) return undefined;
+    const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+    const call = { url, token: true, preventShowError: true };
+    return readRecord(await APIcall.get<ActivitySchedule>(call));
+  };
+}
+
+function fetchEntries(scheduleID: number): Command<Promise<readonly ScheduledTemplateEntry[]>> {
+  return async (dispatch, _getState, { APIcall }) => {
     const links = await fetchWholeList<ScheduleTemplateLink>(APIcall, {
-      ...common,
       url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
       query: { qvr_filters: `schedule__IN=${scheduleID}` },
+      token: true,
+      preventShowError: true,
     });
     if (links === 'dropped') return [];
     return Promise.all(

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { formActions } from '#/core/forms/formActions';
+import { SlowServer } from '#/testing/SlowServer';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { onboardActivityActions } from '../onboardActivityActions';
 import { placementThunks } from '../placementCommands';
@@ -140,6 +141,22 @@ test('a schedule never shows the activities of the one that was open before', as
   dispatch(onboardActivityActions.loadTemplateInterval([createEntry(3, 8)]));
   await expect(dispatch(loadOneScheduleActivity(5))).rejects.toMatchObject({ status: 500 });
   expect(readActivities()).toEqual([]);
+});
+
+test('a schedule whose answer comes when people have gone back to the list stands there once', async () => {
+  const server = new SlowServer({
+    [`GET ${TODO}/schedule/`]: { count: 1, next: null, previous: null, results: [SCHEDULE] },
+    [`GET ${TODO}/schedule/5/`]: SCHEDULE,
+  });
+  const store = createAppStore({ APIcall: server });
+  server.isSlow = true;
+  const opening = store.dispatch(loadOneScheduleActivity(5));
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  server.isSlow = false;
+  await store.dispatch(scheduleThunks.loadScheduleActivityList());
+  server.held[0]?.();
+  await expect(opening).resolves.toBe('dropped');
+  expect(store.getState().onboardActivity.schedule).toMatchObject({ count: 1, list: [SCHEDULE] });
 });
 
 test('an activity that a colleague has deleted goes from the page, and one that is refused stays', async () => {
