@@ -10,9 +10,11 @@ import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import type { ActivityTemplate } from '../records';
 import { templateThunks } from '../templateCommands';
 import { checkOffboardingTemplate, checkOnboardTemplate } from './checkTemplate';
+import { OFFBOARDING_DESK } from './offboardingDesk';
 import { OffboardingTemplatesPage } from './OffboardingTemplatesPage';
 import { OnboardingTemplatesPage } from './OnboardingTemplatesPage';
 import { templatePageThunks } from './templatePageCommands';
+import { updateNewest } from './updateNewest';
 
 const COMPLETE = { title: 'Read', activity_type: 'STANDARD', activity_recipient: 'MANAGER' };
 const LINK = { ...COMPLETE, activity_type: 'WEB_LINK' };
@@ -141,6 +143,21 @@ test('each template has its own status, and keeps what colleagues have changed s
   await userEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(findSent('PUT')).toHaveLength(1));
   expect(findSent('PUT')[0]).toMatchObject({ ...stored, private_notes: 'Mine' });
+});
+
+test('a template keeps what the agent talks about though that can not be looked up while it is saved', async () => {
+  const opened = createTemplate(1, { type: 'TELLWYN_CONVERSATION', intent: 'goodbye' });
+  const server = new TestServer({
+    'GET /todo/v0.1/template/1/': opened,
+    'GET /tellwyn/v0.1/intents/': 500,
+    'PUT /todo/v0.1/template/1/': ({ data }) => data as object,
+  });
+  const { dispatch } = createAppStore({ APIcall: server });
+  const values = { ...OFFBOARDING_DESK.readValues(opened), title: 'Say goodbye' };
+  await expect(dispatch(updateNewest(OFFBOARDING_DESK, opened, values))).resolves.toMatchObject({
+    intent: 'goodbye',
+    title: 'Say goodbye',
+  });
 });
 
 test('a template that could not be loaded anew can be read, but not written over', async () => {

@@ -17,6 +17,8 @@ export function updateNewest(
     // Without the newest, the one at hand has to do.
     const newest = await dispatch(load(opened.id)).catch(() => opened);
     const changes = pickChanges(values, readValues(opened));
-    return dispatch(update(newest, { ...readValues(newest), ...changes }));
+    // What the agent talks about is missing where it could not be looked up just now.
+    const intent = newest.intent ?? opened.intent;
+    return dispatch(update(newest, { ...readValues(newest), intent, ...changes }));
   };
 }
