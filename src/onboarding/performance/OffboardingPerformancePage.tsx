@@ -1,5 +1,7 @@
+import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { USER_GROUP_NAMES } from '#/core/users/records';
+import { useIntl } from '#/i18n/useIntl';
 import { OffboardingPerformanceDetail } from './OffboardingPerformanceDetail';
 import { OffboardingPerformanceList } from './OffboardingPerformanceList';
 import { readRole } from './readRole';
@@ -10,6 +12,9 @@ export function OffboardingPerformancePage({
   params: { userID },
   location,
 }: RouteViewProps<'admin.adminActivities.offboarding.performance'>) {
+  const { formatMessage } = useIntl();
+  const area = formatMessage({ id: 'console.activities.offboarding' });
+  usePageTitle(`${area} - ${formatMessage({ id: 'console.activities.performance' })}`);
   if (!userID) return <OffboardingPerformanceList location={location} />;
   const type = readRole(location);
   if (!type || !Object.hasOwn(USER_GROUP_NAMES, type)) return <UnknownRole type={type} />;

@@ -1,5 +1,7 @@
+import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { USER_GROUP_NAMES } from '#/core/users/records';
+import { useIntl } from '#/i18n/useIntl';
 import { NEW_HIRE } from '../records';
 import { OnboardingPerformanceDetail } from './OnboardingPerformanceDetail';
 import { OnboardingPerformanceList } from './OnboardingPerformanceList';
@@ -13,6 +15,8 @@ export function OnboardingPerformancePage({
   params: { userID },
   location,
 }: RouteViewProps<'admin.adminActivities.onboardingActivities.performance'>) {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_performance' }));
   if (!userID) return <OnboardingPerformanceList location={location} />;
   const type = readRole(location);
   if (!type || !ROLES.includes(type)) return <UnknownRole type={type} />;

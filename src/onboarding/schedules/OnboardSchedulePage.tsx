@@ -2,6 +2,7 @@ import { useCallback, useMemo } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
+import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -23,6 +24,8 @@ export function OnboardSchedulePage({
   params: { scheduleID, action },
   location,
 }: RouteViewProps<typeof ROUTE>) {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_schedule' }));
   if (!scheduleID) return <OnboardScheduleList location={location} />;
   return <OpenSchedule scheduleID={scheduleID} action={action} />;
 }
