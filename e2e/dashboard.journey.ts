@@ -72,7 +72,7 @@ test('what could not be loaded says so, and whoever looks behind a figure comes 
   const page = await stage.enter('admin');
   const endpoint = 'GET tellwyn/v0.1/report9_data/get_geo_distribution';
   stage.company.control.trouble(endpoint, { status: 500, times: 1 });
-  await page.goto(stage.url + DASHBOARD);
+  await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-12-01&end_date=2026-12-31`);
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('figure', { name: 'Interactions by Country' }).waitFor();
 
@@ -84,11 +84,13 @@ test('what could not be loaded says so, and whoever looks behind a figure comes 
   const readPlace = () => page.locator('main').evaluate(({ scrollTop }) => scrollTop);
   const place = await readPlace();
   expect(place).toBeGreaterThan(2000);
-  await last.click();
+  await last.press('Enter');
   await page.getByRole('status', { name: 'Record Count' }).waitFor();
   expect(await readPlace()).toBe(0);
-  await page.goBack();
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
   await expect.poll(readPlace).toBe(place);
+  await expect.poll(() => last.evaluate((row) => row === document.activeElement)).toBe(true);
+  expect(await page.getByLabel('Start Date').inputValue()).toBe('2026-12-01');
 });
 
 /** What leads to interactions, with the number that stands there. */
