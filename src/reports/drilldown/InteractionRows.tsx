@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
@@ -10,6 +11,7 @@ import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { interactionThunks } from '../dashboard/interactionCommands';
 import type { Interaction } from '../dashboard/records';
 import { toDrillDownRows, type DrillDownRow } from '../dashboard/toDrillDownRows';
+import styles from './InteractionRows.module.css';
 import { genConversationPath, genFaqPath } from './interactionPaths';
 import { openBeside } from './openBeside';
 import { useShowsConversations } from './useShowsConversations';
@@ -44,6 +46,12 @@ export function InteractionRows({ interactions, columns, truncateColumns }: Inte
   const cells = useMemo<Readonly<Record<string, (row: Row) => ReactNode>>>(
     () => ({
       created: ({ day }) => day,
+      interactionText: ({ interactionText: text }) =>
+        text && (
+          <div className={styles.phrase}>
+            {truncateColumns ? shorten(text, truncateColumns, truncateColumns - 1) : text}
+          </div>
+        ),
       // There, "-" is no tick.
       kb_response: ({ kb_response: hadArticles }) => (hadArticles === '-' ? hadArticles : null),
       possibly_abandoned: ({ interaction: { possibly_abandoned: isAbandoned } }) =>
@@ -51,7 +59,7 @@ export function InteractionRows({ interactions, columns, truncateColumns }: Inte
           ? '-'
           : formatMessage({ id: isAbandoned ? 'message.yes' : 'message.no' }),
     }),
-    [formatMessage],
+    [formatMessage, truncateColumns],
   );
   return (
     <Table

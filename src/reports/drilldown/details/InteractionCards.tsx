@@ -13,6 +13,7 @@ import {
   type HelpfulFeedback,
 } from '../../dashboard/helpfulFeedback';
 import type { Interaction } from '../../dashboard/records';
+import { LONGEST_TITLE } from './longestTitle';
 import type { DeflectedEditing } from './useDeflectedEditing';
 
 interface CardProps {
@@ -62,6 +63,10 @@ export function InteractionGeneral({
           },
           ...(automation
             ? [toFact('console.drill_down.automation_status', 'automation_status')]
+            : []),
+          // The title has only the beginning.
+          ...((interaction.interaction_text?.length ?? 0) > LONGEST_TITLE
+            ? [{ ...toFact('console.drill_down.phrase', 'interaction_text'), isWide: true }]
             : []),
         ]}
       />

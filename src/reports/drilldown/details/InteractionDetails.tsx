@@ -8,6 +8,7 @@ import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { useLoad } from '#/core/store/useLoad';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
+import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
@@ -21,6 +22,7 @@ import { InteractionAuthor } from './InteractionAuthor';
 import { InteractionCase, InteractionGeneral, InteractionMatching } from './InteractionCards';
 import styles from './InteractionDetails.module.css';
 import { InteractionKbArticles } from './InteractionKbArticles';
+import { LONGEST_TITLE } from './longestTitle';
 import { useDeflectedEditing, type DeflectedEditing } from './useDeflectedEditing';
 
 /** One interaction in full. The address is that of the table behind it, and names the interaction. */
@@ -46,7 +48,10 @@ function InteractionRecord({ eid, backTo }: InteractionRecordProps) {
   const editing = useDeflectedEditing(interaction);
   return (
     <ConsolePage
-      title={interaction?.interaction_text || formatMessage({ id: 'console.drill_down.title' })}
+      title={
+        shorten(interaction?.interaction_text ?? '', LONGEST_TITLE) ||
+        formatMessage({ id: 'console.drill_down.title' })
+      }
       sub={interaction && formatMessage({ id: 'console.drill_down.title' })}
       backTo={backTo}
       actions={interaction && <EditButtons editing={editing} />}
