@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppSettings } from '#/core/appSettings/AppSettingsContext';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -44,6 +44,11 @@ export function useSavedViews({ configUrl, viewSettingType }: ViewSource) {
   const stored = isLoadingUserSettings ? undefined : findView(views, name);
   const view = edited?.name === name ? edited.view : stored;
 
+  const newest = useRef(name);
+  useEffect(() => {
+    newest.current = name;
+  }, [name]);
+
   const choose = useCallback(
     (next: string) => void updateUsersSettings(next, viewSettingType),
     [updateUsersSettings, viewSettingType],
@@ -79,7 +84,8 @@ export function useSavedViews({ configUrl, viewSettingType }: ViewSource) {
     save: () => change(name, view),
     saveAs: async (newName: string) => {
       await change(newName, view, true);
-      choose(newName);
+      // Whoever has gone on to another view meanwhile stays there.
+      if (newest.current === name) choose(newName);
     },
     remove: () => change(name),
   };
