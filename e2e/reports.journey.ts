@@ -46,6 +46,13 @@ test('an administrator sees what the agent has saved, and gets the questions beh
   const [file] = await Promise.all([page.waitForEvent('download'), page.keyboard.press('Enter')]);
   const last = (await readFile(await file.path(), 'utf8')).trim().split('\r\n');
   expect(last).toHaveLength((counts.at(-1) ?? 0) + 1);
+
+  // Who is refused a file keeps the chart.
+  const endpoint = 'GET reporting/v0.1/templates/call_deflection_csv';
+  stage.company.control.trouble(endpoint, { status: 403 });
+  await whole.first().click();
+  await page.getByRole('alert').waitFor();
+  expect(await chart.isVisible()).toBe(true);
 });
 
 test('a group of phrases holds as many as its number says, also after a search', async () => {

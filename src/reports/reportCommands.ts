@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { saveBlobAsFile } from '#/backend/shells/saveBlobAsFile';
@@ -96,7 +97,12 @@ export const reportThunks = {
       dispatch(reportActions.getStatusUrlStart());
       try {
         const answer = await loads.begin(
-          APIcall.get<StartedJob>({ url, query: { ...query }, token: true }),
+          // Who is refused a file keeps the chart.
+          (isExport ? forChanges(APIcall) : APIcall).get<StartedJob>({
+            url,
+            query: { ...query },
+            token: true,
+          }),
         );
         if (answer === 'dropped') return answer;
         dispatch(reportActions.getStatusUrlSuccess(readStatusUrl(answer)));

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { JobStatus } from '#/backend/http/pollJob';
 import { toastActions } from '#/backend/toasts/toastActions';
@@ -66,7 +67,7 @@ export const csvCasesReportThunks = {
     (statusID: string): Command<Promise<{ readonly msg?: string }>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.jobStatus.instance.cancel', { statusID });
-      const { body } = await APIcall.post<{ readonly msg?: string }>({
+      const { body } = await forChanges(APIcall).post<{ readonly msg?: string }>({
         url,
         token: true,
         preventShowError: true,
@@ -89,7 +90,8 @@ async function makeReport(
   query: CasesReportQuery,
   { signal, onJob }: RunOptions,
 ): Promise<CasesReportResult | 'dropped'> {
-  const start = await APIcall.get<StartedJob>({
+  const client = forChanges(APIcall);
+  const start = await client.get<StartedJob>({
     url: apiEndpoints.genPath('reporting.templates.tellwyn_case_report'),
     query: { ...query },
     token: true,
@@ -100,7 +102,7 @@ async function makeReport(
   onJob(statusID);
   const end = await waitForFile(APIcall, { statusID, wait: 600, bound: 500, signal });
   if (end === 'dropped') return end;
-  const { body } = await APIcall.get<JobStatus>({ url, token: true, preventShowError: true });
+  const { body } = await client.get<JobStatus>({ url, token: true, preventShowError: true });
   if (body.status !== JOB_STATES.COMPLETED) {
     throw new Error(formatMessage({ id: 'label.error_label' }));
   }

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { pollServer } from '#/backend/http/pollServer';
 import { saveBlobAsFile } from '#/backend/shells/saveBlobAsFile';
 import type { Command } from '#/core/store/command';
@@ -24,11 +25,12 @@ export function downloadReportByType(
     dispatch(reportActions.loadReportStart());
     try {
       const query = { from_date: fromDate, sort_date: 'Month', to_date: toDate };
-      await APIcall.get({ url: apiEndpoints.genPath(start), query, token: true });
+      await forChanges(APIcall).get({ url: apiEndpoints.genPath(start), query, token: true });
       const answer = await pollServer<Blob>(APIcall, {
         url: apiEndpoints.genPath(file),
         token: true,
         responseType: 'blob',
+        preventKickOut: 403,
         wait: 500,
         bound: 100,
         isRunning: ({ type }) => type === NOT_READY,

@@ -25,6 +25,7 @@ export async function waitForFile(
     url: apiEndpoints.genPath('commons.jobStatus.instance', { statusID }),
     token: true,
     preventShowError: true,
+    preventKickOut: 403,
     isRunning: ({ body }) => RUNNING.includes(body.status),
   });
   if (answer === 'dropped') return answer;

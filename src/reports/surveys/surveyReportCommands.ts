@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { saveBlobAsFile } from '#/backend/shells/saveBlobAsFile';
@@ -91,7 +92,8 @@ async function makeFile(
   { surveyID, startDate, endDate, anonymize_users: isAnonymous, interaction_data }: SurveyFileQuery,
 ): Promise<Blob | 'dropped'> {
   const call = { token: true, preventShowError: true };
-  const start = await APIcall.get<StartedFile>({
+  const client = forChanges(APIcall);
+  const start = await client.get<StartedFile>({
     ...call,
     url: apiEndpoints.genPath('surveys.surveys.generateReport', { surveyID }),
     query: {
@@ -104,7 +106,7 @@ async function makeFile(
   const { job, download_url: url } = start.body;
   const end = await waitForFile(APIcall, { statusID: job.id, wait: 500, bound: 100 });
   if (end === 'dropped') return end;
-  const { body, type } = await APIcall.get<Blob>({ ...call, url, responseType: 'blob' });
+  const { body, type } = await client.get<Blob>({ ...call, url, responseType: 'blob' });
   if (type === 'application/json') {
     throw new Error(formatMessage({ id: 'console.survey_report.no_file' }));
   }
