@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { readDate } from '#/core/dates/readDate';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
@@ -11,6 +11,7 @@ import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { useJobLoad } from '../jobs/useJobLoad';
 import { ReportColumns } from '../pages/ReportColumns';
 import { ReportsBreadcrumb } from '../pages/ReportsBreadcrumb';
+import { translatePeriods } from '../pages/translatePeriods';
 import { ViewReportForm, type ViewReportValues } from '../pages/ViewReportForm';
 import type { ReportQuery } from '../records';
 import { reportThunks } from '../reportCommands';
@@ -33,10 +34,11 @@ interface SurveyReportProps {
 /** What was answered to a survey, question by question. */
 export function SurveyReport({ preset, isScheduled }: SurveyReportProps) {
   const intl = useIntl();
-  const { formatMessage } = intl;
+  const { formatMessage, locale } = intl;
   const dispatch = useAppDispatch();
   const surveys = useAppSelector((state) => state.surveys.surveyTypes);
-  const rows = useAppSelector(({ adminReports }) => adminReports.data) ?? NO_ROWS;
+  const found = useAppSelector(({ adminReports }) => adminReports.data) ?? NO_ROWS;
+  const rows = useMemo(() => translatePeriods(found, locale), [found, locale]);
   const [values, setValues] = useState(preset);
   const [asked, setAsked] = useState<ViewReportValues>();
 

@@ -98,6 +98,7 @@ export const ReportDrawing = memo(function ReportDrawing({
         <XAxis
           key={index}
           interval={interval}
+          allowDecimals={false}
           // By place, since names repeat, and weeks have theirs only once a month.
           tickFormatter={dataKey ? (place: number) => writeName(data[place]?.[dataKey]) : undefined}
           {...(axis as XAxisProps)}

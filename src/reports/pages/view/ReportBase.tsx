@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FigureFrame } from '#/lumeno/admin/page/FigureFrame';
@@ -17,6 +17,7 @@ import { ReportColumns } from '../ReportColumns';
 import { ReportsBreadcrumb } from '../ReportsBreadcrumb';
 import { ReportSummaryCard } from '../ReportSummaryCard';
 import { describeReportFailure, tellReportFailure } from '../tellReportFailure';
+import { translatePeriods } from '../translatePeriods';
 import { buildPeriodQuery, buildReportQuery } from './buildReportQuery';
 import styles from './ReportBase.module.css';
 import { ReportOptionsPanel } from './ReportOptionsPanel';
@@ -40,7 +41,7 @@ type Time = keyof typeof DISPLAYS;
 /** A chart of the last weeks, with a choice of what it shows. */
 export function ReportBase({ definition }: { readonly definition: ReportDefinition }) {
   const intl = useIntl();
-  const { formatMessage } = intl;
+  const { formatMessage, locale } = intl;
   const dispatch = useAppDispatch();
   const { data, summary, callCost } = useAppSelector(({ adminReports }) => adminReports);
   const [time, setTime] = useState<Time>('LAST_30_DAYS');
@@ -49,6 +50,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
   const [exportCount, setExportCount] = useState(0);
   const { state, answer, failure, reload } = useReport(definition, time, display);
   const series = useChartSeries(definition, shown);
+  const rows = useMemo(() => translatePeriods(data ?? [], locale), [data, locale]);
   const { header, checkboxes, xAxis, yAxis, export_url: isExported } = definition;
   const title = formatMessage({ id: header.title });
 
@@ -92,7 +94,7 @@ export function ReportBase({ definition }: { readonly definition: ReportDefiniti
     ...series,
     title,
     nameKey: 'start_date',
-    data: data ?? [],
+    data: rows,
     xAxis,
     yAxis,
     gridDashes: '4 4',

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { loadDateLocale } from '#/core/dates/dateLocales';
+import { shapeRowsByFrequency } from '../jobs/shapeRowsByFrequency';
+import { shapeSurveyRows } from '../jobs/shapeSurveyRows';
+import { translatePeriods } from './translatePeriods';
+
+test('people read periods in their own language, and nobody takes a month for a day', async () => {
+  await Promise.all(['de-de', 'en-gb'].map(loadDateLocale));
+  const read = (freq: 'DAILY' | 'WEEKLY' | 'MONTHLY', locale: string) => {
+    const rows = shapeRowsByFrequency(freq, [{ start_date: '2026-12-02' }]);
+    const [row] = translatePeriods(rows, locale);
+    return `${String(row?.name)}: ${String(row?.start_date)}`;
+  };
+  expect(read('WEEKLY', 'en-us')).toBe('Dec: Dec 02 - Dec 08, 2026');
+  expect(read('WEEKLY', 'de-de')).toBe('Dez: 2.–8. Dez. 2026');
+  expect(read('DAILY', 'de-de')).toBe('02.12.: 2. Dez. 2026');
+  expect(read('MONTHLY', 'en-gb')).toBe('Dec: Dec 2026');
+  const week = { dates: { start: '12/02/2026', end: '12/08/2026' } };
+  const [survey] = translatePeriods(shapeSurveyRows([week], '2026-12-31'), 'de-de');
+  expect(survey?.name).toBe('02.12.2026 - 08.12.2026');
+});
