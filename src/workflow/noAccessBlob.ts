@@ -1,4 +1,6 @@
+import { formatMessage } from '#/i18n/formatMessage';
 import type { FrontendBlob } from './records';
+import { sayTexts } from './sayTexts';
 
 /** Stands in for a request that the person can't go on with: it is over, gone, or somebody else's. */
 export const NO_ACCESS_BLOB: FrontendBlob = {
@@ -9,11 +11,7 @@ export const NO_ACCESS_BLOB: FrontendBlob = {
       type: 'tellwyn',
       tellwynImg: '/images/tellwyn/tellwyn_04.svg',
       inputValue: { map: '', value: '' },
-      messages: [
-        { text: 'Oops!' },
-        { text: 'Sorry about that.' },
-        { text: 'You no longer have access to this workflow right now.' },
-      ],
+      ...sayTexts('ui.workflow.oops', 'ui.workflow.sorry', 'ui.workflow.no_access'),
     },
     {
       id: '25b8vgd4-4b08-11e7-a919-98we4874fw44',
@@ -26,22 +24,14 @@ export const NO_ACCESS_BLOB: FrontendBlob = {
   nav: {
     background: { hide: true, id: '23a9ac0e-4b08-11e7-a919-92ebcb67fe33', type: 'background' },
     quarvelLogo: false,
-    footer: { hide: false, next: 'Exit', skip: '' },
+    footer: {
+      hide: false,
+      get next() {
+        return formatMessage({ id: 'label.exit' });
+      },
+      skip: '',
+    },
     progress: false,
     toolbar: { hide: false, next: '', prev: '', title: '' },
-  },
-  intl: {
-    de: {
-      blocks: [
-        {
-          messages: [
-            { text: 'Hoppla!' },
-            { text: 'Das tut mir leid.' },
-            { text: 'Du hast auf diesen Ablauf im Moment keinen Zugriff mehr.' },
-          ],
-        },
-      ],
-      nav: { footer: { next: 'Verlassen' } },
-    },
   },
 };

@@ -304,6 +304,7 @@ export const OWN_EN_GB: OwnMessages = {
   'ui.workflow.accounts_unsaved': 'The accounts did not reach the profile',
   'ui.workflow.app_message':
     'You may download the Quarvel Tellwyn app to your device, which {company} uses as our employee app. Click below to download. {link}',
+  'ui.workflow.ask_admin': 'Please contact your Quarvel Admin.',
   'ui.workflow.avatar': 'Picture {number}',
   'ui.workflow.choose_a': 'Choose a {role}',
   'ui.workflow.code_length': 'The code has {length} characters',
@@ -320,19 +321,24 @@ export const OWN_EN_GB: OwnMessages = {
     'This invitation is no longer valid. If you have an account, log in here.',
   'ui.workflow.message_unsent': 'Your message was not sent',
   'ui.workflow.name': 'Guided workflow',
+  'ui.workflow.no_access': 'You no longer have access to this workflow right now.',
   'ui.workflow.no_department':
     'No department ID has been passed. This workflow may not have been launched from the FAQ admin',
   'ui.workflow.no_intro': 'No intro message has been written',
+  'ui.workflow.no_right':
+    'Sorry, you need additional permissions in Quarvel to access this screen.',
   'ui.workflow.no_role_bundles': 'There are no role bundles configured for your user',
   'ui.workflow.not_installed': 'This workflow is not installed',
   'ui.workflow.not_opened': 'The workflow did not open',
   'ui.workflow.not_set': 'Not set yet',
+  'ui.workflow.oops': 'Oops!',
   'ui.workflow.pattern': 'Invalid pattern',
   'ui.workflow.report_sent': 'A report has been sent',
   'ui.workflow.report_unsent': 'The report was not sent',
   'ui.workflow.search_by_name': 'Search by name',
   'ui.workflow.select_role': 'Select a Role',
   'ui.workflow.service_department': 'Service department',
+  'ui.workflow.sorry': 'Sorry about that.',
   'ui.workflow.unknown': "The Workflow EID {eid} doesn't exist",
   'ui.workflow.will_be_the': 'I will be the {role}',
 };

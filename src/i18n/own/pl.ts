@@ -307,6 +307,7 @@ export const OWN_PL: OwnMessages = {
   'ui.workflow.accounts_unsaved': 'Konta nie zostały zapisane w profilu',
   'ui.workflow.app_message':
     'Pobierz na swoje urządzenie aplikację Quarvel Tellwyn. W {company} to aplikacja dla pracowników. Kliknij poniżej, aby ją pobrać. {link}',
+  'ui.workflow.ask_admin': 'Skontaktuj się z administratorem Quarvel.',
   'ui.workflow.avatar': 'Obraz {number}',
   'ui.workflow.choose_a': 'Wybierz: {role}',
   'ui.workflow.code_length':
@@ -325,19 +326,23 @@ export const OWN_PL: OwnMessages = {
     'To zaproszenie straciło ważność. Jeśli masz konto, zaloguj się tutaj.',
   'ui.workflow.message_unsent': 'Twoja wiadomość nie została wysłana',
   'ui.workflow.name': 'Proces krok po kroku',
+  'ui.workflow.no_access': 'Nie masz już teraz dostępu do tego procesu.',
   'ui.workflow.no_department':
     'Brakuje identyfikatora działu. Ten proces zaczyna się w FAQ w administracji',
   'ui.workflow.no_intro': 'Nie ma jeszcze przedstawienia',
+  'ui.workflow.no_right': 'Ta strona wymaga dodatkowych uprawnień w Quarvel.',
   'ui.workflow.no_role_bundles': 'Dla ciebie nie ma jeszcze pakietów stanowiska',
   'ui.workflow.not_installed': 'Ten proces nie jest zainstalowany',
   'ui.workflow.not_opened': 'Nie udało się otworzyć procesu',
   'ui.workflow.not_set': 'Jeszcze nie ustawiono',
+  'ui.workflow.oops': 'Ojej!',
   'ui.workflow.pattern': 'Nieprawidłowy format',
   'ui.workflow.report_sent': 'Raport został wysłany',
   'ui.workflow.report_unsent': 'Raport nie został wysłany',
   'ui.workflow.search_by_name': 'Szukaj po nazwisku',
   'ui.workflow.select_role': 'Wybierz rolę',
   'ui.workflow.service_department': 'Dział obsługi',
+  'ui.workflow.sorry': 'Przykro mi.',
   'ui.workflow.unknown': 'Proces o identyfikatorze {eid} nie istnieje',
   'ui.workflow.will_be_the': 'To ja: {role}',
 };

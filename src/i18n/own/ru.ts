@@ -305,6 +305,7 @@ export const OWN_RU: OwnMessages = {
   'ui.workflow.accounts_unsaved': 'Учётные записи не попали в профиль',
   'ui.workflow.app_message':
     'Вы можете установить на своё устройство приложение Quarvel Tellwyn. В {company} это приложение для сотрудников. Нажмите ниже, чтобы скачать. {link}',
+  'ui.workflow.ask_admin': 'Обратитесь к администратору Quarvel.',
   'ui.workflow.avatar': 'Изображение {number}',
   'ui.workflow.choose_a': 'Выберите: {role}',
   'ui.workflow.code_length':
@@ -322,19 +323,23 @@ export const OWN_RU: OwnMessages = {
     'Это приглашение больше не действует. Если у вас есть учётная запись, войдите здесь.',
   'ui.workflow.message_unsent': 'Ваше сообщение не отправлено',
   'ui.workflow.name': 'Пошаговый процесс',
+  'ui.workflow.no_access': 'Сейчас у вас больше нет доступа к этому процессу.',
   'ui.workflow.no_department':
     'Не передан ID отдела. Этот процесс запускается из раздела FAQ в администрировании',
   'ui.workflow.no_intro': 'Рассказа о себе пока нет',
+  'ui.workflow.no_right': 'Чтобы открыть эту страницу, нужны дополнительные права в Quarvel.',
   'ui.workflow.no_role_bundles': 'Для вас пока не настроены комплекты для должности',
   'ui.workflow.not_installed': 'Этот процесс не установлен',
   'ui.workflow.not_opened': 'Не удалось открыть процесс',
   'ui.workflow.not_set': 'Ещё не задано',
+  'ui.workflow.oops': 'Ой!',
   'ui.workflow.pattern': 'Неверный формат',
   'ui.workflow.report_sent': 'Отчёт отправлен',
   'ui.workflow.report_unsent': 'Отчёт не отправлен',
   'ui.workflow.search_by_name': 'Поиск по имени',
   'ui.workflow.select_role': 'Выберите роль',
   'ui.workflow.service_department': 'Отдел поддержки',
+  'ui.workflow.sorry': 'Мне очень жаль.',
   'ui.workflow.unknown': 'Процесса с EID {eid} не существует',
   'ui.workflow.will_be_the': 'Это буду я: {role}',
 };

@@ -303,6 +303,7 @@ export const OWN_SL: OwnMessages = {
   'ui.workflow.accounts_unsaved': 'Računi niso shranjeni v profilu',
   'ui.workflow.app_message':
     'Na svojo napravo lahko prenesete aplikacijo Quarvel Tellwyn. V podjetju {company} jo uporabljamo kot aplikacijo za zaposlene. Za prenos kliknite spodaj. {link}',
+  'ui.workflow.ask_admin': 'Obrnite se na skrbnika Quarvela.',
   'ui.workflow.avatar': 'Slika {number}',
   'ui.workflow.choose_a': 'Izberite: {role}',
   'ui.workflow.code_length':
@@ -319,19 +320,23 @@ export const OWN_SL: OwnMessages = {
   'ui.workflow.invitation_over': 'To vabilo ne velja več. Če imate račun, se prijavite tukaj.',
   'ui.workflow.message_unsent': 'Vaše sporočilo ni bilo poslano',
   'ui.workflow.name': 'Voden postopek',
+  'ui.workflow.no_access': 'Do tega postopka trenutno nimate več dostopa.',
   'ui.workflow.no_department':
     'Manjka ID oddelka. Ta postopek se začne v razdelku Pogosta vprašanja v skrbništvu',
   'ui.workflow.no_intro': 'Predstavitve še ni',
+  'ui.workflow.no_right': 'Za to stran potrebujete dodatna dovoljenja v Quarvelu.',
   'ui.workflow.no_role_bundles': 'Za vas še ni nastavljenih paketov za delovno mesto',
   'ui.workflow.not_installed': 'Ta postopek ni nameščen',
   'ui.workflow.not_opened': 'Postopka ni bilo mogoče odpreti',
   'ui.workflow.not_set': 'Še ni določeno',
+  'ui.workflow.oops': 'Ups!',
   'ui.workflow.pattern': 'Neveljavna oblika',
   'ui.workflow.report_sent': 'Poročilo je poslano',
   'ui.workflow.report_unsent': 'Poročilo ni bilo poslano',
   'ui.workflow.search_by_name': 'Iskanje po imenu',
   'ui.workflow.select_role': 'Izberite vlogo',
   'ui.workflow.service_department': 'Oddelek za podporo',
+  'ui.workflow.sorry': 'Žal mi je.',
   'ui.workflow.unknown': 'Postopek z EID {eid} ne obstaja',
   'ui.workflow.will_be_the': 'To bom jaz: {role}',
 };

@@ -304,6 +304,7 @@ export const OWN_UK: OwnMessages = {
   'ui.workflow.accounts_unsaved': 'Облікові записи не потрапили до профілю',
   'ui.workflow.app_message':
     'Ви можете встановити на свій пристрій застосунок Quarvel Tellwyn. У {company} це застосунок для працівників. Натисніть нижче, щоб завантажити. {link}',
+  'ui.workflow.ask_admin': 'Зверніться до адміністратора Quarvel.',
   'ui.workflow.avatar': 'Зображення {number}',
   'ui.workflow.choose_a': 'Виберіть: {role}',
   'ui.workflow.code_length':
@@ -321,19 +322,23 @@ export const OWN_UK: OwnMessages = {
     'Це запрошення більше не діє. Якщо ви маєте обліковий запис, увійдіть тут.',
   'ui.workflow.message_unsent': 'Ваше повідомлення не надіслано',
   'ui.workflow.name': 'Покроковий процес',
+  'ui.workflow.no_access': 'Зараз ви більше не маєте доступу до цього процесу.',
   'ui.workflow.no_department':
     'Не передано ID відділу. Цей процес запускають із розділу FAQ в адмініструванні',
   'ui.workflow.no_intro': 'Розповіді про себе поки немає',
+  'ui.workflow.no_right': 'Щоб відкрити цю сторінку, потрібні додаткові права у Quarvel.',
   'ui.workflow.no_role_bundles': 'Для вас поки не налаштовано комплектів для посади',
   'ui.workflow.not_installed': 'Цей процес не встановлено',
   'ui.workflow.not_opened': 'Не вдалося відкрити процес',
   'ui.workflow.not_set': 'Ще не задано',
+  'ui.workflow.oops': 'Ой!',
   'ui.workflow.pattern': 'Неправильний формат',
   'ui.workflow.report_sent': 'Звіт надіслано',
   'ui.workflow.report_unsent': 'Звіт не надіслано',
   'ui.workflow.search_by_name': 'Пошук за іменем',
   'ui.workflow.select_role': 'Виберіть роль',
   'ui.workflow.service_department': 'Відділ підтримки',
+  'ui.workflow.sorry': 'Мені дуже шкода.',
   'ui.workflow.unknown': 'Процесу з EID {eid} не існує',
   'ui.workflow.will_be_the': 'Це буду я: {role}',
 };
