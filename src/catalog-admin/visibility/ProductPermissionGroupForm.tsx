@@ -61,7 +61,7 @@ export function ProductPermissionGroupForm({
     ? formatMessage({ id: 'console.visibility.nobody' })
     : formatMessage({ id: 'label.all' });
   const isZone = ({ id }: PickedNode) => places[Number(id)]?.location_type_name === 'zone';
-  /** The zone at the top stands for everybody: it is there by itself, and goes when something else is chosen. */
+  /** The zone at the top stands for everybody: it is there by itself, and can be taken out once there is another place. */
   const changeLocations = (next: readonly PickedNode[], isUnasked = false) => {
     const added = next.find(({ id }) => !locations.some((known) => known.id === id));
     if (added && isZone(added)) {

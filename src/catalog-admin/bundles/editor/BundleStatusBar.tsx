@@ -8,20 +8,13 @@ interface BundleStatusBarProps {
   readonly isNew?: boolean;
   /** The status that is just being given. */
   readonly saving?: string;
-  readonly disabled?: boolean;
   readonly onSave: (status: string) => void;
 }
 
 const { ACTIVE, ARCHIVED, DRAFT, INACTIVE } = BUNDLE_STATUS;
 
 /** Gives a bundle another status, or creates it with one. */
-export function BundleStatusBar({
-  status,
-  isNew = false,
-  saving,
-  disabled = false,
-  onSave,
-}: BundleStatusBarProps) {
+export function BundleStatusBar({ status, isNew = false, saving, onSave }: BundleStatusBarProps) {
   const { formatMessage } = useIntl();
   const buttons = [
     !isNew && status === DRAFT
@@ -38,7 +31,7 @@ export function BundleStatusBar({
       primary={next === ACTIVE}
       basic={next !== ACTIVE}
       loading={saving === next}
-      disabled={disabled || (saving !== undefined && saving !== next)}
+      disabled={saving !== undefined && saving !== next}
       onClick={() => onSave(next)}
     >
       {formatMessage({ id: text })}
