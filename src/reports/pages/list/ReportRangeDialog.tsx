@@ -99,16 +99,16 @@ export function ReportRangeDialog({ open, onClose }: ReportRangeDialogProps) {
           takesBlockedText
           onChange={(side, date) => setRange(changeReportRange(range, side, date, limits))}
         />
+        <Checkbox
+          name="legacy_button"
+          label={formatMessage({ id: 'console.reports.legacy' })}
+          checked={isLegacy}
+          onChange={(event) => {
+            setRange(NO_RANGE);
+            setLegacy(event.target.checked);
+          }}
+        />
       </div>
-      <Checkbox
-        name="legacy_button"
-        label={formatMessage({ id: 'console.reports.legacy' })}
-        checked={isLegacy}
-        onChange={(event) => {
-          setRange(NO_RANGE);
-          setLegacy(event.target.checked);
-        }}
-      />
     </FormDialog>
   );
 }
