@@ -420,7 +420,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.desk.department_description': 'Avdelningens beskrivning',
   'console.desk.department_edited': 'Avdelningen {name} är ändrad',
   'console.desk.department_gone': 'Avdelningen finns inte längre.',
-  'console.desk.department_list': 'Serviceavdelningar',
+  'console.desk.department_list': 'Avdelningar',
   'console.desk.department_name': 'Avdelningens namn',
   'console.desk.describe_department': 'Beskriv vilka frågor avdelningen tar hand om',
   'console.desk.describe_team':
