@@ -1779,6 +1779,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.timing.not_a_number': 'Zadejte číslo',
   'console.timing.not_positive': 'Zadejte číslo větší než 0',
   'console.timing.on_departure_day': 'Den odchodu',
+  'console.timing.on_first_day': 'První den',
   'console.timing.taken': 'Tato šablona už v tomto termínu je',
   'console.timing.whole_days': 'Jen celá čísla od 0',
   'console.tips.about':

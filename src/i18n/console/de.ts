@@ -1796,6 +1796,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.timing.not_a_number': 'Bitte gib eine ganze Zahl ein',
   'console.timing.not_positive': 'Muss größer als 0 sein',
   'console.timing.on_departure_day': 'Letzter Tag',
+  'console.timing.on_first_day': 'Erster Tag',
   'console.timing.taken': 'Diese Vorlage steht schon an diesem Tag',
   'console.timing.whole_days': 'Nur ganze Zahlen ab 0',
   'console.tips.about':

@@ -1806,6 +1806,7 @@ export const CONSOLE_EN = {
   'console.timing.not_a_number': 'Should be number',
   'console.timing.not_positive': 'Should be superior to 0',
   'console.timing.on_departure_day': 'Day of Departure',
+  'console.timing.on_first_day': 'First Day',
   'console.timing.taken': 'This template with this interval already exists',
   'console.timing.whole_days': 'Only whole numbers from 0',
   'console.tips.about':

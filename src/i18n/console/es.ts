@@ -1801,6 +1801,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.timing.not_a_number': 'Debe ser un número',
   'console.timing.not_positive': 'Debe ser mayor que 0',
   'console.timing.on_departure_day': 'Día de salida',
+  'console.timing.on_first_day': 'Primer día',
   'console.timing.taken': 'Esta plantilla ya está en ese momento',
   'console.timing.whole_days': 'Solo números enteros a partir de 0',
   'console.tips.about':

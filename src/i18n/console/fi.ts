@@ -1772,6 +1772,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.timing.not_a_number': 'Anna luku',
   'console.timing.not_positive': 'Pitää olla yli 0',
   'console.timing.on_departure_day': 'Viimeinen työpäivä',
+  'console.timing.on_first_day': 'Ensimmäinen päivä',
   'console.timing.taken': 'Tämä malli on jo samassa ajankohdassa',
   'console.timing.whole_days': 'Vain kokonaislukuja nollasta alkaen',
   'console.tips.about':

@@ -1799,6 +1799,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.timing.not_a_number': 'Saisissez un nombre',
   'console.timing.not_positive': 'Doit être supérieur à 0',
   'console.timing.on_departure_day': 'Jour du départ',
+  'console.timing.on_first_day': 'Premier jour',
   'console.timing.taken': 'Ce modèle est déjà prévu à ce moment',
   'console.timing.whole_days': 'Uniquement des nombres entiers à partir de 0',
   'console.tips.about':

@@ -1782,6 +1782,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.timing.not_a_number': 'Számot adj meg',
   'console.timing.not_positive': '0-nál nagyobb legyen',
   'console.timing.on_departure_day': 'Utolsó munkanap',
+  'console.timing.on_first_day': 'Első nap',
   'console.timing.taken': 'Ez a sablon erre az időpontra már szerepel',
   'console.timing.whole_days': 'Csak egész számok 0-tól',
   'console.tips.about':

@@ -1802,6 +1802,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.timing.not_a_number': 'Deve essere un numero',
   'console.timing.not_positive': 'Deve essere maggiore di 0',
   'console.timing.on_departure_day': 'Giorno dell’uscita',
+  'console.timing.on_first_day': 'Primo giorno',
   'console.timing.taken': 'Questo modello è già previsto in quel momento',
   'console.timing.whole_days': 'Solo numeri interi a partire da 0',
   'console.tips.about':

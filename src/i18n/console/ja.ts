@@ -1764,6 +1764,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.timing.not_a_number': '数字を入力してください',
   'console.timing.not_positive': '1以上の数を入力してください',
   'console.timing.on_departure_day': '退職日',
+  'console.timing.on_first_day': '入社初日',
   'console.timing.taken': 'このテンプレートは、同じ時期にすでに追加されています',
   'console.timing.whole_days': '0以上の整数のみ',
   'console.tips.about': 'Webアプリの右側に表示されるヒントです。表示のたびにランダムで選ばれます。',

@@ -1744,6 +1744,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.timing.not_a_number': '숫자여야 합니다',
   'console.timing.not_positive': '0보다 커야 합니다',
   'console.timing.on_departure_day': '퇴사일 당일',
+  'console.timing.on_first_day': '입사일 당일',
   'console.timing.taken': '이 템플릿은 해당 시기에 이미 있습니다',
   'console.timing.whole_days': '0 이상의 정수만 입력할 수 있습니다',
   'console.tips.about': '웹 앱 오른쪽에 표시되는 팁입니다. 볼 때마다 무작위로 표시됩니다.',

@@ -1790,6 +1790,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.timing.not_a_number': 'Gebruik een getal',
   'console.timing.not_positive': 'Moet hoger zijn dan 0',
   'console.timing.on_departure_day': 'Laatste werkdag',
+  'console.timing.on_first_day': 'Eerste dag',
   'console.timing.taken': 'Dit sjabloon staat al op dit moment in het schema',
   'console.timing.whole_days': 'Alleen hele getallen vanaf 0',
   'console.tips.about':

@@ -1793,6 +1793,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.timing.not_a_number': 'Podaj liczbę',
   'console.timing.not_positive': 'Podaj liczbę większą niż 0',
   'console.timing.on_departure_day': 'Dzień odejścia',
+  'console.timing.on_first_day': 'Pierwszy dzień',
   'console.timing.taken': 'Ten szablon jest już w tym terminie',
   'console.timing.whole_days': 'Tylko liczby całkowite od 0',
   'console.tips.about':

@@ -1795,6 +1795,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.timing.not_a_number': 'Tem de ser um número',
   'console.timing.not_positive': 'Tem de ser maior do que 0',
   'console.timing.on_departure_day': 'Dia da saída',
+  'console.timing.on_first_day': 'Primeiro dia',
   'console.timing.taken': 'Este modelo já está previsto para esse momento',
   'console.timing.whole_days': 'Só números inteiros a partir de 0',
   'console.tips.about':

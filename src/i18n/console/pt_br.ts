@@ -1790,6 +1790,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.timing.not_a_number': 'Deve ser um número',
   'console.timing.not_positive': 'Deve ser maior que 0',
   'console.timing.on_departure_day': 'Dia da saída',
+  'console.timing.on_first_day': 'Primeiro dia',
   'console.timing.taken': 'Este modelo já está previsto para esse momento',
   'console.timing.whole_days': 'Só números inteiros a partir de 0',
   'console.tips.about':

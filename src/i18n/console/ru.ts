@@ -1789,6 +1789,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.timing.not_a_number': 'Введите число',
   'console.timing.not_positive': 'Введите число больше 0',
   'console.timing.on_departure_day': 'День увольнения',
+  'console.timing.on_first_day': 'Первый день',
   'console.timing.taken': 'Этот шаблон уже стоит на этот срок',
   'console.timing.whole_days': 'Только целые числа от 0',
   'console.tips.about':

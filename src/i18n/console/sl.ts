@@ -1783,6 +1783,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.timing.not_a_number': 'Vnesite število',
   'console.timing.not_positive': 'Vnesite število, večje od 0',
   'console.timing.on_departure_day': 'Dan odhoda',
+  'console.timing.on_first_day': 'Prvi dan',
   'console.timing.taken': 'Ta predloga je na ta dan že dodana',
   'console.timing.whole_days': 'Samo cela števila od 0',
   'console.tips.about':

@@ -1769,6 +1769,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.timing.not_a_number': 'Ange ett tal',
   'console.timing.not_positive': 'Måste vara större än 0',
   'console.timing.on_departure_day': 'Sista arbetsdagen',
+  'console.timing.on_first_day': 'Första dagen',
   'console.timing.taken': 'Mallen finns redan vid den tidpunkten',
   'console.timing.whole_days': 'Bara heltal från 0',
   'console.tips.about':

@@ -1768,6 +1768,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.timing.not_a_number': 'எண்ணாக இருக்க வேண்டும்',
   'console.timing.not_positive': '0-ஐ விட அதிகமாக இருக்க வேண்டும்',
   'console.timing.on_departure_day': 'விலகும் நாள்',
+  'console.timing.on_first_day': 'முதல் நாள்',
   'console.timing.taken': 'இந்த நேரத்தில் இந்த வார்ப்புரு ஏற்கனவே உள்ளது',
   'console.timing.whole_days': '0 முதல் முழு எண்கள் மட்டும்',
   'console.tips.about':

@@ -1705,6 +1705,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.timing.not_a_number': 'ต้องเป็นตัวเลข',
   'console.timing.not_positive': 'ต้องมากกว่า 0',
   'console.timing.on_departure_day': 'วันออกจากงาน',
+  'console.timing.on_first_day': 'วันแรกของการทำงาน',
   'console.timing.taken': 'มีเทมเพลตนี้ในเวลานี้อยู่แล้ว',
   'console.timing.whole_days': 'ใส่ได้เฉพาะจำนวนเต็มตั้งแต่ 0',
   'console.tips.about': 'เคล็ดลับที่แสดงทางขวาของเว็บแอป ระบบสุ่มแสดงทุกครั้งที่เปิดดู',

@@ -1785,6 +1785,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.timing.not_a_number': 'Введіть число',
   'console.timing.not_positive': 'Введіть число, більше за 0',
   'console.timing.on_departure_day': 'День звільнення',
+  'console.timing.on_first_day': 'Перший день',
   'console.timing.taken': 'Цей шаблон уже має такий термін',
   'console.timing.whole_days': 'Лише цілі числа від 0',
   'console.tips.about':

@@ -1761,6 +1761,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.timing.not_a_number': 'Phải là số',
   'console.timing.not_positive': 'Phải lớn hơn 0',
   'console.timing.on_departure_day': 'Ngày nghỉ việc',
+  'console.timing.on_first_day': 'Ngày đầu tiên',
   'console.timing.taken': 'Mẫu này đã có vào thời điểm đó',
   'console.timing.whole_days': 'Chỉ nhập số nguyên từ 0',
   'console.tips.about':

@@ -1699,6 +1699,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.timing.not_a_number': '必须为数字',
   'console.timing.not_positive': '必须大于 0',
   'console.timing.on_departure_day': '离职当天',
+  'console.timing.on_first_day': '入职当天',
   'console.timing.taken': '此模板在该时间已存在',
   'console.timing.whole_days': '只能输入 0 或更大的整数',
   'console.tips.about': '显示在网页版右侧的提示。每次显示时随机选取。',

@@ -1701,6 +1701,7 @@ const CONSOLE_ZH_TW: ConsoleMessages = {
   'console.timing.not_a_number': '必須為數字',
   'console.timing.not_positive': '必須大於 0',
   'console.timing.on_departure_day': '離職當天',
+  'console.timing.on_first_day': '到職當天',
   'console.timing.taken': '此範本在該時間已存在',
   'console.timing.whole_days': '只能輸入 0 以上的整數',
   'console.tips.about': '顯示在網頁版右側的小提示。每次顯示時隨機挑選。',

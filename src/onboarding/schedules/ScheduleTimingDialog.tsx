@@ -28,7 +28,7 @@ interface ScheduleTimingDialogProps {
 
 const LABELS = {
   day_before: 'console.timing.day_before_start',
-  first_day: 'console.timing.first_day',
+  first_day: 'console.timing.on_first_day',
   day_after: 'console.timing.day_after_start',
 } as const;
 
