@@ -13,13 +13,15 @@ const NAMES: Readonly<Record<string, Intl.DateTimeFormatOptions>> = {
   MONTHLY: { month: 'short' },
 };
 
-/** The rows of a report with their periods in the language of the person who reads them. The store has them in American English. */
+/**
+ * The rows of a report with their periods in the language of the person who reads them. The store has them in American
+ * English, and there a week that ends in the next year has the wrong one.
+ */
 export function translatePeriods(
   rows: readonly UnknownRecord[],
   locale: string,
 ): readonly UnknownRecord[] {
   const pattern = getShortDatePattern(locale);
-  if (pattern === STORED) return rows;
   const read = (day: string) => readDate(day, { pattern: STORED });
   const write = (format?: Intl.DateTimeFormatOptions) =>
     new Intl.DateTimeFormat(toLanguageTag(locale), format);
@@ -28,15 +30,17 @@ export function translatePeriods(
     const { dates, frequency, name } = row as PeriodRow;
     if (!dates?.start) return row;
     // The rows of a survey are named by their first and last day.
-    const days = name?.replace(STORED_DAY, (day) => read(day).format(pattern));
-    if (days !== name) return { ...row, name: days };
-    const [start, end] = [dates.start, dates.end ?? dates.start].map((day) => read(day).toDate());
+    if (name?.includes(dates.start)) {
+      return { ...row, name: name.replace(STORED_DAY, (day) => read(day).format(pattern)) };
+    }
+    const [start, end] = [read(dates.start), read(dates.end ?? dates.start)];
+    if (pattern === STORED && start.isSame(end, 'year')) return row;
     const isMonth = frequency === 'MONTHLY';
     const period = write({ day: isMonth ? undefined : 'numeric', month: 'short', year: 'numeric' });
     return {
       ...row,
-      ...(name && { name: write(NAMES[frequency ?? '']).format(start) }),
-      start_date: period.formatRange(start as Date, end as Date),
+      ...(name && { name: write(NAMES[frequency ?? '']).format(start.toDate()) }),
+      start_date: period.formatRange(start.toDate(), end.toDate()),
     };
   });
 }
