@@ -294,6 +294,10 @@ test('two people write one workflow: neither loses what the other has done since
   const getText = (page: Page) => page.getByLabel('text', { exact: true });
   await getText(one).fill('Theirs');
   await save(one, 'Blocks');
+  await press(other, 'Edit A tour');
+  await getDialog(other).getByLabel('Task name').fill('The tour');
+  await other.keyboard.press('Enter');
+  await expect.poll(() => book.tasks.get(9402)?.name).toBe('The tour');
   await getText(other).fill('Mine');
   await press(other, 'Save Blocks');
   await other.getByText(/A colleague has changed this task/).waitFor();

@@ -239,12 +239,20 @@ function patchTask(
  */
 function requireKnown(stored: EditedTask): Command {
   return (dispatch, getState) => {
-    const items = getState().editor.tasks.items ?? [];
-    const opened = items.find(({ id }) => id === stored.id);
+    const opened = getState().editor.tasks.items?.find(({ id }) => id === stored.id);
     const fresh = flattenInputs(stored);
     if (!opened || areValuesEqual(opened.frontend_blob, fresh.frontend_blob)) return;
-    dispatch(workflowEditorActions.saveTasks(items.map((one) => (one === opened ? fresh : one))));
+    dispatch(keepInChain(fresh));
     throw new Error(formatMessage({ id: 'console.workflow.changed_meanwhile' }));
+  };
+}
+
+function keepInChain(task: EditedTask): Command {
+  return (dispatch, getState) => {
+    const items = getState().editor.tasks.items ?? [];
+    dispatch(
+      workflowEditorActions.saveTasks(items.map((one) => (one.id === task.id ? task : one))),
+    );
   };
 }
 
@@ -254,7 +262,12 @@ export function storeSavedTask(task: EditedTask, savedBlob?: EditedTask['fronten
     const { currentEditingTask: edited, saveStatus, tasks } = getState().editor;
     const isSaved = savedBlob !== undefined && edited?.frontend_blob === savedBlob;
     const isUnsaved = saveStatus.taskFormIsChanged && !isSaved;
+    const opened = tasks.items?.find(({ id }) => id === task.id);
     dispatch(workflowEditorActions.getSaveTaskSuccess(task));
+    // With a new name or attribute come the blocks as a colleague may have left them, which nobody has seen here yet.
+    if (savedBlob === undefined && opened && opened.id === edited?.id) {
+      dispatch(keepInChain({ ...task, frontend_blob: opened.frontend_blob }));
+    }
     if (!isUnsaved) return;
     dispatch(
       workflowEditorActions.registerFormChange({
