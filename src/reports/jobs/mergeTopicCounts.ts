@@ -18,9 +18,9 @@ export function mergeTopicCounts(
   [previous, current]: readonly ReportPeriod[],
 ): readonly TopicRow[] {
   const count = (period: ReportPeriod | undefined, name: unknown) =>
-    Number(period?.Values?.find((topic) => topic['Topic Name'] === name)?.Count ?? 0);
+    Number(period?.Values?.find((topic) => (topic['Topic Name'] ?? '') === name)?.Count ?? 0);
   return (overall?.Values ?? []).map((topic) => {
-    const { 'Topic Name': name, Count: total, Type: type } = topic;
+    const { 'Topic Name': name = '', Count: total = 0, Type: type = '' } = topic;
     return {
       current: count(current, name),
       intent_name: String(name),

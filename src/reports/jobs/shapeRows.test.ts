@@ -17,6 +17,9 @@ test('weeks name their month once, and each period tells its days', () => {
   });
   const [month] = shapeRowsByFrequency('MONTHLY', startOn('2021-03-01'), '2021-04-02');
   expect(month).toMatchObject({ name: 'Mar', start_date: 'Mar 2021', frequency: 'MONTHLY' });
+  // One odd row takes nothing with it.
+  const odd = shapeRowsByFrequency('WEEKLY', [{ count: 1 }, ...startOn('2021-03-01')]);
+  expect(odd.map(({ name }) => name)).toEqual([undefined, 'Mar']);
   // The only row stays, even if it begins on the last day.
   expect(shapeRowsByFrequency('ALL_TIME', startOn('2021-03-01'), '2021-03-01')).toHaveLength(1);
 });

@@ -19,7 +19,7 @@ export function shapeRowsByFrequency(
   const isLastOpen = rows.length > 1 && starts.at(-1)?.isSame(readDay(endDate), 'day');
   return rows.slice(0, isLastOpen ? -1 : undefined).map((row, index) => {
     const start = starts[index];
-    return start ? { ...row, ...describePeriod(freq, start, starts[index - 1]) } : row;
+    return start?.isValid() ? { ...row, ...describePeriod(freq, start, starts[index - 1]) } : row;
   });
 }
 

@@ -18,5 +18,6 @@ export async function waitForRows<Row = UnknownRecord>(
     | { readonly data?: readonly Row[] }
     | null
     | undefined;
-  return result?.data ?? [];
+  // One that is missing doesn't take the others with it.
+  return result?.data?.filter(Boolean) ?? [];
 }

@@ -70,6 +70,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
     values.sort_by,
   );
   const cut = <Row,>(rows: readonly Row[]) => rows.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE);
+  const count = (isDetail ? foundPhrases : foundGroups).length;
   const [shownGroups, shownPhrases] = [cut(foundGroups), cut(foundPhrases)];
 
   const handleChange = (key: string, value: string) => {
@@ -95,6 +96,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
         state={state === 'failed' && groups ? 'outdated' : state}
         onRetry={reload}
         count={isDetail ? shownPhrases.length : shownGroups.length}
+        heard={formatMessage({ id: 'console.pager.records' }, { count })}
         empty={formatMessage({ id: 'console.reports.no_phrases' })}
         pager={
           <PaginationMenu
@@ -102,7 +104,7 @@ export function ReportBasicGrid(props: ReportBasicGridProps) {
             pathOptions={{ report, phrase }}
             query={search}
             currentPage={page}
-            numberPages={Math.ceil((isDetail ? foundPhrases : foundGroups).length / PAGE_SIZE)}
+            numberPages={Math.ceil(count / PAGE_SIZE)}
             loading={state === 'loading'}
           />
         }

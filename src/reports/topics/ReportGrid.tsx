@@ -123,6 +123,7 @@ export function ReportGrid({ header, report, page, search, onChange }: ReportGri
         state={table.state === 'failed' && shown.length > 0 ? 'outdated' : table.state}
         onRetry={table.reload}
         count={shown.length}
+        heard={formatMessage({ id: 'console.pager.records' }, { count: topics.length })}
         empty={formatMessage({ id: 'console.reports.no_intents' })}
         pager={
           <PaginationMenu

@@ -41,7 +41,7 @@ export function TopicTable({ topics, filters: { freq, timePeriod } }: TopicTable
     >
       {topics.map(({ intent_name: name, type, total, prev, current, percent }) => (
         <TableRow key={name}>
-          <td>{name}</td>
+          <td className={styles.name}>{name}</td>
           <td className={styles.type}>{nameType(type, intl)}</td>
           <td className="numeric">{formatCount(total, intl)}</td>
           <td className={`numeric ${styles.compared}`}>{formatCount(prev, intl)}</td>
