@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Query } from '#/backend/http/httpTypes';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { pollJob } from '#/backend/http/pollJob';
@@ -22,7 +23,7 @@ export function exportInteractions(
   signal: AbortSignal,
 ): Command<Promise<string | undefined>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.get<{ readonly id: number }>({
+    const { body } = await forChanges(APIcall).get<{ readonly id: number }>({
       url: apiEndpoints.genPath('qvrTellwyn.report9Data.csv'),
       query,
       token: true,
@@ -55,7 +56,11 @@ export function exportInteractions(
 export function downloadInteractions(url: string): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     try {
-      const { body } = await APIcall.get<Blob>({ url, token: true, responseType: 'blob' });
+      const { body } = await forChanges(APIcall).get<Blob>({
+        url,
+        token: true,
+        responseType: 'blob',
+      });
       const file = new Blob([body], { type: 'text/csv' });
       await saveBlobAsFile(file, `Interaction_Dashboard_${new Date().toISOString()}`);
     } catch (error) {
