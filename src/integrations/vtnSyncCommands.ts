@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { JobStatus } from '#/backend/http/pollJob';
 import { readList } from '#/backend/http/readList';
@@ -29,7 +30,11 @@ export const vtnSyncThunks = {
       dispatch(vtnSyncActions.runVtnStart());
       const url = apiEndpoints.genPath('qvrTellwyn.vtn.importAllVtn');
       const answer = readRecord(
-        await APIcall.post<{ job: JobStatus }>({ url, data: { forced: false }, token: true }),
+        await forChanges(APIcall).post<{ job: JobStatus }>({
+          url,
+          data: { forced: false },
+          token: true,
+        }),
         'job',
       );
       dispatch(vtnSyncActions.runVtnSuccess(answer.job));
