@@ -17,7 +17,6 @@ export function EmailAddressPreview() {
   return (
     <Section
       className={styles.preview}
-
       title={formatMessage({ id: 'console.email_policy.preview' })}
     >
       {rules && domain !== undefined && (
