@@ -26,7 +26,8 @@ export const NewHireItem = memo(function NewHireItem({
   const { formatMessage, locale } = useIntl();
   const { overall_state: state, progress, user, user_start_date_time: start } = person;
   const name = formatUserName(user);
-  const day = formatLocalizedDate(start, false, locale);
+  // The summary gives the day's first moment in Greenwich: in America that is the day before.
+  const day = formatLocalizedDate(user.start_date ?? start, false, locale);
   return (
     <ListItem
       to={appRoutes.genPath('app.newHireProgress.detail', { userID: String(user.id) })}
