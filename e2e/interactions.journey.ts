@@ -36,6 +36,10 @@ test('a table of interactions keeps its conditions from page to page, and its fi
   await page.getByRole('button', { name: 'Next page' }).click();
   await expect.poll(() => rows.first().innerText()).not.toBe(first);
   await counted();
+  const answer = stage.company.control.hold('GET tellwyn/v0.1/report9_data');
+  for (const _ of [3, 4]) await page.getByRole('button', { name: 'Next page' }).click();
+  answer();
+  await expect.poll(() => page.url()).toContain('&offset=75&page=4');
   await page.getByLabel('per page').selectOption('50');
   await expect.poll(() => rows.count()).toBe(50);
   expect(await rows.first().innerText()).toBe(first);

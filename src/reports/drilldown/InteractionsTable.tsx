@@ -73,7 +73,8 @@ function InteractionList({ location, history }: Props) {
     );
   const pager = createPager(
     () => readDrillDownView(history.location.search).paging,
-    data,
+    // Whoever turns on before the page is there: the last answer tells the neighbours of another.
+    state === 'ready' ? data : {},
     (paging) => show({ paging }),
   );
   const isNarrowed = Boolean(view.keyword) || Object.keys(view.conditions).length > 0;

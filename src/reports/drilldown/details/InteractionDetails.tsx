@@ -11,6 +11,7 @@ import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
+import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
 import { interactionThunks } from '../../dashboard/interactionCommands';
@@ -56,6 +57,7 @@ function InteractionRecord({ eid, backTo }: InteractionRecordProps) {
       backTo={backTo}
       actions={interaction && <EditButtons editing={editing} />}
     >
+      <LeaveQuestion isDirty={editing.isDirty} />
       {/* Of a load that failed the client has told. Whoever has an old link can only go back. */}
       <LoadFrame state={interaction ? 'ready' : 'loading'} isEmpty={!interaction}>
         {interaction && (
