@@ -82,9 +82,7 @@ function addImportRoutes(world: World): void {
     const text = (await sent.get(id)?.text()) ?? '';
     const { data: rows } = papa.parse<Fields>(text, { header: true, skipEmptyLines: true });
     const isPeople = Number(call.body.business_object) === PEOPLE;
-    const errors = isPeople
-      ? rows.flatMap((row, index) => importPerson(world, row, index + 2))
-      : [];
+    const errors = isPeople ? importPeople(world, rows) : [];
     const message = `${rows.length - errors.length} of ${rows.length} rows were imported`;
     const problems = errors.map((error) => `${error.reason}: ${error.message}`);
     imports.change(id, {
@@ -105,14 +103,25 @@ function addImportRoutes(world: World): void {
   });
 }
 
-/** Brings somebody in, or up to date. Gives what is wrong with the row. */
-function importPerson({ clock, users }: World, row: Fields, line: number) {
-  const email = toText(row.email).trim().toLowerCase();
-  if (!email.includes('@')) {
-    return [{ reason: `Row ${line}`, message: 'An e-mail address is needed.' }];
-  }
-  const known = users.all().find((user) => user.email === email);
-  const id = known?.id ?? nextId(users);
+/** Brings people in, or up to date. Gives what is wrong with which rows. */
+function importPeople(world: World, rows: readonly Fields[]) {
+  // Looked for anew for each row, they would keep the whole company waiting for minutes.
+  const ids = new Map(world.users.all().map(({ email, id }) => [email, id]));
+  let newId = nextId(world.users);
+  return rows.flatMap((row, index) => {
+    const email = toText(row.email).trim().toLowerCase();
+    if (!email.includes('@')) {
+      return [{ reason: `Row ${index + 2}`, message: 'An e-mail address is needed.' }];
+    }
+    const id = ids.get(email) ?? newId++;
+    ids.set(email, id);
+    importPerson(world, row, id, email);
+    return [];
+  });
+}
+
+function importPerson({ clock, users }: World, row: Fields, id: number, email: string) {
+  const known = users.get(id);
   const {
     password: _password,
     department,
@@ -137,7 +146,6 @@ function importPerson({ clock, users }: World, row: Fields, line: number) {
     nickname: person.nickname || (person.first_name ?? ''),
     full_name: fullName,
   });
-  return [];
 }
 
 function createImports({ clock }: World): Import[] {
