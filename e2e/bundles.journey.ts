@@ -120,11 +120,14 @@ test('the list is as somebody left it for a bundle, whose job roles and order ch
   await page.getByRole('searchbox').fill('studio');
   await page.getByRole('link', { name: 'A desk in the studio' }).waitFor();
   await page.getByRole('link', { name: 'A place in the workshop' }).waitFor({ state: 'detached' });
+  control.trouble('GET rbac/v0.1/user_rule', { status: 500, times: 1 });
   await page.getByRole('link', { name: 'A desk in the studio' }).click();
 
+  // Before all is there, nobody can tell who sees the bundle.
+  await page.getByPlaceholder('This could not be loaded.').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
   // The second role is chosen while the first one is still being saved.
   const answer = control.hold('POST rbac/v0.1/entity_permissions');
-  await page.getByLabel('Job Roles').click();
   await page.getByRole('option', { name: 'Engineer' }).click();
   await page.getByRole('option', { name: 'Office' }).click();
   answer();

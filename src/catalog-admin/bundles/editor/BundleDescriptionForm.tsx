@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
+import { useCallback } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
+import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { DropdownField } from '#/ui/fields/DropdownField';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
@@ -35,9 +35,9 @@ export function BundleDescriptionForm({
 }: BundleDescriptionFormProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  useEffect(() => {
-    dispatch(bundlePermissionThunks.loadBundleJobRoles()).catch(passOver);
-  }, [dispatch]);
+  const { state, reload } = useLoad(
+    useCallback(() => dispatch(bundlePermissionThunks.loadBundleJobRoles()), [dispatch]),
+  );
 
   const isRoleBundle = kind === BUNDLE_KINDS.ROLE_BUNDLE;
   const isNew = bundleID === undefined;
@@ -78,7 +78,9 @@ export function BundleDescriptionForm({
             }))}
           />
         )}
-        {isRoleBundle && <JobRoleChoice bundleID={bundleID} />}
+        {isRoleBundle && (
+          <JobRoleChoice bundleID={bundleID} hasFailed={state === 'failed'} onRetry={reload} />
+        )}
       </div>
     </ErrorForm>
   );

@@ -13,8 +13,16 @@ import { getJobRolePermissionsOfBundle } from '../../bundlePermissionSelectors';
 import { useTurns } from '../../useTurns';
 import { useFocusBack } from '../../useFocusBack';
 
+interface JobRoleChoiceProps {
+  /** Absent for a bundle that isn't there yet. */
+  readonly bundleID?: number;
+  /** Something of what it stands on didn't come. Then nobody knows who sees the bundle, and nothing can be chosen. */
+  readonly hasFailed: boolean;
+  readonly onRetry: () => void;
+}
+
 /** To whom a bundle is offered. For one that is there already, each choice counts at once. */
-export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
+export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoiceProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const takeTurn = useTurns();
@@ -25,6 +33,7 @@ export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
   const isBusy = useAppSelector(({ bundles }) => bundles.isLoadingPermissions);
   const chosen = bundleID === undefined ? waiting : Object.values(permitted).map(({ id }) => id);
 
+  const failure = hasFailed ? formatMessage({ id: 'ui.load.failed' }) : undefined;
   const choose = (roleIds: readonly number[]) => {
     if (bundleID === undefined) {
       dispatch(bundleActions.setBundleJobRoleTemporaryPermissions(roleIds));
@@ -45,11 +54,13 @@ export function JobRoleChoice({ bundleID }: { readonly bundleID?: number }) {
           multiple
           search
           fluid
-          options={roles.map(({ id, name }) => ({ value: id, text: name }))}
-          value={chosen}
+          options={hasFailed ? [] : roles.map(({ id, name }) => ({ value: id, text: name }))}
+          value={hasFailed ? [] : chosen}
+          placeholder={failure}
+          noResultsMessage={failure}
           loading={isBusy}
           disabled={isBusy}
-          onRetry={() => void dispatch(bundlePermissionThunks.loadBundleJobRoles()).catch(passOver)}
+          onRetry={hasFailed ? onRetry : undefined}
           onChange={choose}
         />
       </div>
