@@ -229,7 +229,7 @@ const RU_MESSAGES: MessageCatalogue = {
     admin_title_faq: 'FAQ Tellwyn',
     navigation_home: 'Главная',
     navigation_contacts: 'Контакты',
-    navigation_messages: 'Сообщения',
+    navigation_messages: 'Чаты',
     navigation_more: 'Ещё',
     navigation_cases: 'Обращения',
     navigation_my_profile: 'Мой профиль',

@@ -229,7 +229,7 @@ const UK_MESSAGES: MessageCatalogue = {
     admin_title_faq: 'FAQ Tellwyn',
     navigation_home: 'Головна',
     navigation_contacts: 'Контакти',
-    navigation_messages: 'Повідомлення',
+    navigation_messages: 'Чати',
     navigation_more: 'Ще',
     navigation_cases: 'Звернення',
     navigation_my_profile: 'Мій профіль',
