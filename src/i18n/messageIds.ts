@@ -16,7 +16,7 @@ type IdWithoutText =
   | 'label.intent'
   | 'label.select_a_department'
   | 'label.search'
-  | 'label.send_update'
+  | 'label.send_update';
 
 /** Every text that a screen can ask for. An id made from data comes from `toMessageId`. */
 export type MessageId =
