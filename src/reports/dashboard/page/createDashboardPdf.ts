@@ -1,4 +1,5 @@
 import { toCanvas } from 'html-to-image';
+import { PICTURE_STYLES } from '../../pictureStyles';
 import { writePicturePdf } from './writePicturePdf';
 
 interface PdfOptions {
@@ -39,6 +40,9 @@ export async function createDashboardPdf(
     pixelRatio: scale,
     backgroundColor: '#fff',
     skipFonts: true,
+    includeStyleProperties: PICTURE_STYLES,
+    // Nobody scrolls on paper.
+    style: { scrollbarColor: 'transparent transparent' },
   });
   pen.drawImage(snapshot, MARGIN, top, width, height);
 
