@@ -137,6 +137,7 @@ function BundleRecord({ kind, bundleID, bundle }: BundleRecordProps) {
               kind={kind}
               items={items}
               isBusy={isChanging}
+              isLoading={isChanging || state === 'loading'}
               onAdd={(content) =>
                 void change(
                   bundleItemThunks.addBundleItem({

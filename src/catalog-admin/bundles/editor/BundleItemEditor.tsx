@@ -18,6 +18,8 @@ interface BundleItemEditorProps {
   /** Its place in the bundle, from 0, and how many there are. */
   readonly place: number;
   readonly size: number;
+  /** What it stands for is still on its way. */
+  readonly isLoading: boolean;
   /** Another change is on its way. */
   readonly disabled: boolean;
   readonly onChoose: (content: BundleContent) => void;
@@ -31,6 +33,7 @@ export function BundleItemEditor({
   item,
   place,
   size,
+  isLoading,
   disabled,
   onChoose,
   onMove,
@@ -53,6 +56,7 @@ export function BundleItemEditor({
           <BundleItemPicker
             item={item}
             isBundle={Boolean(item.bundle)}
+            isLoading={isLoading}
             disabled={disabled}
             onChoose={onChoose}
           />

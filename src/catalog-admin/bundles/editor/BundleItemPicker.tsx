@@ -13,6 +13,8 @@ import { findItemRecord } from './findItemRecord';
 interface BundleItemPickerProps {
   /** What is chosen now. */
   readonly item?: BundleItem;
+  /** That is still on its way. */
+  readonly isLoading?: boolean;
   /** It takes another bundle, and otherwise a product. */
   readonly isBundle: boolean;
   readonly disabled: boolean;
@@ -24,7 +26,13 @@ type Options = readonly DropdownOption<number>[];
 const TYPING_PAUSE = 300;
 
 /** Finds a product or a bundle for a place in a bundle. A product stands for all its variants. */
-export function BundleItemPicker({ item, isBundle, disabled, onChoose }: BundleItemPickerProps) {
+export function BundleItemPicker({
+  item,
+  isLoading = false,
+  isBundle,
+  disabled,
+  onChoose,
+}: BundleItemPickerProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const products = useAppSelector((state) => selectEntityList(state, 'products'));
@@ -38,11 +46,13 @@ export function BundleItemPicker({ item, isBundle, disabled, onChoose }: BundleI
     if (family && family === item?.product_family) return;
     onChoose({ product: id });
   };
+  // A place whose record didn't come isn't free.
+  const missing = isLoading ? '' : formatMessage({ id: 'ui.load.failed' });
   return (
     <SearchDropdown
       fluid
       aria-label={formatMessage({ id: isBundle ? 'label.bundle' : 'console.bundles.product' })}
-      placeholder={item ? '' : formatMessage({ id: 'console.bundles.search_item' })}
+      placeholder={item ? missing : formatMessage({ id: 'console.bundles.search_item' })}
       wait={TYPING_PAUSE}
       hasFirstOptions
       disabled={disabled}

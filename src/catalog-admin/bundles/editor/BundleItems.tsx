@@ -17,6 +17,8 @@ interface BundleItemsProps {
   readonly items: readonly BundleItem[];
   /** A change is on its way, and the next one has to wait for it. */
   readonly isBusy: boolean;
+  /** What the items stand for is still on its way. */
+  readonly isLoading?: boolean;
   readonly onAdd: (content: BundleContent) => void;
   readonly onReplace: (item: BundleItem, content: BundleContent) => void;
   readonly onDelete: (item: BundleItem) => void;
@@ -30,6 +32,7 @@ export function BundleItems({
   kind,
   items,
   isBusy,
+  isLoading = false,
   onAdd,
   onReplace,
   onDelete,
@@ -61,6 +64,7 @@ export function BundleItems({
             item={item}
             place={place}
             size={items.length}
+            isLoading={isLoading}
             disabled={isBusy}
             onChoose={(content) => onReplace(item, content)}
             onMove={(step) => move(place, step)}
