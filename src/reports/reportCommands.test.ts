@@ -1,12 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
-import { saveInBrowser } from '#/backend/shells/saveInBrowser';
+import { catchSavedFiles } from '#/testing/catchSavedFiles';
 import { TestServer } from '#/testing/TestServer';
 import { reportThunks } from './reportCommands';
 import { REPORT_DEFINITIONS } from './reportDefinitions';
-
-vi.mock('#/backend/shells/saveInBrowser');
 
 const MONTH = { start_date: '2021-02-22', end_date: '2021-03-20' } as const;
 const WEEKLY = { ...MONTH, freq: 'WEEKLY' } as const;
@@ -18,7 +16,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
-  vi.clearAllMocks();
 });
 
 const complete = (...data: object[]) => ({
@@ -30,13 +27,14 @@ const row = (start_date: string, count: number) => ({
   'Non Chit Chat Interactions': count,
   'Total Tellwyn Interactions': 10,
 });
-const readSaved = async () => {
-  const [data, name] = vi.mocked(saveInBrowser).mock.lastCall ?? [];
+const readLast = async (saved: ReturnType<typeof catchSavedFiles>) => {
+  const { name, data } = saved.at(-1) ?? {};
   const decoder = new TextDecoder('utf-8', { ignoreBOM: true });
   return [name, decoder.decode(await data?.arrayBuffer())];
 };
 
 test('only the report that was asked for last is shown, and a file has the rows of its own job', async () => {
+  const saved = catchSavedFiles();
   const calls: Record<string, number> = {};
   /** Ends after so many questions. */
   const work =
@@ -77,7 +75,7 @@ test('only the report that was asked for last is shown, and a file has the rows 
     data: [{ start_date: 'Mar 01 2021', percent: 40 }, { percent: 50 }],
     summary: { lastWeek: { count: 4 }, thisWeek: { count: 5 } },
   });
-  expect(await readSaved()).toEqual(['Return-Of-Investment.csv', '\uFEFFEmployee\r\nAda\r\n']);
+  expect(await readLast(saved)).toEqual(['Return-Of-Investment.csv', '\uFEFFEmployee\r\nAda\r\n']);
 });
 
 test('a report that fails says why, and nobody waits for the one before', async () => {
@@ -135,6 +133,7 @@ test('without a price of a call one is assumed, after people have heard of it', 
 });
 
 test('the file of interactions is asked for until it is there, but not for ever', async () => {
+  const saved = catchSavedFiles();
   /** Sends the file with the given answer. */
   class FileServer extends TestServer {
     files = 0;
@@ -153,7 +152,7 @@ test('the file of interactions is asked for until it is there, but not for ever'
   expect(store.getState().adminReports.isLoadingReport).toBe(true);
   await vi.advanceTimersByTimeAsync(1000);
   await download;
-  expect(await readSaved()).toEqual(['Tellwyn-Interaction-Report.csv', 'a']);
+  expect(await readLast(saved)).toEqual(['Tellwyn-Interaction-Report.csv', 'a']);
 
   Object.assign(server, { files: 0, readyAt: 101 });
   const slow = store.dispatch(reportThunks.downloadReportByType('2021-03-01', '2021-03-09', 9));
@@ -162,5 +161,5 @@ test('the file of interactions is asked for until it is there, but not for ever'
   expect(await end).toMatch('too much time');
   expect(server.files).toBe(100);
   expect(store.getState().adminReports.isLoadingReport).toBe(false);
-  expect(saveInBrowser).toHaveBeenCalledTimes(1);
+  expect(saved).toHaveLength(1);
 });

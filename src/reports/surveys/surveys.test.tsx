@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
-import { saveInBrowser } from '#/backend/shells/saveInBrowser';
 import { passOver } from '#/core/store/passOver';
+import { catchSavedFiles } from '#/testing/catchSavedFiles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
 import { shapeSurveyRows } from '../jobs/shapeSurveyRows';
@@ -10,7 +10,6 @@ import { buildBars } from './buildBars';
 import { SurveyQuestionTooltip } from './SurveyQuestionTooltip';
 import { surveyReportThunks } from './surveyReportCommands';
 
-vi.mock('#/backend/shells/saveInBrowser');
 afterEach(() => {
   vi.useRealTimers();
 });
@@ -40,6 +39,7 @@ test('the figures of a question are its own, also in a survey of eleven', () => 
 
 test('a file with all answers is saved, or people hear why there is none', async () => {
   vi.useFakeTimers();
+  const saved = catchSavedFiles();
   /** Sends the file with the given type. */
   class FileServer extends TestServer {
     type = 'text/csv';
@@ -66,7 +66,7 @@ test('a file with all answers is saved, or people hear why there is none', async
     return store.getState().toastNotifications.at(-1)?.message;
   };
   expect(await download()).toBeUndefined();
-  expect(vi.mocked(saveInBrowser).mock.lastCall?.[1]).toBe('Survey Report.csv');
+  expect(saved).toMatchObject([{ name: 'Survey Report.csv' }]);
   expect(server.requests[0]?.query).toEqual({
     start_date: '2027-01-01',
     end_date: '2027-01-30',
@@ -76,5 +76,5 @@ test('a file with all answers is saved, or people hear why there is none', async
   expect(await download()).toBe('Document type error');
   job = { status: 'IN_PROGRESS' };
   expect(await download()).toBe('The report generation is taking too much time.');
-  expect(saveInBrowser).toHaveBeenCalledOnce();
+  expect(saved).toHaveLength(1);
 });

@@ -1,14 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
-import { saveInBrowser } from '#/backend/shells/saveInBrowser';
+import { catchSavedFiles } from '#/testing/catchSavedFiles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { reportActions } from '../../reportActions';
 import { REPORT_DEFINITIONS } from '../../reportDefinitions';
 import { ReportBase } from './ReportBase';
-
-vi.mock('#/backend/shells/saveInBrowser');
 
 const COST = 'GET /config/v0.1/configuration/deflected_cost_savings_coefficient/';
 const REPORT = {
@@ -57,6 +55,7 @@ test('a report is made once for each choice, and shown as finely as the time all
 });
 
 test('one period can be saved as a file, and a file that fails leaves the chart', async () => {
+  const saved = catchSavedFiles();
   const files = [{ status_url: '/job/2/' }, { status_url: '/job/3/' }];
   const { server, store } = draw('returnInvestment', {
     'GET /reporting/v0.1/templates/call_deflection_report/': { status_url: '/job/1/' },
@@ -66,7 +65,7 @@ test('one period can be saved as a file, and a file that fails leaves the chart'
   });
   const week = { name: /^Mar 08 - Mar 14, 2021: .*Automated Resolutions 3.* Saved 60/ };
   await userEvent.click(await screen.findByRole('button', week));
-  await vi.waitFor(() => expect(saveInBrowser).toHaveBeenCalledTimes(1));
+  await vi.waitFor(() => expect(saved).toHaveLength(1));
   expect(server.requests.at(-2)?.query).toMatchObject({
     start_date: '2021-03-08',
     end_date: '2021-03-15',
@@ -77,7 +76,7 @@ test('one period can be saved as a file, and a file that fails leaves the chart'
     expect(store.getState().toastNotifications).toMatchObject([{ message: 'Too many rows' }]),
   );
   expect(screen.getByRole('button', week)).toBeTruthy();
-  expect(saveInBrowser).toHaveBeenCalledTimes(1);
+  expect(saved).toHaveLength(1);
 });
 
 test('without a price of a call people read why, and the next try does without', async () => {
