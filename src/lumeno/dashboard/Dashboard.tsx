@@ -23,32 +23,48 @@ export interface DashboardProps extends ComponentProps<'div'> {
  */
 export function Dashboard({ config, as: Container = Columns, className, ...rest }: DashboardProps) {
   const { formatMessage } = useIntl();
-  // One sentence is enough for what has one reason.
-  const [lost, ...others] = config ?? [];
-  const isAllLost =
-    others.length > 0 && [lost, ...others].every((widget) => widget?.state === 'failed');
-  if (isAllLost)
-    return <LoadFailure header={formatMessage({ id: 'ui.load.failed' })} onTry={lost?.onRetry} />;
+  const shared = findSharedFailure(config);
   const keys = createKeys(config?.map(({ title = '', widget }) => `${title} ${widget}`) ?? []);
   return (
     <Boundaries>
-      <Container
-        {...rest}
-        data-component="Dashboard"
-        className={classNames(styles.dashboard, className)}
-      >
-        {config ? (
-          config.map((record, index) => (
-            <div key={keys[index]} className={styles.widget}>
-              {drawWidget(record)}
-            </div>
-          ))
-        ) : (
-          <em>{formatMessage({ id: 'console.dashboard.no_config' })}</em>
-        )}
-      </Container>
+      {shared && (
+        <LoadFailure
+          header={formatMessage({
+            id: shared.state === 'failed' ? 'ui.load.failed' : 'console.page.outdated',
+          })}
+          className={styles.failure}
+          onTry={shared.onRetry}
+        />
+      )}
+      {shared?.state !== 'failed' && (
+        <Container
+          {...rest}
+          data-component="Dashboard"
+          className={classNames(styles.dashboard, className)}
+        >
+          {config ? (
+            config.map((record, index) => (
+              <div key={keys[index]} className={styles.widget}>
+                {drawWidget(shared ? { ...record, state: 'ready' } : record)}
+              </div>
+            ))
+          ) : (
+            <em>{formatMessage({ id: 'console.dashboard.no_config' })}</em>
+          )}
+        </Container>
+      )}
     </Boundaries>
   );
+}
+
+/** One sentence is enough for what has happened to all widgets. */
+function findSharedFailure(
+  config: readonly DashboardWidgetConfig[] = [],
+): DashboardWidgetConfig | undefined {
+  const [first, ...others] = config;
+  const isFailure = first?.state === 'failed' || first?.state === 'outdated';
+  const isShared = others.length > 0 && others.every(({ state }) => state === first?.state);
+  return isFailure && isShared ? first : undefined;
 }
 
 function drawWidget({ widget, ...settings }: DashboardWidgetConfig) {

@@ -40,6 +40,9 @@ test('figures that could not be loaded are neither empty nor those of an older q
   screen.getByText('This could not be loaded.');
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }));
   expect(retry).toHaveBeenCalledOnce();
+  rerender(<Dashboard config={lost.map((widget) => ({ ...widget, state: 'outdated', data }))} />);
+  screen.getByText('Loading again failed: this may be out of date.');
+  expect(screen.getAllByRole('table')).toHaveLength(2);
 });
 
 test('the cells of a list stand under their headings, whatever the order in which a row has them', async () => {
