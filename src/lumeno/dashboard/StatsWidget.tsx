@@ -3,6 +3,7 @@ import { FigureTiles } from '../admin/page/FigureTiles';
 import { getWidgetDataState } from './getWidgetDataState';
 import type { StatSettings, WidgetSettings } from './records';
 import { WidgetFrame } from './WidgetFrame';
+import { writeFigure } from './writeFigure';
 
 interface StatsWidgetProps extends WidgetSettings {
   readonly data?: readonly StatSettings[] | null;
@@ -11,9 +12,7 @@ interface StatsWidgetProps extends WidgetSettings {
 /** Headline figures, some of which lead to what was counted. */
 export function StatsWidget({ data, ...settings }: StatsWidgetProps) {
   const { locale } = useIntl();
-  const numbers = new Intl.NumberFormat(locale);
-  const write = (value: StatSettings['value']) =>
-    typeof value === 'number' ? numbers.format(value) : value;
+  const write = (value: StatSettings['value']) => writeFigure(value, locale);
   return (
     <WidgetFrame {...settings} {...getWidgetDataState(data)} height="auto">
       <FigureTiles

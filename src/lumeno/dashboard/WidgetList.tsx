@@ -8,6 +8,7 @@ import { toText } from '../data/toText';
 import { getWidgetDataState } from './getWidgetDataState';
 import type { DataRow, WidgetSettings } from './records';
 import { WidgetFrame } from './WidgetFrame';
+import { writeFigure } from './writeFigure';
 import styles from './WidgetList.module.css';
 
 export interface WidgetListProps extends WidgetSettings {
@@ -42,9 +43,7 @@ export function WidgetList({
 }: WidgetListProps) {
   const { formatMessage, locale } = useIntl();
   const sums = useRef<HTMLTableRowElement>(null);
-  const numbers = new Intl.NumberFormat(locale);
-  const write = (value: unknown) =>
-    typeof value === 'number' ? numbers.format(value) : toText(value);
+  const write = (value: unknown) => toText(writeFigure(value, locale));
 
   const rows = data ?? [];
   const fields = Object.keys(rows[0] ?? {}).filter((field) => !keys || keys.includes(field));

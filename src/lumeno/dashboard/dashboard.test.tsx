@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { Dashboard } from './Dashboard';
 import { Stat } from './Stat';
+import { writeFigure } from './writeFigure';
 
 test('a widget of an unknown kind costs only its own place, and names the kinds that there are', () => {
   render(
@@ -72,6 +73,17 @@ test('the cells of a list stand under their headings, whatever the order in whic
   ]);
   await userEvent.click(screen.getByRole('button', { name: 'View Sandpaper' }));
   expect(handleRow).toHaveBeenCalledExactlyOnceWith(last);
+});
+
+test.each([
+  [1104, '1.104'],
+  ['17.39%', '17,39%'],
+  ['10.96 %', '10,96 %'],
+  ['$9,240.00', '$9,240.00'],
+  ['4.2 Wood & Steel', '4.2 Wood & Steel'],
+  ['-', '-'],
+])('%j reads "%s" in German', (value, text) => {
+  expect(writeFigure(value, 'de')).toBe(text);
 });
 
 test('what a chart shows can be read, walked through and opened without seeing it', async () => {

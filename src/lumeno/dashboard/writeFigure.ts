@@ -1,0 +1,21 @@
+const SHARE = /^(\d+\.(\d+))( ?%)$/;
+
+/** A dashboard has hundreds of numbers, and each format takes a while to make. */
+const formats = new Map<string, Intl.NumberFormat>();
+
+/** Writes a number as people do in their language, and also a share that comes as a text: "12.34%". All else stays as it is. */
+export function writeFigure<Value>(value: Value, locale: string): Value | string {
+  if (typeof value === 'number') return findFormat(locale).format(value);
+  const [, share, decimals = '', sign] = SHARE.exec(String(value)) ?? [];
+  return share === undefined
+    ? value
+    : findFormat(locale, decimals.length).format(Number(share)) + sign;
+}
+
+function findFormat(locale: string, digits?: number): Intl.NumberFormat {
+  const key = `${locale} ${digits}`;
+  const options = { minimumFractionDigits: digits, maximumFractionDigits: digits };
+  const format = formats.get(key) ?? new Intl.NumberFormat(locale, options);
+  formats.set(key, format);
+  return format;
+}
