@@ -46,19 +46,18 @@ async function watchWork(page: Page) {
   };
 }
 
-/** Counts how often each chart draws again: `drawn`. Its library does so in two frames. */
+/** Counts in how many sizes each chart draws again: `drawn`. Its library takes several frames for each. */
 async function watchCharts(page: Page) {
   await page.evaluate((charts) => {
-    const pause = 100;
-    const seen = new Map<Element, { last: number; times: number }>();
+    const seen = new Map<Element, { size: string; times: number }>();
     const watcher = new MutationObserver((changes) => {
-      const now = performance.now();
-      for (const chart of new Set(
-        changes.map(({ target }) => (target as Element).closest('figure')),
-      )) {
+      for (const { target } of changes) {
+        const chart = (target as Element).closest('figure');
         if (!chart) continue;
-        const { last, times } = seen.get(chart) ?? { last: -pause, times: 0 };
-        seen.set(chart, { last: now, times: now - last < pause ? times : times + 1 });
+        const drawing = chart.querySelector('svg');
+        const size = `${drawing?.getAttribute('width')} ${drawing?.getAttribute('height')}`;
+        const last = seen.get(chart) ?? { size: '', times: 0 };
+        seen.set(chart, { size, times: last.times + Number(last.size !== size) });
       }
       Object.assign(window, { drawn: [...seen.values()].map(({ times }) => times) });
     });
