@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { getMessagesUntilDismiss, getVisibleMessages } from '../chatMessageSelectors';
@@ -9,8 +8,7 @@ import { chooseRoomInput } from './chooseRoomInput';
 export function useRoomMessages(channelId: string | undefined, inModal: boolean) {
   const currentUserId = useAppSelector(getCurrentUserId);
   const getMessages = inModal ? getMessagesUntilDismiss : getVisibleMessages;
-  // Drawn in small steps: on a slow device people go on typing while a message comes in.
-  const messages = useDeferredValue(useAppSelector((state) => getMessages(state, channelId)));
+  const messages = useAppSelector((state) => getMessages(state, channelId));
   const last = messages.at(-1);
   return {
     messages,
