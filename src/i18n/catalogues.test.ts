@@ -26,25 +26,14 @@ const catalogues: [string, NestedTexts][] = [
   ]),
 ];
 
-/** Until all languages are complete, a text of ours that one of them lacks is no fault yet, only listed. */
-const MAY_LACK_TEXTS = true;
-
 test.each(catalogues)(
   '%s: every text is valid, with the English arguments and all plural forms',
   (language, catalogue) => {
     const forms = new Intl.PluralRules(language).resolvedOptions().pluralCategories;
     const texts = flattenMessages(catalogue);
-    const gaps = new Set<string>();
-    const faults = listEnglishTexts(forms).flatMap(([id, english]) => {
-      if (MAY_LACK_TEXTS && /^(ui|console)\./.test(id) && !texts.has(id)) {
-        gaps.add(id);
-        return [];
-      }
-      return findFault(texts.get(id) ?? '', english, forms)?.concat(': ', id) ?? [];
-    });
-    if (gaps.size > 0) {
-      console.warn([`${language}: ${gaps.size} texts are read in English`, ...gaps].join('\n  '));
-    }
+    const faults = listEnglishTexts(forms).flatMap(
+      ([id, english]) => findFault(texts.get(id) ?? '', english, forms)?.concat(': ', id) ?? [],
+    );
     expect(faults).toEqual([]);
     // No forms that the language doesn't have, and the order in which translators find their way.
     const ids = [...texts.keys()].filter(isFixed);

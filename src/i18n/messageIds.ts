@@ -25,7 +25,7 @@ export type MessageId =
   | keyof typeof CONSOLE_EN
   | IdWithoutText;
 
-/** Our texts in another language. What it lacks is read in English, so that a new text needs no 25 edits at once. */
+/** Our texts in another language. A new one compiles before all languages have it; the test of the catalogues misses it. */
 export type OwnMessages = Readonly<Partial<Record<keyof typeof OWN_EN, string>>>;
 export type ConsoleMessages = Readonly<Partial<Record<keyof typeof CONSOLE_EN, string>>>;
 

@@ -4,7 +4,8 @@
  * console takes its texts along.
  *
  * An id is `console.` + page or part + what it says: 'console.branding.choose_color'. Arguments are ICU. Keep the ids in
- * alphabetical order: then lines that several people add at once land in different places. `de.ts` gets the same ones.
+ * alphabetical order: then lines that several people add at once land in different places. All
+ * other languages get the same ones: `catalogues.test.ts` lists what lacks.
  */
 export const CONSOLE_EN = {
   'console.activities.active': 'ACTIVE',

@@ -1,8 +1,8 @@
 /**
  * Texts beside the fixed catalogue: accessible names, empty states, failures. They load with what names them; what only
- * the administration console uses stands in `../console/`. Everybody adds lines here, in alphabetical order, and
- * the same ones to `de.ts`. An id is `ui.` + where it stands + what it says: 'ui.dialog.close_without_saving'.
- * Arguments are ICU.
+ * the administration console uses stands in `../console/`. Everybody adds lines here, in alphabetical order, and the
+ * same ones in all other languages: `catalogues.test.ts` lists what lacks. An id is `ui.` + where it stands + what it
+ * says: 'ui.dialog.close_without_saving'. Arguments are ICU.
  */
 export const OWN_EN = {
   'ui.announcements.body': 'What do you want to tell?',
