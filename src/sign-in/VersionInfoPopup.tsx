@@ -1,5 +1,6 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import { Popup } from '#/ui/kit/Popup';
 import styles from './VersionInfoPopup.module.css';
@@ -19,7 +20,7 @@ export function VersionInfoPopup() {
       <Popup placement="top" trigger={<Button text>Version Info</Button>}>
         {VERSIONS.map(([key, name]) => {
           const version = decodeBase64Safe(versions[key]);
-          return version && <div key={key}>{`${name}: ${version}`}</div>;
+          return version && <div key={key}>{withLabel(name, version)}</div>;
         })}
       </Popup>
     </footer>

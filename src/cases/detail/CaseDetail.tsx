@@ -1,6 +1,7 @@
 import { useLocation } from '#/core/routes/useLocation';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Icon } from '#/ui/kit/Icon';
 import { caseFeedThunks } from '../caseFeedCommands';
 import { TaskFrame } from '../frame/TaskFrame';
@@ -65,7 +66,7 @@ function CaseTitle({ task }: { readonly task: Task | undefined }) {
   const icon = getTaskIcon(task?.type);
   return (
     <h2 className={styles.title}>
-      {icon && <Icon name={icon} />} {task?.ref_num && `${task.ref_num}: `}
+      {icon && <Icon name={icon} />} {task?.ref_num && withLabel(task.ref_num)}
       {task?.title}
     </h2>
   );

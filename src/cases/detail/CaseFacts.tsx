@@ -3,6 +3,7 @@ import { minuteClock } from '#/core/dates/minuteClock';
 import { writeTimeAgo } from '#/core/dates/writeTimeAgo';
 import { formatMessage as formatForms } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import type { Task } from '../records';
 import styles from './CaseDetail.module.css';
@@ -51,7 +52,7 @@ function Count({ text, count, target }: CountProps) {
       data-test-id={`button-link-${target}`}
       onClick={() => document.getElementById(target)?.scrollIntoView({ block: 'center' })}
     >
-      {`${text}: ${count}`}
+      {withLabel(text, count)}
     </Button>
   );
 }

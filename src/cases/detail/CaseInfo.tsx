@@ -1,5 +1,6 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { Button } from '#/ui/kit/Button';
 import { lateModule } from '#/ui/kit/lateModule';
@@ -101,9 +102,19 @@ function OwnCaseInfo({ task, record: { isThere, tryAgain } }: OwnCaseInfoProps) 
         onTeamOpen={(open) => (isSearchable ? gate.pass('REASSIGN_SERVICE_TEAM', open) : open())}
       />
       <p className={styles.dates}>
-        <span>{`${formatMessage({ id: 'label.last_updated' })}: ${writeMoment(task.sys_date_updated, locale)}`}</span>
+        <span>
+          {withLabel(
+            formatMessage({ id: 'label.last_updated' }),
+            writeMoment(task.sys_date_updated, locale),
+          )}
+        </span>
         {task.assigned_date && (
-          <span>{`${formatMessage({ id: 'label.assigned' })}: ${writeMoment(task.assigned_date, locale)}`}</span>
+          <span>
+            {withLabel(
+              formatMessage({ id: 'label.assigned' }),
+              writeMoment(task.assigned_date, locale),
+            )}
+          </span>
         )}
       </p>
       <CaseFields task={task} department={department} isBusy={isBusy} />

@@ -5,6 +5,7 @@ import { ShopFailure } from '#/catalog/shop/ShopFailure';
 import { useAsking } from '#/catalog/shop/useAsking';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Header } from '#/ui/kit/Header';
 import { List } from '#/ui/kit/List';
 import { Loader } from '#/ui/kit/Loader';
@@ -46,7 +47,10 @@ export function CaseOrder({ task: { cart, eid, id, status } }: { readonly task: 
         ))}
       </List>
       <p className={styles.sum}>
-        {`${formatMessage({ id: 'label.status' })}: ${writeTaskStatus(order.status?.toLowerCase())}`}
+        {withLabel(
+          formatMessage({ id: 'label.status' }),
+          writeTaskStatus(order.status?.toLowerCase()),
+        )}
         <strong>{order.total === undefined ? 'NA' : `$${order.total}`}</strong>
       </p>
     </section>

@@ -5,6 +5,7 @@ import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { formatMessage as formatForms } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import { filterAllowedTaskTypes } from '#/service-desk/filterAllowedTaskTypes';
 import type { ServiceDepartment } from '#/service-desk/records';
@@ -58,7 +59,7 @@ export function CaseSubtasks({ task, department }: CaseSubtasksProps) {
         <div>
           <strong>{formatForms({ id: 'label.subtask', value: 2 })}</strong>{' '}
           <span className={styles.soft}>
-            {`${formatMessage({ id: 'message.total' })}: ${subtasks.length}`}
+            {withLabel(formatMessage({ id: 'message.total' }), subtasks.length)}
           </span>
         </div>
         <Menu
@@ -115,7 +116,7 @@ function SubtaskEntry({ subtask, owner }: SubtaskEntryProps) {
     (Boolean(owner) && owner === ownerId) ||
     myTeams.some((team) => team.id === subtask.service_team_id) ||
     Boolean(subtask.context_user_perms);
-  const title = `${number ? `${number}: ` : ''}${subtask.title}`;
+  const title = number ? withLabel(number, subtask.title) : subtask.title;
   const icon = getTaskIcon(type);
   return (
     <li className={styles.subtask}>
@@ -128,10 +129,10 @@ function SubtaskEntry({ subtask, owner }: SubtaskEntryProps) {
         )}
       </span>
       <span className={styles.soft}>
-        {`${formatMessage({ id: 'label.status' })}: ${writeTaskStatus(status)}`}
+        {withLabel(formatMessage({ id: 'label.status' }), writeTaskStatus(status))}
       </span>
       <span className={styles.soft}>
-        {`${formatMessage({ id: 'label.assigned' })}: `}
+        {withLabel(formatMessage({ id: 'label.assigned' }))}
         {ownerId ? (
           <Link to={appRoutes.genPath('app.directory.detail', { userID: ownerId })}>
             {ownerName}

@@ -2,6 +2,7 @@ import { Link } from '#/core/routes/Link';
 import { useLocation } from '#/core/routes/useLocation';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { Task } from '../records';
 import { genCasePath } from '../taskPath';
@@ -21,7 +22,7 @@ export function ParentLine({ parent, owner }: ParentLineProps) {
   const { query } = useLocation();
   const myTeams = useAppSelector(caseMgmtSelectors.selectMyServiceTeams);
   const { id, owner_id: ownerId, ref_num: number, service_team_id: teamId, title = '' } = parent;
-  const text = number ? `${number}: ${title}` : title;
+  const text = number ? withLabel(number, title) : title;
   const isOpen =
     (Boolean(owner) && owner === ownerId) ||
     Boolean(parent.context_user_perms) ||
@@ -29,7 +30,7 @@ export function ParentLine({ parent, owner }: ParentLineProps) {
   if (!id) return null;
   return (
     <p className={styles.parent}>
-      {`${formatMessage({ id: 'label.parent_incident' })}: `}
+      {withLabel(formatMessage({ id: 'label.parent_incident' }))}
       {isOpen ? <Link to={genCasePath(id, query)}>{text}</Link> : text}
     </p>
   );

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { withLabel } from '#/i18n/withLabel';
 import { classNames } from '#/ui/kit/classNames';
 import styles from './Facts.module.css';
 
@@ -21,7 +22,7 @@ interface FactProps {
 export function Fact({ label, children }: FactProps) {
   return (
     <div className={styles.fact}>
-      <dt>{`${label}: `}</dt>
+      <dt>{withLabel(label)}</dt>
       <dd>{children}</dd>
     </div>
   );

@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { withLabel } from '#/i18n/withLabel';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
 import { EntryButtons } from '#/ui/actions/EntryButtons';
 import { ListCard } from '#/ui/lists/ListCard';
@@ -95,6 +96,8 @@ export const TaskListCard = memo(function TaskListCard({
 
 function writeHeader(task: Task): string {
   const { ref_num: number, title = '', type } = task;
-  if (type === TASK_TYPES.EXTERNAL_APPROVALS) return `${writeApprovalNumber(task)}: - ${title}`;
-  return number ? `${number}: ${title}` : title;
+  if (type === TASK_TYPES.EXTERNAL_APPROVALS) {
+    return withLabel(writeApprovalNumber(task), `- ${title}`);
+  }
+  return number ? withLabel(number, title) : title;
 }

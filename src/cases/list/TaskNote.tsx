@@ -1,4 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import type { Task } from '../records';
 import { writeTaskStatus } from '../taskTexts';
 import styles from './TaskList.module.css';
@@ -16,7 +17,7 @@ export function TaskNote({ task: { status, sub_status: eid }, isApproval }: Task
   const substate = eid && substates[eid]?.label;
   return (
     <>
-      {`${formatMessage({ id: isApproval ? 'label.status' : 'label.state' })}: `}
+      {withLabel(formatMessage({ id: isApproval ? 'label.status' : 'label.state' }))}
       <span className={styles.note}>
         {writeTaskStatus(status?.toLowerCase())}
         {substate && `- ${substate}`}

@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
@@ -105,7 +106,7 @@ function RequestItem({ request, isOpen }: RequestItemProps) {
     <ListItem
       to={appRoutes.genPath('app.requests.detail', { requestID: id })}
       active={isOpen}
-      header={`REQ ${id}: ${title}`}
+      header={withLabel(`REQ ${id}`, title)}
       headerAction={time}
       description={writeTaskStatus(status)}
     />

@@ -1,4 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Fields } from '#/ui/kit/Fields';
 import { Radio } from '#/ui/kit/Radio';
@@ -56,7 +57,7 @@ export function CaseProposals({ task, proposal, choice, isBusy, onChange }: Case
         disabled={isBusy}
         onChange={() => onChange({ ...choice, isCopied: !choice.isCopied })}
       />
-      <Fields label={`${formatMessage({ id: 'label.select_case_option' })}:`}>
+      <Fields label={withLabel(formatMessage({ id: 'label.select_case_option' }))}>
         {(isRequest(task) ? ways.toReversed() : ways).map(({ isUpdate, text }) => (
           <Radio
             key={text}

@@ -1,5 +1,6 @@
 import type { CatalogCategory } from '#/catalog/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import styles from '#/lumeno/admin/page/ListChoice.module.css';
 import { Dropdown } from '#/ui/kit/Dropdown';
 
@@ -48,7 +49,7 @@ export function CategoryChoices({
             ? []
             : toOptions(categories, all).map((option) => ({
                 ...option,
-                shortText: `${label}: ${option.text}`,
+                shortText: withLabel(label, option.text),
               }))
         }
         value={categoryID}

@@ -1,5 +1,6 @@
 import type { ProductFamily } from '#/catalog/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Table } from '#/ui/kit/Table';
 import { TableRow } from '#/ui/kit/TableRow';
@@ -38,7 +39,7 @@ export function VariantChoice({ family, chosenIds, onToggle }: VariantChoiceProp
           <TableRow key={variant.id}>
             <td>
               <Checkbox
-                aria-label={values.map(({ name, value }) => `${name}: ${value}`).join(', ')}
+                aria-label={values.map(({ name, value }) => withLabel(name, value)).join(', ')}
                 checked={chosenIds.includes(variant.id)}
                 onChange={() => onToggle(variant.id)}
               />

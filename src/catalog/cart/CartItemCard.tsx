@@ -1,6 +1,7 @@
 import type { MouseEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { CatalogProductCard } from '../shop/CatalogProductCard';
@@ -56,7 +57,7 @@ export function CartItemCard({
         isLink && isOrderable ? (
           <Dropdown
             size="small"
-            aria-label={`${formatMessage({ id: 'label.quantity' })}: ${name}`}
+            aria-label={withLabel(formatMessage({ id: 'label.quantity' }), name)}
             options={amounts}
             value={qty}
             upward={upwardDropdown}
@@ -69,7 +70,7 @@ export function CartItemCard({
         isLink ? (
           <Button
             text
-            aria-label={`${formatMessage({ id: 'label.delete' })}: ${name ?? ''}`}
+            aria-label={withLabel(formatMessage({ id: 'label.delete' }), name)}
             loading={isUpdating && isRemoving}
             disabled={isUpdating && !isRemoving}
             onClick={() => void dispatch(cartThunks.removeProduct(citemId)).catch(review)}

@@ -3,6 +3,7 @@ import { writeCalendarDay } from '#/core/dates/writeCalendarDay';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
@@ -60,11 +61,13 @@ function AssetFacts({ asset }: { readonly asset: Asset }) {
   const { formatMessage } = useIntl();
   const { date_acquired: acquired, date_warranty_expires: refresh, serial_number: serial } = asset;
   const picture = asset.product_images?.[0]?.image_480;
-  const facts = [
-    [formatMessage({ id: 'ui.equipment.serial' }), serial],
-    [formatMessage({ id: 'ui.equipment.purchased' }), acquired && writeCalendarDay(acquired)],
-    [formatMessage({ id: 'ui.equipment.refresh' }), refresh && writeCalendarDay(refresh)],
-  ].filter(([, value]) => value);
+  const facts = (
+    [
+      ['ui.equipment.serial', serial],
+      ['ui.equipment.purchased', acquired && writeCalendarDay(acquired)],
+      ['ui.equipment.refresh', refresh && writeCalendarDay(refresh)],
+    ] as const
+  ).filter(([, value]) => value);
   const line = asset.product_short_description;
   return (
     <div className={styles.about}>
@@ -80,9 +83,9 @@ function AssetFacts({ asset }: { readonly asset: Asset }) {
         {line && <p>{line}</p>}
         {facts.length > 0 && (
           <dl className={styles.facts}>
-            {facts.map(([label, value]) => (
-              <div key={label}>
-                <dt>{`${label}: `}</dt>
+            {facts.map(([id, value]) => (
+              <div key={id}>
+                <dt>{withLabel(formatMessage({ id }))}</dt>
                 <dd>{value}</dd>
               </div>
             ))}

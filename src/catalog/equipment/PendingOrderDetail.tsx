@@ -2,6 +2,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { toMessageId } from '#/i18n/toMessageId';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
 import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
@@ -70,7 +71,10 @@ function OrderedItem({ item }: { readonly item: PendingOrderItem }) {
       content={
         status && (
           <span className={styles.status}>
-            {`${formatMessage({ id: 'label.status' })}: ${text === statusId ? status : text} ${number ?? ''}`}
+            {withLabel(
+              formatMessage({ id: 'label.status' }),
+              `${text === statusId ? status : text} ${number ?? ''}`,
+            )}
           </span>
         )
       }

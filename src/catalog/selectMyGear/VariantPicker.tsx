@@ -1,4 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { listVariants } from '../listVariants';
 import { findChosen } from './gearChoices';
@@ -20,7 +21,7 @@ export function VariantPicker({ item, upward, remembered, onChoose }: VariantPic
     <Dropdown
       fluid
       id={`select-my-gear-product-family-dropdown-${id}`}
-      aria-label={`${name}: ${formatMessage({ id: 'label.options' })}`}
+      aria-label={withLabel(name, formatMessage({ id: 'label.options' }))}
       upward={upward}
       selectOnBlur={false}
       placeholder={formatMessage({ id: 'ui.gear.select_one' })}

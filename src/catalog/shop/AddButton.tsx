@@ -1,4 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import type { Product } from '../records';
 import { isRequested } from './requestProduct';
@@ -15,7 +16,7 @@ export function AddButton({ product }: { readonly product: Product }) {
       primary
       size="small"
       loading={isAdding}
-      aria-label={`${text}: ${product.name}`}
+      aria-label={withLabel(text, product.name)}
       onClick={() => void add(product)}
     >
       {text}

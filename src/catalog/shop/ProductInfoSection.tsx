@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import type { MessageId } from '#/i18n/messageIds';
+import { withLabel } from '#/i18n/withLabel';
 import { Icon } from '#/ui/kit/Icon';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { getImageSource } from '#/ui/movement/getImageSource';
@@ -29,7 +30,7 @@ export function ProductInfoSection({ label, content, line, product }: ProductInf
     <QvrModal
       size="small"
       closeOnDimmerClick={false}
-      aria-label={`${name}: ${heading}`}
+      aria-label={withLabel(name, heading)}
       trigger={
         <button type="button" className={styles.section}>
           <span className={styles.heading}>

@@ -7,6 +7,7 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import { USER_GROUP_NAMES } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import { Button } from '#/ui/kit/Button';
 import { Input } from '#/ui/kit/Input';
@@ -74,7 +75,7 @@ function ImpersonationControl() {
       <UserSelectModal
         open={isPickerOpen}
         scope="colleagues"
-        header={`${formatMessage({ id: 'label.select_user' })}:`}
+        header={withLabel(formatMessage({ id: 'label.select_user' }))}
         isSearchable
         onClose={() => setPickerOpen(false)}
         // People hear of a failure from the client.

@@ -1,6 +1,7 @@
 import { getTellwynID } from '#/agent/tellwynSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { formatUserName } from '#/people/names/formatUserName';
 import { useUserData } from '#/people/users/useUserData';
 import { ChatMessageText } from '../markdown/ChatMessageText';
@@ -57,5 +58,5 @@ function SenderName({ writerId, isAgent, names }: SenderNameProps) {
     (isGeneral && formatMessage({ id: 'label.last_message' }));
   const { userData } = useUserData(ownWord ? null : writerId);
   const name = ownWord || formatUserName(userData ?? {}, { firstNameOnly, lastNameOnly });
-  return name.trim() && `${name}: `;
+  return name.trim() && withLabel(name);
 }

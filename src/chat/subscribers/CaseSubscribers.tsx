@@ -6,6 +6,7 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
 import { CaseRoomContext } from './caseRoom';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
@@ -64,7 +65,7 @@ export function CaseSubscribers({
           open={isOpen}
           scope="subscribers"
           serviceTeam={serviceTeam}
-          header={`${formatMessage({ id: 'label.add_another_employee_requester' })}:`}
+          header={withLabel(formatMessage({ id: 'label.add_another_employee_requester' }))}
           isSearchable
           defaultSelectedUsers={selection.defaultSubscribers}
           defaultSelectedBuilding={selection.subscriptionScope.location?.[0]}

@@ -1,5 +1,6 @@
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
+import { withLabel } from '#/i18n/withLabel';
 import {
   AUDIENCE_LISTS,
   listCustomConditions,
@@ -20,11 +21,13 @@ const LABELS: Readonly<Record<AudienceList, MessageId>> = {
 export function describeAudienceConditions(condition: AudienceCondition) {
   const custom = listCustomConditions(condition);
   const parts = AUDIENCE_LISTS.flatMap((list) => {
-    const names = (condition[list] ?? []).map(({ name }) => name).join(', ');
-    return condition[list]?.length ? [`${formatMessage({ id: LABELS[list] })} : ${names}`] : [];
+    if (!condition[list]?.length) return [];
+    const kind = formatMessage({ id: LABELS[list] });
+    const names = condition[list].map(({ name }) => name).join(', ');
+    return [formatMessage({ id: 'ui.audience.part', values: { kind, names } })];
   });
   if (custom.length > 0) {
-    parts.push(`${formatMessage({ id: 'ui.audience.custom' })}: ${custom.join('; ')}`);
+    parts.push(withLabel(formatMessage({ id: 'ui.audience.custom' }), custom.join('; ')));
   }
   const ids = AUDIENCE_LISTS.map((list) =>
     (condition[list] ?? []).map(({ id, code }) => id || code).join(','),

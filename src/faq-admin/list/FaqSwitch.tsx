@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Toggle } from '#/ui/kit/Toggle';
 import type { Faq } from '../records';
@@ -21,7 +22,7 @@ export function FaqSwitch({ field, faq, disabled, onToggle }: FaqSwitchProps) {
   const label = formatMessage({ id: isActive ? 'label.active' : 'console.faqs.reviewed' });
   return (
     <Control
-      aria-label={`${label}: ${faq.name ?? ''}`}
+      aria-label={withLabel(label, faq.name)}
       checked={wish ?? (isActive ? faq.active : faq.is_reviewed) ?? false}
       disabled={disabled || faq.isLoading}
       onChange={({ target }) => {

@@ -3,6 +3,7 @@ import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';
@@ -70,7 +71,7 @@ export function FaqKbRelationships({ faqEid }: { readonly faqEid: string }) {
         isFAQ ? <FaqResponsesLink id={id} title={title} /> : title,
       order: (item: KbRelationshipItem) => (
         <OrderInput
-          label={`${formatMessage({ id: 'console.common.order' })}: ${item.title}`}
+          label={withLabel(formatMessage({ id: 'console.common.order' }), item.title)}
           order={item.order}
           onChange={(order) =>
             change({ ...item, order, annotation: order === 0 ? EXCLUDED : PROMOTED })

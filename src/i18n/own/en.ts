@@ -35,6 +35,7 @@ export const OWN_EN = {
   'ui.audience.locations': 'Locations',
   'ui.audience.mobile_type': 'Mobile type',
   'ui.audience.new_hires': 'Available to new hires',
+  'ui.audience.part': '{kind} : {names}',
   'ui.calendar.earlier': 'Earlier',
   'ui.calendar.end_date': 'End Date',
   'ui.calendar.later': 'Later',
@@ -190,6 +191,7 @@ export const OWN_EN = {
   'ui.gear.no_products':
     'This role bundle does not contain any products that match your user permissions',
   'ui.gear.select_one': 'Select one...',
+  'ui.labelled': '{label}: {value}',
   'ui.languages.none': 'No supported languages',
   'ui.list.unread': 'unread',
   'ui.load.failed': 'This could not be loaded.',

@@ -32,6 +32,7 @@ export const OWN_EN_GB: OwnMessages = {
   'ui.audience.locations': 'Locations',
   'ui.audience.mobile_type': 'Mobile type',
   'ui.audience.new_hires': 'Available to new starters',
+  'ui.audience.part': '{kind} : {names}',
   'ui.calendar.earlier': 'Earlier',
   'ui.calendar.end_date': 'End Date',
   'ui.calendar.later': 'Later',
@@ -187,6 +188,7 @@ export const OWN_EN_GB: OwnMessages = {
   'ui.gear.no_products':
     'This role bundle does not contain any products that match your user permissions',
   'ui.gear.select_one': 'Select one...',
+  'ui.labelled': '{label}: {value}',
   'ui.languages.none': 'No supported languages',
   'ui.list.unread': 'unread',
   'ui.load.failed': 'This could not be loaded.',

@@ -3,6 +3,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import type { ListFilterDefinition } from '#/ui/filter/filterRecords';
 import { ListFilter } from '#/ui/filter/ListFilter';
 import { onboardProgressManagerViewActions } from '../managerViewActions';
@@ -32,7 +33,7 @@ export function NewHireFilter() {
       {
         key: 'filterBy',
         type: 'radio',
-        label: `${formatMessage({ id: 'label.show' })}:`,
+        label: withLabel(formatMessage({ id: 'label.show' })),
         options: [
           {
             value: 'MY_DIRECT_REPORTS',
@@ -48,7 +49,7 @@ export function NewHireFilter() {
       {
         key: 'sortBy',
         type: 'radio',
-        label: `${formatMessage({ id: 'label.sort_by' })}:`,
+        label: withLabel(formatMessage({ id: 'label.sort_by' })),
         options: Object.entries(SORT_TEXTS).map(([value, text]) => ({
           value,
           text,
@@ -61,5 +62,5 @@ export function NewHireFilter() {
       },
     ];
   }, [dispatch, filterBy, formatMessage, sortBy]);
-  return <ListFilter label={`${formatMessage({ id: 'label.filters' })}:`} filters={filters} />;
+  return <ListFilter label={withLabel(formatMessage({ id: 'label.filters' }))} filters={filters} />;
 }

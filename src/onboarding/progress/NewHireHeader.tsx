@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { UserPicture } from '#/people/avatars/UserPicture';
 import { UserName } from '#/people/names/UserName';
 import styles from './progress.module.css';
@@ -29,7 +30,7 @@ export function NewHireHeader({ user, manager }: NewHireHeaderProps) {
           </Link>
         </h3>
         <div>
-          {`${formatMessage({ id: 'label.manager' })}: `}
+          {withLabel(formatMessage({ id: 'label.manager' }))}
           <Link to={genPath(manager)}>
             <UserName user={manager} />
           </Link>

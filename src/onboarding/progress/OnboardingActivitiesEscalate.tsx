@@ -2,6 +2,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { SmallPicture } from '#/people/directory/SmallPicture';
 import { formatUserName } from '#/people/names/formatUserName';
 import { Boundaries } from '#/ui/boundary/Boundaries';
@@ -116,7 +117,8 @@ function ShortList({ title, activities }: ShortListProps) {
         {named.map((activity) => (
           <li key={activity.id}>
             <b>{activity.template?.title}</b>
-            {activity.state !== PROGRESS_STATES.COMPLETE && `: ${formatDeadlineLabel(activity)}`}
+            {activity.state !== PROGRESS_STATES.COMPLETE &&
+              withLabel('', formatDeadlineLabel(activity))}
           </li>
         ))}
       </ul>

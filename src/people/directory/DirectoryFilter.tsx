@@ -5,6 +5,7 @@ import type { User } from '#/core/users/records';
 import { canViewNewHires, isInTeam } from '#/core/users/userRoleHelpers';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import type { ListFilterDefinition } from '#/ui/filter/filterRecords';
 import { ListFilter } from '#/ui/filter/ListFilter';
 import type { UserFilterKey } from '../records';
@@ -49,7 +50,7 @@ export const DirectoryFilter = memo(function DirectoryFilter({ onAnswer }: Direc
       {
         key: 'sortBy',
         type: 'radio',
-        label: `${formatMessage({ id: 'label.sort_by' })}:`,
+        label: withLabel(formatMessage({ id: 'label.sort_by' })),
         options: Object.entries(SORT_TEXTS).map(([value, text]) => ({
           value,
           text,

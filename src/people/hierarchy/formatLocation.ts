@@ -1,5 +1,6 @@
 import { startCase } from 'es-toolkit/string';
 import type { ViewIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import type { HierarchyTreeNode } from './records';
 import { translateTypeName } from './translateTypeName';
 
@@ -8,5 +9,5 @@ export function formatLocation(
   intl: ViewIntl,
   { name, location_type_name: type }: HierarchyTreeNode,
 ): string {
-  return type ? `${translateTypeName(intl, type) ?? startCase(type)}: ${name}` : name;
+  return type ? withLabel(translateTypeName(intl, type) ?? startCase(type), name) : name;
 }

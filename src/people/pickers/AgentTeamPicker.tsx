@@ -1,6 +1,7 @@
 import { useEffect, useId, useRef } from 'react';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import { Fields } from '#/ui/kit/Fields';
 import { List } from '#/ui/kit/List';
@@ -63,7 +64,7 @@ export function AgentTeamPicker({ agent, teamID, onChoose, onBack }: AgentTeamPi
 function formatAgentTeams({ service_departments: departments = [] }: User): string {
   return departments
     .map(({ department_display_name: name, service_teams: teams = [] }) =>
-      [name, teams.map((team) => team.team_name).join(', ')].join(': '),
+      withLabel(name, teams.map((team) => team.team_name).join(', ')),
     )
     .join(', ');
 }

@@ -1,4 +1,5 @@
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Loader } from '#/ui/kit/Loader';
 import { getIdFromAddress } from '../getIdFromAddress';
 import { LOCATION_TREE } from '../hierarchy/hierarchyTrees';
@@ -36,7 +37,7 @@ export function UserLocationDetails({
         const label = translateTypeName(intl, type);
         return (
           <div key={type}>
-            {label && <b>{label}: </b>}
+            {label && <b>{withLabel(label)}</b>}
             {name}
           </div>
         );

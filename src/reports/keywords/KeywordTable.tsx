@@ -1,6 +1,7 @@
 import { Link } from '#/core/routes/Link';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Table } from '#/ui/kit/Table';
 import { TableRow } from '#/ui/kit/TableRow';
 import styles from './KeywordTable.module.css';
@@ -39,7 +40,7 @@ export function KeywordTable({ headers, groups, genPath }: KeywordTableProps) {
               )}
             </td>
             <td className="numeric">
-              <Link to={genPath(group)} aria-label={`${phrases}: ${name}`}>
+              <Link to={genPath(group)} aria-label={withLabel(String(phrases), name)}>
                 {phrases}
               </Link>
             </td>

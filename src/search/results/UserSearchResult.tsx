@@ -1,5 +1,6 @@
 import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { findUserImage } from '#/people/avatars/findUserImage';
 import { getUserInitials } from '#/people/avatars/getUserInitials';
 import { PersonPicture } from '#/people/avatars/PersonPicture';
@@ -33,7 +34,8 @@ export function UserSearchResult({ result, userInput, ...rest }: ResultLineProps
       description={
         reason && (
           <>
-            {reason.label}: <HighlightedText as="span" text={reason.text} term={userInput} />
+            {withLabel(reason.label)}
+            <HighlightedText as="span" text={reason.text} term={userInput} />
           </>
         )
       }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Toggle } from '#/ui/kit/Toggle';
 import { CHANNELS, FAQ_EDITOR, type Channel, type NotificationPolicy } from './records';
 
@@ -23,7 +24,7 @@ export function ChannelSwitch({ policy, channel, isOff, onSwitch }: ChannelSwitc
   const isStored = policy.conditions.some(({ type }) => type === channel);
   return (
     <Toggle
-      aria-label={`${formatMessage({ id: CHANNELS[channel] })}: ${policy.name}`}
+      aria-label={withLabel(formatMessage({ id: CHANNELS[channel] }), policy.name)}
       checked={wish?.isOn ?? isStored}
       disabled={isOff || (policy.audience === FAQ_EDITOR && channel !== 'EMAIL')}
       onChange={({ target }) => {

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 
 export interface ItemFooterProps {
   readonly meta?: ReactNode;
@@ -18,7 +19,7 @@ export function ItemFooter({ meta, price, quantity, action }: ItemFooterProps) {
     <div className="item-footer">
       {meta != null && <div className="meta">{meta}</div>}
       {price != null && Boolean(quantity) && (
-        <div className="meta">{`${formatMessage({ id: 'label.quantity' })}: ${quantity}`}</div>
+        <div className="meta">{withLabel(formatMessage({ id: 'label.quantity' }), quantity)}</div>
       )}
       {price != null && <div className="price">{price}</div>}
       {action != null && <div className={hasWords ? 'action' : 'action fluid'}>{action}</div>}

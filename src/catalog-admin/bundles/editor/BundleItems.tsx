@@ -2,6 +2,7 @@ import { bundleActions } from '#/catalog/bundles/bundleActions';
 import type { BundleItem } from '#/catalog/records';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Section } from '#/lumeno/Section';
 import { Button } from '#/ui/kit/Button';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
@@ -54,7 +55,7 @@ export function BundleItems({
   return (
     <Section
       aria-busy={isBusy || undefined}
-      title={`${formatMessage({ id: words.items })}: ${items.length}`}
+      title={withLabel(formatMessage({ id: words.items }), items.length)}
       titlePost={<AddButtons hasBundles={hasBundles} />}
     >
       <div ref={list}>

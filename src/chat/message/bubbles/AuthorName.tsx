@@ -1,6 +1,7 @@
 import { useAppSelector } from '#/core/store/hooks';
 import { getUserById } from '#/core/users/getUserById';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { formatUserName } from '#/people/names/formatUserName';
 
 interface AuthorNameProps {
@@ -18,5 +19,5 @@ export function AuthorName({ userId, givenName, isMe, isTellwyn }: AuthorNamePro
   let name = givenName ?? formatUserName(user ?? {});
   if (isTellwyn) name = formatMessage({ id: 'label.navigation_tellwyn' });
   if (isMe) name = formatMessage({ id: 'ui.chat.you' });
-  return <span className="only-heard">{name}:</span>;
+  return <span className="only-heard">{withLabel(name)}</span>;
 }

@@ -2,6 +2,7 @@ import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { productThunks } from '#/catalog-admin/productCommands';
 import type { CatalogCategory } from '#/catalog/records';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { findSnowCategories } from './findSnowCategories';
@@ -49,7 +50,7 @@ export function SnowCategoryRow({
     <li className={styles.row}>
       <span className={styles.name}>{name}</span>
       <SearchedChoice
-        label={`${formatMessage({ id: 'console.snow.snow_category' })}: ${name}`}
+        label={withLabel(formatMessage({ id: 'console.snow.snow_category' }), name)}
         placeholder={formatMessage({ id: 'console.snow.search_categories' })}
         options={categories}
         value={snowCategory}
@@ -68,7 +69,7 @@ export function SnowCategoryRow({
         }
       />
       <SearchedChoice
-        label={`${formatMessage({ id: 'console.snow.default_product' })}: ${name}`}
+        label={withLabel(formatMessage({ id: 'console.snow.default_product' }), name)}
         placeholder={formatMessage({ id: 'console.snow.search_products' })}
         options={products}
         value={product}
@@ -80,7 +81,7 @@ export function SnowCategoryRow({
           <Button
             primary
             size="small"
-            aria-label={`${formatMessage({ id: 'label.save' })}: ${name}`}
+            aria-label={withLabel(formatMessage({ id: 'label.save' }), name)}
             disabled={!snowCategory || !product}
             onClick={onSave}
           >
@@ -92,7 +93,7 @@ export function SnowCategoryRow({
             transparent
             size="small"
             icon="trash"
-            aria-label={`${formatMessage({ id: 'label.delete' })}: ${name}`}
+            aria-label={withLabel(formatMessage({ id: 'label.delete' }), name)}
             onClick={() => void askToDelete()}
           />
         )}

@@ -1,3 +1,4 @@
+import { withLabel } from '#/i18n/withLabel';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 
@@ -20,7 +21,7 @@ export function FilterDropdown({ label, options, ...rest }: FilterDropdownProps)
       placeholder={label}
       options={options.map((option, index) => ({
         ...option,
-        shortText: index === 0 ? label : `${label}: ${option.text}`,
+        shortText: index === 0 ? label : withLabel(label, option.text),
       }))}
     />
   );

@@ -1,5 +1,6 @@
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import styles from './ListChoice.module.css';
 
@@ -21,7 +22,7 @@ export function ListChoice({ label, options, ...rest }: ListChoiceProps) {
       aria-label={label}
       options={Object.entries(options).map(([value, id]) => {
         const text = formatMessage({ id });
-        return { value, text, shortText: `${label}: ${text}` };
+        return { value, text, shortText: withLabel(label, text) };
       })}
     />
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { classNames } from '#/ui/kit/classNames';
 import { useMediaQuery } from '#/ui/useMediaQuery';
 import { ChartEntries } from '../ChartEntries';
@@ -48,7 +49,7 @@ export function ChartDrawing({
   return (
     <ChartEntries
       title={title}
-      entries={entries.map(({ label, value }) => `${label}: ${write(value)}`)}
+      entries={entries.map(({ label, value }) => withLabel(label, write(value)))}
       onClick={
         onClick &&
         ((place) => {

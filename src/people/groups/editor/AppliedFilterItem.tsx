@@ -1,5 +1,6 @@
 import { readDate } from '#/core/dates/readDate';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { DatePicker } from '#/lumeno/dates/DatePicker';
 import { Accordion } from '#/ui/kit/Accordion';
 import { Button } from '#/ui/kit/Button';
@@ -29,7 +30,7 @@ export function AppliedFilterItem({ filter, onChange, onRemove }: AppliedFilterI
   return (
     <Accordion
       className={styles.filter}
-      title={`${name}: ${describeApplied(intl, filter)}`}
+      title={withLabel(name, describeApplied(intl, filter))}
       open={isOpen}
       onOpenChange={(next) => onChange({ isOpen: next })}
     >

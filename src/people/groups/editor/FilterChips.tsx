@@ -1,6 +1,7 @@
 import { startCase } from 'es-toolkit/string';
 import type { ReactNode } from 'react';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { createKeys } from '#/lumeno/createKeys';
 import { Label } from '#/ui/kit/Label';
 import { USER_GROUP_ATTRIBUTES } from '../groupAttributes';
@@ -64,7 +65,7 @@ interface ChipText {
 
 /** One text, so that the button beside it can be named after it. */
 function joinTexts(texts: readonly ChipText[]): ReactNode {
-  return texts.map(({ label, text }) => (label ? `${label}: ${text}` : text)).join(', ');
+  return texts.map(({ label, text }) => (label ? withLabel(label, text) : text)).join(', ');
 }
 
 function nameMember({ first_name: first, last_name: last, email }: GroupMember): string {

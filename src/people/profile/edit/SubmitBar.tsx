@@ -7,6 +7,7 @@ import {
 import { useAppSelector } from '#/core/store/hooks';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import styles from './edit.module.css';
 import { PROFILE_FORM } from './profileValues';
@@ -41,7 +42,7 @@ export function SubmitBar() {
   const told = { ...SILENT_FIELDS, ...(isLimited && ABSENT_FIELDS) };
   const problem = Object.entries(told)
     .filter(([field]) => typeof errors[field] === 'string')
-    .map(([field, id]) => `${formatMessage({ id })}: ${String(errors[field])}`);
+    .map(([field, id]) => withLabel(formatMessage({ id }), String(errors[field])));
   return (
     <>
       <output className={isSaved ? styles.saved : styles.problem}>

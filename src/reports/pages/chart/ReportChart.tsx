@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef, useState, type ComponentType } from 'react';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { ChartEntries } from '#/lumeno/dashboard/ChartEntries';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
@@ -131,7 +132,7 @@ export function ReportChart({
   const entries = data.map((row) => {
     const figures = listChartEntries(row, series, tooltip);
     const words = figures.map(({ name, value }) => `${name} ${write.format(value)}`).join(', ');
-    return `${nameRow(row)}: ${words}${onDrillDownClick ? ` – ${exportText}` : ''}`;
+    return withLabel(nameRow(row), `${words}${onDrillDownClick ? ` – ${exportText}` : ''}`);
   });
   return (
     <div className={styles.frame} style={{ height }}>

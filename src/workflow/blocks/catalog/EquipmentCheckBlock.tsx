@@ -8,6 +8,7 @@ import type { FormValues } from '#/core/forms/formRecord';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Loader } from '#/ui/kit/Loader';
 import { WORKFLOW_FORM } from '../../records';
@@ -84,7 +85,7 @@ function DeviceField({ name, asset }: { readonly name: string; readonly asset: A
               )}
             </span>
           )}
-          {serial && <span>{`${formatMessage({ id: 'ui.equipment.serial' })}: ${serial}`}</span>}
+          {serial && <span>{withLabel(formatMessage({ id: 'ui.equipment.serial' }), serial)}</span>}
           {isGivenUp && (
             <span className={styles.given}>{formatMessage({ id: 'ui.equipment.given_up' })}</span>
           )}
