@@ -31,8 +31,8 @@ export function CaseFacts({ task, children }: CaseFactsProps) {
         count={task.task_notes?.length ?? 0}
         target="case-notes"
       />
-      <Deadline text={formatMessage({ id: 'label.response' })} date={task.response_deadline} />
-      <Deadline text={formatMessage({ id: 'label.resolve' })} date={task.resolve_deadline} />
+      <Deadline text="time.response_time" date={task.response_deadline} />
+      <Deadline text="time.resolve_time" date={task.resolve_deadline} />
       {children}
     </div>
   );
@@ -57,14 +57,14 @@ function Count({ text, count, target }: CountProps) {
   );
 }
 
-function Deadline({ text, date }: { readonly text: string; readonly date: string | undefined }) {
-  const { locale } = useIntl();
+interface DeadlineProps {
+  readonly text: 'time.resolve_time' | 'time.response_time';
+  readonly date: string | undefined;
+}
+
+function Deadline({ text, date }: DeadlineProps) {
+  const { formatMessage, locale } = useIntl();
   const time = useSyncExternalStore(minuteClock.subscribe, () => writeTimeAgo(date, locale));
   if (!time) return null;
-  return (
-    <span>
-      {`${text}: `}
-      {time}
-    </span>
-  );
+  return <span>{formatMessage({ id: text }, { time })}</span>;
 }

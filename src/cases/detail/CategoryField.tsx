@@ -33,7 +33,7 @@ export function CategoryField({ form, teamId, departmentId, task }: CategoryFiel
       name="category"
       component={SearchDropdownField}
       label={formatMessage({ id: 'label.category' })}
-      placeholder={formatMessage({ id: 'label.subject' })}
+      placeholder={formatMessage({ id: 'ui.cases.about' })}
       wait={TYPING_PAUSE}
       hasFirstOptions
       chosenOptions={own ? [{ value: task.category, text: own }] : undefined}

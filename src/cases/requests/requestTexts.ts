@@ -1,4 +1,5 @@
 import { formatMessage } from '#/i18n/formatMessage';
+import type { MessageId } from '#/i18n/messageIds';
 import { TASK_STATUSES, TASK_TYPES } from '../records';
 import { writeTaskStatus } from '../taskTexts';
 import { REQUEST_APPROVAL_STATES, type ApprovalInfo } from './records';
@@ -47,14 +48,13 @@ function formatExternal(
 ): string {
   const title = formatMessage({ id: 'label.external_approvals' });
   if (status === APPROVED) return title;
-  if (status === REJECTED) return `${title} (1 ${formatMessage({ id: 'label.rejected' })})`;
+  const write = (id: MessageId, count: number) =>
+    count > 0 && formatMessage({ id, values: { count } });
+  if (status === REJECTED) return `${title} (${write('ui.cases.rejected', 1)})`;
   const count = (wanted: string) => types.filter((entry) => entry.status === wanted).length;
-  const approved = count(TASK_STATUSES.APPROVED);
-  const pending = count(TASK_STATUSES.PENDING_APPROVAL);
   const parts = [
-    approved > 0 && `${approved} ${formatMessage({ id: 'label.approved' })}`,
-    pending === 1 && `1 ${formatMessage({ id: 'label.pending_approval' })}`,
-    pending > 1 && `${pending} ${formatMessage({ id: 'label.pending_approvals' })}`,
+    write('ui.cases.approved', count(TASK_STATUSES.APPROVED)),
+    write('ui.cases.pending', count(TASK_STATUSES.PENDING_APPROVAL)),
   ].filter(Boolean);
   return parts.length > 0 ? `${title} (${parts.join(', ')})` : title;
 }

@@ -15,7 +15,7 @@ import styles from './ShownCard.module.css';
 
 /** A card with room around it, and all that can be done about it. */
 export function ShownCard({ card: stored }: { readonly card: Card }) {
-  const { locale } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const surroundings = useCardSurroundings();
   const { currentUserId, isServiceRequestEnabled, language } = surroundings;
   const isDoingAction = useAppSelector(({ todo }) =>
@@ -41,7 +41,7 @@ export function ShownCard({ card: stored }: { readonly card: Card }) {
             />
           )}
           <p className={styles.state}>
-            {eta && `ETA: ${eta}`}
+            {eta && formatMessage({ id: 'ui.feed.eta' }, { time: eta })}
             <CardStateBadge card={card} />
           </p>
           <DetailActions card={card} isDoingAction={isDoingAction} />

@@ -1102,7 +1102,7 @@ const JA_MESSAGES: MessageCatalogue = {
   },
   time: {
     response_over_time: '回答：{time}超',
-    response_time: '回答：{time}',
+    response_time: '応答：{time}',
     resolved_over_time: '解決：{time}超',
     resolve_time: '解決：{time}',
     resolved_under_time: '解決：{time}未満',

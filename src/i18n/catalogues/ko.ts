@@ -1099,7 +1099,7 @@ const KO_MESSAGES: MessageCatalogue = {
   },
   time: {
     response_over_time: '답변: {time} 초과',
-    response_time: '답변: {time}',
+    response_time: '응답: {time}',
     resolved_over_time: '해결: {time} 초과',
     resolve_time: '해결: {time}',
     resolved_under_time: '해결: {time} 미만',

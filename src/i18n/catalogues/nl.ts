@@ -1135,7 +1135,7 @@ const NL_MESSAGES: MessageCatalogue = {
   },
   time: {
     response_over_time: 'Antwoord: meer dan {time}',
-    response_time: 'Antwoord: {time}',
+    response_time: 'Reactie: {time}',
     resolved_over_time: 'Opgelost: na meer dan {time}',
     resolve_time: 'Oplossing: {time}',
     resolved_under_time: 'Opgelost: binnen {time}',

@@ -1079,7 +1079,7 @@ const ZH_CN_MESSAGES: MessageCatalogue = {
   },
   time: {
     response_over_time: '回复：超过 {time}',
-    response_time: '回复：{time}',
+    response_time: '响应：{time}',
     resolved_over_time: '解决：超过 {time}',
     resolve_time: '解决：{time}',
     resolved_under_time: '解决：不到 {time}',

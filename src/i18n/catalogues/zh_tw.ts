@@ -1079,7 +1079,7 @@ const ZH_TW_MESSAGES: MessageCatalogue = {
   },
   time: {
     response_over_time: '回覆：超過 {time}',
-    response_time: '回覆：{time}',
+    response_time: '回應：{time}',
     resolved_over_time: '解決：超過 {time}',
     resolve_time: '解決：{time}',
     resolved_under_time: '解決：不到 {time}',

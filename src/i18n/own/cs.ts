@@ -3,6 +3,7 @@ import type { OwnMessages } from '../messageIds';
 /** The Czech of `en.ts`. People are addressed as "vy". */
 export const OWN_CS: OwnMessages = {
   'ui.announcements.body': 'Co chcete sdělit?',
+  'ui.announcements.count': '{count} oznámení',
   'ui.announcements.end_before_start': 'To je před začátkem.',
   'ui.announcements.eta': 'Předpokládaný termín: {time}',
   'ui.announcements.failed': 'Oznámení se nepodařilo načíst.',
@@ -45,6 +46,9 @@ export const OWN_CS: OwnMessages = {
   'ui.cart.changed_hint': 'Změnil se v jiném okně. Než objednáte, projděte si ho.',
   'ui.cart.order_failed': 'Objednávku se nepodařilo odeslat',
   'ui.cart.remove_failed': 'To se nepodařilo odebrat',
+  'ui.cases.about': 'Téma',
+  'ui.cases.approved':
+    '{count, plural, one {# udělené} few {# udělená} many {# uděleného} other {# udělených}}',
   'ui.cases.counted': '{count, plural, one {případ} few {případy} many {případu} other {případů}}',
   'ui.cases.decided_already': 'O tom už někdo rozhodl.',
   'ui.cases.employee_answer': 'Odpověď zaměstnance',
@@ -56,7 +60,10 @@ export const OWN_CS: OwnMessages = {
   'ui.cases.no_task_why': 'Vybraný úkol patří jinému oddělení podpory',
   'ui.cases.not_in_a_team': 'Nepatříte do žádného týmu podpory',
   'ui.cases.parent_finished': 'Nadřazený úkol je už dokončený.',
+  'ui.cases.pending': '{count, plural, one {# čeká} few {# čekají} many {# čeká} other {# čeká}}',
   'ui.cases.question': 'Otázka Tellwyn {number}',
+  'ui.cases.rejected':
+    '{count, plural, one {# zamítnuté} few {# zamítnutá} many {# zamítnutého} other {# zamítnutých}}',
   'ui.cases.search_hint': 'Odpověď můžete vyhledat nahoře v našich FAQ.',
   'ui.cases.subtasks_first': 'Nejdřív je potřeba dokončit dílčí úkoly.',
   'ui.cases.unsaved': 'Ještě neuloženo. Teď je tu: {text}',
@@ -156,6 +163,7 @@ export const OWN_CS: OwnMessages = {
   'ui.failure.server_hint': 'Jakmile server odpoví, stránka bude sama pokračovat.',
   'ui.failure.try_again': 'Zkusit znovu',
   'ui.feed.cards': 'Karty',
+  'ui.feed.eta': 'Předpokládaný termín: {time}',
   'ui.files.drop': 'Přetáhněte soubor sem',
   'ui.files.is_folder': '{name} je složka. Vyberte soubor, který je v ní.',
   'ui.files.pictures': 'obrázky',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Mexican Spanish of `en.ts`. People are addressed as "tú", as apps do in Mexico. */
 export const OWN_ES_MX: OwnMessages = {
   'ui.announcements.body': '¿Qué quieres contar?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {anuncio} many {anuncios} other {anuncios}}',
   'ui.announcements.end_before_start': 'Es anterior al inicio.',
   'ui.announcements.eta': 'Solución prevista: {time}',
   'ui.announcements.failed': 'No se pudieron cargar los anuncios.',
@@ -45,6 +47,8 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.cart.changed_hint': 'Se modificó en otra ventana. Revísalo antes de hacer el pedido.',
   'ui.cart.order_failed': 'No se pudo enviar tu pedido',
   'ui.cart.remove_failed': 'No se pudo quitar',
+  'ui.cases.about': 'Tema',
+  'ui.cases.approved': '{count, plural, one {# otorgada} many {# otorgadas} other {# otorgadas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguien ya decidió sobre esto.',
   'ui.cases.employee_answer': 'Respuesta de la persona',
@@ -56,7 +60,10 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.cases.no_task_why': 'La tarea elegida es de otro departamento de soporte',
   'ui.cases.not_in_a_team': 'No perteneces a ningún equipo de soporte',
   'ui.cases.parent_finished': 'La tarea principal está terminada.',
+  'ui.cases.pending': '{count, plural, one {# pendiente} many {# pendientes} other {# pendientes}}',
   'ui.cases.question': 'Pregunta {number} de Tellwyn',
+  'ui.cases.rejected':
+    '{count, plural, one {# rechazada} many {# rechazadas} other {# rechazadas}}',
   'ui.cases.search_hint': 'Usa el buscador de arriba para encontrar una respuesta en nuestras FAQ.',
   'ui.cases.subtasks_first': 'Primero hay que terminar sus subtareas.',
   'ui.cases.unsaved': 'Aún sin guardar. Ahora dice: {text}',
@@ -157,6 +164,7 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.failure.server_hint': 'La página seguirá sola en cuanto responda.',
   'ui.failure.try_again': 'Reintentar',
   'ui.feed.cards': 'Tarjetas',
+  'ui.feed.eta': 'Solución prevista: {time}',
   'ui.files.drop': 'Suelta aquí el archivo',
   'ui.files.is_folder': '{name} es una carpeta. Elige un archivo que esté dentro.',
   'ui.files.pictures': 'imágenes',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The French of `en.ts`. People are addressed as "vous". */
 export const OWN_FR: OwnMessages = {
   'ui.announcements.body': 'Que voulez-vous annoncer ?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {annonce} many {annonces} other {annonces}}',
   'ui.announcements.end_before_start': 'C’est avant le début.',
   'ui.announcements.eta': 'Résolution prévue : {time}',
   'ui.announcements.failed': 'Impossible de charger les annonces.',
@@ -46,6 +48,8 @@ export const OWN_FR: OwnMessages = {
     'Il a été modifié dans une autre fenêtre. Vérifiez-le avant de commander.',
   'ui.cart.order_failed': 'Impossible d’envoyer votre commande',
   'ui.cart.remove_failed': 'Impossible de retirer cet élément',
+  'ui.cases.about': 'Sujet',
+  'ui.cases.approved': '{count, plural, one {# accordée} many {# accordées} other {# accordées}}',
   'ui.cases.counted': '{count, plural, one {dossier} many {de dossiers} other {dossiers}}',
   'ui.cases.decided_already': 'Quelqu’un a déjà pris une décision.',
   'ui.cases.employee_answer': 'Réponse de la personne',
@@ -57,7 +61,9 @@ export const OWN_FR: OwnMessages = {
   'ui.cases.no_task_why': 'Cette tâche appartient à un autre service support',
   'ui.cases.not_in_a_team': 'Vous n’appartenez à aucune équipe support',
   'ui.cases.parent_finished': 'La tâche parente est terminée.',
+  'ui.cases.pending': '{count} en attente',
   'ui.cases.question': 'Question {number} de Tellwyn',
+  'ui.cases.rejected': '{count, plural, one {# refusée} many {# refusées} other {# refusées}}',
   'ui.cases.search_hint':
     'Utilisez la recherche ci-dessus pour trouver une réponse dans notre FAQ.',
   'ui.cases.subtasks_first': 'Ses sous-tâches doivent d’abord être terminées.',
@@ -159,6 +165,7 @@ export const OWN_FR: OwnMessages = {
   'ui.failure.server_hint': 'La page reprendra d’elle-même dès qu’il répondra.',
   'ui.failure.try_again': 'Réessayer',
   'ui.feed.cards': 'Cartes',
+  'ui.feed.eta': 'Résolution prévue : {time}',
   'ui.files.drop': 'Déposez le fichier ici',
   'ui.files.is_folder': '{name} est un dossier. Choisissez un fichier à l’intérieur.',
   'ui.files.pictures': 'images',

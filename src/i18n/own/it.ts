@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Italian of `en.ts`. People are addressed as "tu". */
 export const OWN_IT: OwnMessages = {
   'ui.announcements.body': 'Cosa vuoi comunicare?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {annuncio} many {annunci} other {annunci}}',
   'ui.announcements.end_before_start': 'È prima dell’inizio.',
   'ui.announcements.eta': 'Soluzione prevista: {time}',
   'ui.announcements.failed': 'Impossibile caricare gli annunci.',
@@ -44,6 +46,8 @@ export const OWN_IT: OwnMessages = {
   'ui.cart.changed_hint': 'È stato modificato in un’altra finestra. Controllalo prima di ordinare.',
   'ui.cart.order_failed': 'Impossibile inviare il tuo ordine',
   'ui.cart.remove_failed': 'Impossibile rimuovere',
+  'ui.cases.about': 'Argomento',
+  'ui.cases.approved': '{count, plural, one {# concessa} many {# concesse} other {# concesse}}',
   'ui.cases.counted': '{count, plural, one {caso} many {di casi} other {casi}}',
   'ui.cases.decided_already': 'Qualcuno ha già deciso.',
   'ui.cases.employee_answer': 'Risposta della persona',
@@ -55,7 +59,9 @@ export const OWN_IT: OwnMessages = {
   'ui.cases.no_task_why': 'L’attività scelta è di un altro reparto di assistenza',
   'ui.cases.not_in_a_team': 'Non fai parte di nessun team di assistenza',
   'ui.cases.parent_finished': 'L’attività principale è conclusa.',
+  'ui.cases.pending': '{count} in attesa',
   'ui.cases.question': 'Domanda {number} di Tellwyn',
+  'ui.cases.rejected': '{count, plural, one {# rifiutata} many {# rifiutate} other {# rifiutate}}',
   'ui.cases.search_hint': 'Usa la ricerca qui sopra per trovare una risposta nelle nostre FAQ.',
   'ui.cases.subtasks_first': 'Prima vanno concluse le sottoattività.',
   'ui.cases.unsaved': 'Non ancora salvato. Ora c’è scritto: {text}',
@@ -156,6 +162,7 @@ export const OWN_IT: OwnMessages = {
   'ui.failure.server_hint': 'La pagina riprenderà da sola appena risponde.',
   'ui.failure.try_again': 'Riprova',
   'ui.feed.cards': 'Schede',
+  'ui.feed.eta': 'Soluzione prevista: {time}',
   'ui.files.drop': 'Rilascia qui il file',
   'ui.files.is_folder': '{name} è una cartella. Scegli un file al suo interno.',
   'ui.files.pictures': 'immagini',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Polish of `en.ts`. People are addressed as "ty", without words that tell their gender. */
 export const OWN_PL: OwnMessages = {
   'ui.announcements.body': 'Co chcesz przekazać?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {ogłoszenie} few {ogłoszenia} many {ogłoszeń} other {ogłoszenia}}',
   'ui.announcements.end_before_start': 'To jest przed początkiem.',
   'ui.announcements.eta': 'Przewidywany termin: {time}',
   'ui.announcements.failed': 'Nie udało się wczytać ogłoszeń.',
@@ -46,6 +48,9 @@ export const OWN_PL: OwnMessages = {
     'Został zmieniony w innym oknie. Przejrzyj go przed złożeniem zamówienia.',
   'ui.cart.order_failed': 'Nie udało się wysłać zamówienia',
   'ui.cart.remove_failed': 'Nie udało się tego usunąć',
+  'ui.cases.about': 'Temat',
+  'ui.cases.approved':
+    '{count, plural, one {# udzielone} few {# udzielone} many {# udzielonych} other {# udzielonego}}',
   'ui.cases.counted': '{count, plural, one {sprawa} few {sprawy} many {spraw} other {sprawy}}',
   'ui.cases.decided_already': 'Ktoś już podjął decyzję w tej sprawie.',
   'ui.cases.employee_answer': 'Odpowiedź pracownika',
@@ -57,7 +62,11 @@ export const OWN_PL: OwnMessages = {
   'ui.cases.no_task_why': 'Wybrane zadanie należy do innego działu obsługi',
   'ui.cases.not_in_a_team': 'Nie należysz do żadnego zespołu obsługi',
   'ui.cases.parent_finished': 'Zadanie nadrzędne jest już zakończone.',
+  'ui.cases.pending':
+    '{count, plural, one {# oczekujące} few {# oczekujące} many {# oczekujących} other {# oczekującego}}',
   'ui.cases.question': 'Pytanie Tellwyn {number}',
+  'ui.cases.rejected':
+    '{count, plural, one {# odrzucone} few {# odrzucone} many {# odrzuconych} other {# odrzuconego}}',
   'ui.cases.search_hint': 'Poszukaj powyżej odpowiedzi w naszym FAQ.',
   'ui.cases.subtasks_first': 'Najpierw trzeba zakończyć podzadania.',
   'ui.cases.unsaved': 'Jeszcze nie zapisano. Teraz jest: {text}',
@@ -158,6 +167,7 @@ export const OWN_PL: OwnMessages = {
   'ui.failure.server_hint': 'Strona ruszy sama, gdy tylko serwer odpowie.',
   'ui.failure.try_again': 'Spróbuj ponownie',
   'ui.feed.cards': 'Karty',
+  'ui.feed.eta': 'Przewidywany termin: {time}',
   'ui.files.drop': 'Upuść plik tutaj',
   'ui.files.is_folder': '{name} to folder. Wybierz plik z tego folderu.',
   'ui.files.pictures': 'obrazy',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The European Portuguese of `en.ts`. People are addressed politely in the third person, mostly without "você". */
 export const OWN_PT: OwnMessages = {
   'ui.announcements.body': 'O que quer comunicar?',
+  'ui.announcements.count':
+    '{count} {count, plural, =0 {comunicados} one {comunicado} many {comunicados} other {comunicados}}',
   'ui.announcements.end_before_start': 'É antes do início.',
   'ui.announcements.eta': 'Resolução prevista: {time}',
   'ui.announcements.failed': 'Não foi possível carregar os comunicados.',
@@ -45,6 +47,9 @@ export const OWN_PT: OwnMessages = {
   'ui.cart.changed_hint': 'Foi alterado noutra janela. Verifique-o antes de encomendar.',
   'ui.cart.order_failed': 'Não foi possível enviar a sua encomenda',
   'ui.cart.remove_failed': 'Não foi possível remover',
+  'ui.cases.about': 'Assunto',
+  'ui.cases.approved':
+    '{count, plural, one {# concedida} many {# concedidas} other {# concedidas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguém já decidiu sobre isto.',
   'ui.cases.employee_answer': 'Resposta da pessoa',
@@ -56,7 +61,9 @@ export const OWN_PT: OwnMessages = {
   'ui.cases.no_task_why': 'A tarefa escolhida é de outro departamento de suporte',
   'ui.cases.not_in_a_team': 'Não pertence a nenhuma equipa de suporte',
   'ui.cases.parent_finished': 'A tarefa principal está concluída.',
+  'ui.cases.pending': '{count, plural, one {# pendente} many {# pendentes} other {# pendentes}}',
   'ui.cases.question': 'Pergunta {number} do Tellwyn',
+  'ui.cases.rejected': '{count, plural, one {# recusada} many {# recusadas} other {# recusadas}}',
   'ui.cases.search_hint': 'Use a pesquisa acima para encontrar uma resposta nas nossas FAQ.',
   'ui.cases.subtasks_first': 'Primeiro é preciso concluir as subtarefas.',
   'ui.cases.unsaved': 'Ainda não guardado. Agora diz: {text}',
@@ -157,6 +164,7 @@ export const OWN_PT: OwnMessages = {
   'ui.failure.server_hint': 'A página continua sozinha assim que responder.',
   'ui.failure.try_again': 'Tentar novamente',
   'ui.feed.cards': 'Cartões',
+  'ui.feed.eta': 'Resolução prevista: {time}',
   'ui.files.drop': 'Largue o ficheiro aqui',
   'ui.files.is_folder': '{name} é uma pasta. Escolha um ficheiro dentro dela.',
   'ui.files.pictures': 'imagens',

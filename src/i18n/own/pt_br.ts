@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Brazilian Portuguese of `en.ts`. People are addressed as "você". */
 export const OWN_PT_BR: OwnMessages = {
   'ui.announcements.body': 'O que você quer comunicar?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {comunicado} many {comunicados} other {comunicados}}',
   'ui.announcements.end_before_start': 'É antes do início.',
   'ui.announcements.eta': 'Previsão de solução: {time}',
   'ui.announcements.failed': 'Não foi possível carregar os comunicados.',
@@ -45,6 +47,9 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cart.changed_hint': 'Ele foi alterado em outra janela. Confira antes de fazer o pedido.',
   'ui.cart.order_failed': 'Não foi possível enviar seu pedido',
   'ui.cart.remove_failed': 'Não foi possível remover',
+  'ui.cases.about': 'Assunto',
+  'ui.cases.approved':
+    '{count, plural, one {# concedida} many {# concedidas} other {# concedidas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
   'ui.cases.decided_already': 'Alguém já decidiu sobre isto.',
   'ui.cases.employee_answer': 'Resposta da pessoa',
@@ -56,7 +61,9 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cases.no_task_why': 'A tarefa escolhida é de outro departamento de suporte',
   'ui.cases.not_in_a_team': 'Você não faz parte de nenhuma equipe de suporte',
   'ui.cases.parent_finished': 'A tarefa principal está concluída.',
+  'ui.cases.pending': '{count, plural, one {# pendente} many {# pendentes} other {# pendentes}}',
   'ui.cases.question': 'Pergunta {number} do Tellwyn',
+  'ui.cases.rejected': '{count, plural, one {# recusada} many {# recusadas} other {# recusadas}}',
   'ui.cases.search_hint': 'Use a pesquisa acima para encontrar uma resposta nas nossas FAQs.',
   'ui.cases.subtasks_first': 'As subtarefas precisam ser concluídas primeiro.',
   'ui.cases.unsaved': 'Ainda não salvo. Agora está assim: {text}',
@@ -157,6 +164,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.failure.server_hint': 'A página continua sozinha assim que ele responder.',
   'ui.failure.try_again': 'Tentar de novo',
   'ui.feed.cards': 'Cartões',
+  'ui.feed.eta': 'Previsão de solução: {time}',
   'ui.files.drop': 'Solte o arquivo aqui',
   'ui.files.is_folder': '{name} é uma pasta. Escolha um arquivo dentro dela.',
   'ui.files.pictures': 'imagens',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Russian of `en.ts`. People are addressed as "вы", in lower case. */
 export const OWN_RU: OwnMessages = {
   'ui.announcements.body': 'Что вы хотите сообщить?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {объявление} few {объявления} many {объявлений} other {объявления}}',
   'ui.announcements.end_before_start': 'Это раньше начала.',
   'ui.announcements.eta': 'Ожидаемый срок: {time}',
   'ui.announcements.failed': 'Не удалось загрузить объявления.',
@@ -45,6 +47,8 @@ export const OWN_RU: OwnMessages = {
   'ui.cart.changed_hint': 'Её изменили в другом окне. Проверьте её перед заказом.',
   'ui.cart.order_failed': 'Не удалось отправить заказ',
   'ui.cart.remove_failed': 'Не удалось это убрать',
+  'ui.cases.about': 'Тема',
+  'ui.cases.approved': '{count} получено',
   'ui.cases.counted':
     '{count, plural, one {обращение} few {обращения} many {обращений} other {обращения}}',
   'ui.cases.decided_already': 'Решение уже принято.',
@@ -57,7 +61,10 @@ export const OWN_RU: OwnMessages = {
   'ui.cases.no_task_why': 'Выбранная задача относится к другому отделу поддержки',
   'ui.cases.not_in_a_team': 'Вы не состоите ни в одной группе поддержки',
   'ui.cases.parent_finished': 'Родительская задача уже завершена.',
+  'ui.cases.pending':
+    '{count, plural, one {# ожидает} few {# ожидают} many {# ожидают} other {# ожидают}}',
   'ui.cases.question': 'Вопрос Tellwyn {number}',
+  'ui.cases.rejected': '{count} отклонено',
   'ui.cases.search_hint': 'Найдите ответ в наших FAQ через строку поиска выше.',
   'ui.cases.subtasks_first': 'Сначала нужно завершить подзадачи.',
   'ui.cases.unsaved': 'Ещё не сохранено. Сейчас здесь: {text}',
@@ -157,6 +164,7 @@ export const OWN_RU: OwnMessages = {
   'ui.failure.server_hint': 'Страница продолжит работу сама, как только он ответит.',
   'ui.failure.try_again': 'Попробовать ещё раз',
   'ui.feed.cards': 'Карточки',
+  'ui.feed.eta': 'Ожидаемый срок: {time}',
   'ui.files.drop': 'Перетащите файл сюда',
   'ui.files.is_folder': '{name} — это папка. Выберите файл внутри неё.',
   'ui.files.pictures': 'изображения',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Slovenian of `en.ts`. People are addressed as "vi". */
 export const OWN_SL: OwnMessages = {
   'ui.announcements.body': 'Kaj želite sporočiti?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {objava} two {objavi} few {objave} other {objav}}',
   'ui.announcements.end_before_start': 'To je pred začetkom.',
   'ui.announcements.eta': 'Predvideni rok: {time}',
   'ui.announcements.failed': 'Objav ni bilo mogoče naložiti.',
@@ -44,6 +46,9 @@ export const OWN_SL: OwnMessages = {
   'ui.cart.changed_hint': 'Spremenjena je bila v drugem oknu. Pred naročilom jo preglejte.',
   'ui.cart.order_failed': 'Naročila ni bilo mogoče poslati',
   'ui.cart.remove_failed': 'Tega ni bilo mogoče odstraniti',
+  'ui.cases.about': 'Tema',
+  'ui.cases.approved':
+    '{count, plural, one {# podeljena} two {# podeljeni} few {# podeljene} other {# podeljenih}}',
   'ui.cases.counted': '{count, plural, one {primer} two {primera} few {primeri} other {primerov}}',
   'ui.cases.decided_already': 'O tem je nekdo že odločil.',
   'ui.cases.employee_answer': 'Odgovor zaposlenega',
@@ -55,7 +60,10 @@ export const OWN_SL: OwnMessages = {
   'ui.cases.no_task_why': 'Izbrana naloga spada v drug oddelek za podporo',
   'ui.cases.not_in_a_team': 'Niste v nobeni ekipi za podporo',
   'ui.cases.parent_finished': 'Nadrejena naloga je že končana.',
+  'ui.cases.pending': '{count, plural, one {# čaka} two {# čakata} few {# čakajo} other {# čaka}}',
   'ui.cases.question': 'Vprašanje Tellwyn {number}',
+  'ui.cases.rejected':
+    '{count, plural, one {# zavrnjena} two {# zavrnjeni} few {# zavrnjene} other {# zavrnjenih}}',
   'ui.cases.search_hint': 'Odgovor poiščite v iskalnem polju zgoraj.',
   'ui.cases.subtasks_first': 'Najprej je treba končati podnaloge.',
   'ui.cases.unsaved': 'Še ni shranjeno. Zdaj piše: {text}',
@@ -155,6 +163,7 @@ export const OWN_SL: OwnMessages = {
   'ui.failure.server_hint': 'Stran se bo nadaljevala sama, takoj ko se strežnik odzove.',
   'ui.failure.try_again': 'Poskusi znova',
   'ui.feed.cards': 'Kartice',
+  'ui.feed.eta': 'Predvideni rok: {time}',
   'ui.files.drop': 'Datoteko spustite sem',
   'ui.files.is_folder': '{name} je mapa. Izberite datoteko v njej.',
   'ui.files.pictures': 'slike',

@@ -3,6 +3,8 @@ import type { OwnMessages } from '../messageIds';
 /** The Ukrainian of `en.ts`. People are addressed as "ви", in lower case. */
 export const OWN_UK: OwnMessages = {
   'ui.announcements.body': 'Що ви хочете повідомити?',
+  'ui.announcements.count':
+    '{count} {count, plural, one {оголошення} few {оголошення} many {оголошень} other {оголошення}}',
   'ui.announcements.end_before_start': 'Це раніше за початок.',
   'ui.announcements.eta': 'Очікуваний термін: {time}',
   'ui.announcements.failed': 'Не вдалося завантажити оголошення.',
@@ -45,6 +47,8 @@ export const OWN_UK: OwnMessages = {
   'ui.cart.changed_hint': 'Його змінили в іншому вікні. Перегляньте його перед замовленням.',
   'ui.cart.order_failed': 'Не вдалося надіслати замовлення',
   'ui.cart.remove_failed': 'Не вдалося це прибрати',
+  'ui.cases.about': 'Тема',
+  'ui.cases.approved': '{count} отримано',
   'ui.cases.counted':
     '{count, plural, one {звернення} few {звернення} many {звернень} other {звернення}}',
   'ui.cases.decided_already': 'Рішення вже ухвалено.',
@@ -57,7 +61,10 @@ export const OWN_UK: OwnMessages = {
   'ui.cases.no_task_why': 'Вибране завдання належить до іншого відділу підтримки',
   'ui.cases.not_in_a_team': 'Ви не належите до жодної команди підтримки',
   'ui.cases.parent_finished': 'Батьківське завдання вже завершено.',
+  'ui.cases.pending':
+    '{count, plural, one {# очікує} few {# очікують} many {# очікують} other {# очікують}}',
   'ui.cases.question': 'Запитання Tellwyn {number}',
+  'ui.cases.rejected': '{count} відхилено',
   'ui.cases.search_hint': 'Знайдіть відповідь у наших FAQ через рядок пошуку вище.',
   'ui.cases.subtasks_first': 'Спочатку потрібно завершити підзавдання.',
   'ui.cases.unsaved': 'Ще не збережено. Зараз тут: {text}',
@@ -156,6 +163,7 @@ export const OWN_UK: OwnMessages = {
   'ui.failure.server_hint': 'Сторінка продовжить роботу сама, щойно він відповість.',
   'ui.failure.try_again': 'Спробувати ще раз',
   'ui.feed.cards': 'Картки',
+  'ui.feed.eta': 'Очікуваний термін: {time}',
   'ui.files.drop': 'Перетягніть файл сюди',
   'ui.files.is_folder': '{name} — це папка. Виберіть файл у ній.',
   'ui.files.pictures': 'зображення',

@@ -59,7 +59,7 @@ export function StatusList({
           {title}
           {isKnown && (
             <span className={styles.count}>
-              {formatMessage({ id: 'label.items_title' }, { assetsCount: count })}
+              {formatMessage({ id: 'ui.announcements.count' }, { count })}
             </span>
           )}
         </span>
