@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
@@ -45,7 +46,7 @@ export function ProductAddToCartBar({
       <div className={styles.words}>
         {price && (
           <p className={styles.price}>
-            <span className="only-heard">{formatMessage({ id: 'label.price' })}: </span>
+            <span className="only-heard">{withLabel(formatMessage({ id: 'label.price' }))}</span>
             {price}
           </p>
         )}

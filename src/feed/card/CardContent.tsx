@@ -1,4 +1,5 @@
 import { TASK_STATUSES } from '#/cases/records';
+import { withLabel } from '#/i18n/withLabel';
 import { getCardContent } from '../cardTexts';
 import type { Card, SubtaskInfo } from '../records';
 import styles from './card.module.css';
@@ -45,6 +46,6 @@ export function CardContent({
   );
 }
 
-function describeSubtask({ ref_num: number, title }: SubtaskInfo): string {
-  return [number, title].filter(Boolean).join(': ');
+function describeSubtask({ ref_num: number, title }: SubtaskInfo) {
+  return number && title ? withLabel(number, title) : number || title;
 }

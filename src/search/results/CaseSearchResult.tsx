@@ -1,5 +1,6 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { ListItem } from '#/ui/lists/ListItem';
 import { HighlightedText } from '#/ui/text/HighlightedText';
 import { excerptAroundTerm } from '../excerptAroundTerm';
@@ -24,7 +25,9 @@ export function CaseSearchResult({ result, userInput, ...rest }: ResultLineProps
         const label = CASE_RESULT_LABELS[field];
         return (
           <div key={field} className={styles.soft}>
-            {label ? formatMessage({ id: label }) : field.charAt(0).toUpperCase() + field.slice(1)}:{' '}
+            {withLabel(
+              label ? formatMessage({ id: label }) : field.charAt(0).toUpperCase() + field.slice(1),
+            )}
             <HighlightedText as="span" text={text} term={userInput} />
           </div>
         );

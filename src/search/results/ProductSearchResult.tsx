@@ -1,5 +1,6 @@
 import { startsWithMatcher } from '#/core/utilities/startsWithMatcher';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { ListItem } from '#/ui/lists/ListItem';
 import { IMAGE_ASSETS } from '#/ui/pictures/imageAssets';
 import { HighlightedText } from '#/ui/text/HighlightedText';
@@ -34,7 +35,7 @@ export function ProductSearchResult({
       description={
         isReason && (
           <>
-            {formatMessage({ id: 'label.description' })}:{' '}
+            {withLabel(formatMessage({ id: 'label.description' }))}
             <HighlightedText as="span" text={description} term={userInput} />
           </>
         )

@@ -1,5 +1,6 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Input } from '#/ui/kit/Input';
@@ -28,7 +29,7 @@ export const FilterOperatorTag = memo(function FilterOperatorTag(props: FilterOp
                 {FILTER_OPERATORS[type]}
               </abbr>
             )}{' '}
-            {parameter}: {value}
+            {withLabel(parameter, value)}
           </span>
         </Button>
       }

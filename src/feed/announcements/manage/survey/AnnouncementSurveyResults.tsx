@@ -9,6 +9,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { writeQueryText } from '#/core/urls/queryText';
 import { getCurrentUserIsAdmin } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { useJobLoad } from '#/reports/jobs/useJobLoad';
 import { loadSurveyResults } from '#/reports/loadSurveyResults';
 import type { SurveyResults } from '#/reports/records';
@@ -54,9 +55,9 @@ function Figures({ results }: { readonly results: SurveyResults }) {
   return (
     <>
       <p>
-        {formatMessage({ id: 'label.sent' })}: {sent}
+        {withLabel(formatMessage({ id: 'label.sent' }), sent)}
         {' · '}
-        {formatMessage({ id: 'label.responses' })}: {answered}
+        {withLabel(formatMessage({ id: 'label.responses' }), answered)}
       </p>
       {results.questions.map(({ question, responses }, index) => (
         <div key={index} className={styles.question}>
