@@ -262,7 +262,7 @@ const FI_MESSAGES: MessageCatalogue = {
     summary: 'Yhteenveto',
     category: 'Luokka',
     agent: 'Käsittelijä',
-    from: 'Lähettäjä',
+    from: 'Pyytäjä',
     team: 'Tiimi',
     me: 'Minä',
     case_filters: 'Suodata tapauksia',

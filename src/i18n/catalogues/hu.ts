@@ -262,7 +262,7 @@ const HU_MESSAGES: MessageCatalogue = {
     summary: 'Összefoglaló',
     category: 'Kategória',
     agent: 'Ügyintéző',
-    from: 'Feladó',
+    from: 'Kérte',
     team: 'Csapat',
     me: 'Én',
     case_filters: 'Ügyek szűrése',

@@ -611,7 +611,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.faq_list.add': 'Přidat FAQ',
   'console.faq_list.assigned_to_me': 'Přiřazené mně',
   'console.faq_list.cases': 'Počet případů',
-  'console.faq_list.customer': 'Zákazník',
+  'console.faq_list.customer': 'Vlastní',
   'console.faq_list.example': 'Příklad',
   'console.faq_list.expiration': 'Platnost',
   'console.faq_list.expired': 'Vypršelo',

@@ -616,7 +616,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.faq_list.add': 'Añadir FAQ',
   'console.faq_list.assigned_to_me': 'Asignadas a mí',
   'console.faq_list.cases': 'N.º de casos',
-  'console.faq_list.customer': 'Cliente',
+  'console.faq_list.customer': 'Propia',
   'console.faq_list.example': 'Ejemplo',
   'console.faq_list.expiration': 'Caducidad',
   'console.faq_list.expired': 'Caducada',

@@ -607,7 +607,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.faq_list.add': 'Lisää UKK',
   'console.faq_list.assigned_to_me': 'Minun vastuullani',
   'console.faq_list.cases': 'Tapausten määrä',
-  'console.faq_list.customer': 'Asiakas',
+  'console.faq_list.customer': 'Omat',
   'console.faq_list.example': 'Esimerkki',
   'console.faq_list.expiration': 'Voimassaolo',
   'console.faq_list.expired': 'Vanhentunut',

@@ -613,7 +613,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.faq_list.add': 'GYIK hozzáadása',
   'console.faq_list.assigned_to_me': 'Hozzám rendelve',
   'console.faq_list.cases': 'Ügyek száma',
-  'console.faq_list.customer': 'Ügyfél',
+  'console.faq_list.customer': 'Saját',
   'console.faq_list.example': 'Példa',
   'console.faq_list.expiration': 'Lejárat',
   'console.faq_list.expired': 'Lejárt',

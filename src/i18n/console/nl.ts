@@ -617,7 +617,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.faq_list.add': 'FAQ toevoegen',
   'console.faq_list.assigned_to_me': 'Aan mij toegewezen',
   'console.faq_list.cases': 'Aantal meldingen',
-  'console.faq_list.customer': 'Klant',
+  'console.faq_list.customer': 'Eigen',
   'console.faq_list.example': 'Voorbeeld',
   'console.faq_list.expiration': 'Vervaldatum',
   'console.faq_list.expired': 'Verlopen',

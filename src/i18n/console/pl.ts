@@ -615,7 +615,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.faq_list.add': 'Dodaj FAQ',
   'console.faq_list.assigned_to_me': 'Przypisane do mnie',
   'console.faq_list.cases': 'Liczba spraw',
-  'console.faq_list.customer': 'Klient',
+  'console.faq_list.customer': 'Własne',
   'console.faq_list.example': 'Przykład',
   'console.faq_list.expiration': 'Wygasanie',
   'console.faq_list.expired': 'Wygasłe',

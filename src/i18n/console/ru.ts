@@ -614,7 +614,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.faq_list.add': 'Добавить FAQ',
   'console.faq_list.assigned_to_me': 'Назначенные мне',
   'console.faq_list.cases': 'Число обращений',
-  'console.faq_list.customer': 'Клиент',
+  'console.faq_list.customer': 'Собственный',
   'console.faq_list.example': 'Пример',
   'console.faq_list.expiration': 'Срок действия',
   'console.faq_list.expired': 'Срок истёк',

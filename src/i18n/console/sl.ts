@@ -612,7 +612,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.faq_list.add': 'Dodaj vprašanje',
   'console.faq_list.assigned_to_me': 'Dodeljeno meni',
   'console.faq_list.cases': 'Število primerov',
-  'console.faq_list.customer': 'Stranka',
+  'console.faq_list.customer': 'Lasten',
   'console.faq_list.example': 'Zgled',
   'console.faq_list.expiration': 'Veljavnost',
   'console.faq_list.expired': 'Poteklo',

@@ -607,7 +607,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.faq_list.add': 'Lägg till fråga',
   'console.faq_list.assigned_to_me': 'Tilldelade mig',
   'console.faq_list.cases': 'Antal ärenden',
-  'console.faq_list.customer': 'Kund',
+  'console.faq_list.customer': 'Egna',
   'console.faq_list.example': 'Exempel',
   'console.faq_list.expiration': 'Giltighet',
   'console.faq_list.expired': 'Utgången',

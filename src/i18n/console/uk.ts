@@ -610,7 +610,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.faq_list.add': 'Додати FAQ',
   'console.faq_list.assigned_to_me': 'Призначені мені',
   'console.faq_list.cases': 'Кількість звернень',
-  'console.faq_list.customer': 'Клієнт',
+  'console.faq_list.customer': 'Власна',
   'console.faq_list.example': 'Приклад',
   'console.faq_list.expiration': 'Термін дії',
   'console.faq_list.expired': 'Термін минув',
