@@ -42,6 +42,13 @@ test('a manager rejects one approval with a reason and approves the rest', async
   await lathe.getByRole('link', { name: 'View' }).click();
   await getDetail(page).getByRole('button', { name: 'Reject' }).click();
   await getDetail(page).getByText('a reason is required to be entered').waitFor();
+  stage.company.control.trouble('POST task/v0.1/tasks/:id/change_status', {
+    status: 500,
+    times: 1,
+  });
+  await getDetail(page).getByRole('button', { name: 'Reject' }).click();
+  await page.getByRole('alert').first().waitFor();
+  // The reason has arrived: it isn't asked for again, and told once.
   await getDetail(page).getByRole('button', { name: 'Reject' }).click();
   await lathe.waitFor({ state: 'detached' });
   await getDetail(page).getByText('Rejected').waitFor();

@@ -5,8 +5,8 @@ import type { Shell } from './Shell';
 export const inBrowser: Shell = {
   alert: (text) => window.alert(text),
   confirm: (text) => window.confirm(text),
-  prompt: (text, { callback }) => {
-    const input1 = window.prompt(text);
+  prompt: (text, { callback, defaultText }) => {
+    const input1 = window.prompt(text, defaultText);
     callback({ buttonIndex: input1 === null ? 1 : 2, input1 });
   },
   openExternalUrl: (url, openedWindow) => {
