@@ -16,7 +16,7 @@ export interface ListCardLinesProps {
   readonly unreadIcon?: IconName;
   readonly content?: ReactNode;
   /** When an announced trouble should be over. */
-  readonly eta?: ReactNode;
+  readonly eta?: string | null;
   readonly meta?: ReactNode;
   readonly action?: ReactNode;
   readonly isAnnouncement?: boolean;
@@ -29,6 +29,7 @@ export interface ListCardLinesProps {
 /** What stands on a card: a title line, a picture with words, and a note with a button. */
 export function ListCardLines(props: ListCardLinesProps & { readonly hasMenu: boolean }) {
   const { header, icon, image, content, eta, meta, action, children, isLoading } = props;
+  const { formatMessage } = useIntl();
   const hasImage = image != null;
   return (
     <div className={classNames(styles.lines, props.isComplete && styles.complete)}>
@@ -52,8 +53,7 @@ export function ListCardLines(props: ListCardLinesProps & { readonly hasMenu: bo
       )}
       {props.isAnnouncement && eta != null && (
         <p className={styles.eta} data-component="ListCardETA">
-          {'ETA: '}
-          {eta}
+          {formatMessage({ id: 'ui.feed.eta' }, { time: eta })}
         </p>
       )}
       {children == null && (meta != null || action != null) && (
