@@ -53,6 +53,17 @@ export function buildParts(): Plugin {
         },
       },
     }),
+    // The charts of reports need more of the store's library than the first screen. Without a copy of their own, it would
+    // load all that they use.
+    resolveId: {
+      order: 'pre',
+      filter: { id: /^@reduxjs\/toolkit$/ },
+      async handler(source, importer) {
+        if (!importer?.includes('/node_modules/recharts/')) return null;
+        const found = await this.resolve(source, importer, { skipSelf: true });
+        return found && { ...found, id: `${found.id}?charts` };
+      },
+    },
   };
 }
 
