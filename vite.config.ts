@@ -2,10 +2,11 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { demoCompanyPlugin } from './demo/plugin.ts';
 import { buildParts } from './scripts/buildParts.ts';
+import { plainIcons } from './scripts/plainIcons.ts';
 import { textParts } from './scripts/textParts.ts';
 
 export default defineConfig({
-  plugins: [react(), demoCompanyPlugin(), buildParts(), textParts()],
+  plugins: [react(), demoCompanyPlugin(), buildParts(), textParts(), plainIcons()],
   resolve: { tsconfigPaths: true },
   css: { modules: { generateScopedName: 'qvr-[local]-[hash:base64:5]' } },
   build: { target: 'es2023' },
