@@ -2,7 +2,6 @@ import { passOver } from '#/core/store/passOver';
 import { ENGLISH_TEXTS } from './englishTexts';
 import { type FlatCatalogue, flattenMessages, type NestedTexts } from './flattenMessages';
 import { DEFAULT_LOCALE, LOCALE_CODES } from './localeCodes';
-import type { ConsoleMessages } from './messageIds';
 import { resolveCatalogueKey } from './resolveCatalogue';
 
 export type Catalogues = Readonly<Record<string, NestedTexts>>;
@@ -52,9 +51,6 @@ async function loadCatalogue(locale: string): Promise<void> {
   loadedTexts[key] = texts;
 }
 
-const consoleLoaders = import.meta.glob<ConsoleMessages>(['./console/*.ts', '!./console/en.ts'], {
-  import: 'default',
-});
 let isConsoleOpen = false;
 
 /**
@@ -67,11 +63,12 @@ export async function openConsoleTexts(): Promise<void> {
 }
 
 async function addConsoleTexts(key: string, texts: Map<string, string>): Promise<void> {
-  const load = consoleLoaders[`./console/${key}.ts`];
   const added =
     texts === ENGLISH_TEXTS
       ? (await import('./console/en')).CONSOLE_EN
-      : load && (await loadWithRetries(load));
+      : await loadWithRetries(async () =>
+          (await import('./loadConsoleTranslation')).loadConsoleTranslation(key),
+        );
   // The same map: whoever already holds it has the new texts too.
   for (const [id, text] of Object.entries(added ?? {})) texts.set(id, text);
 }
