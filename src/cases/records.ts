@@ -1,5 +1,4 @@
 import type { UnknownRecord } from '#/core/entities/entityRecords';
-import type { MessageId } from '#/i18n/messageIds';
 
 /** Screens show the text of "label." and the value. */
 export const TASK_STATUSES = {
@@ -219,32 +218,6 @@ declare module '#/core/entities/entityRecords' {
   }
 }
 
-type Translate = (message: { readonly id: MessageId }) => string;
-type TypeOption = readonly [text: MessageId, value: TaskType];
-
-const CASE_TYPE_OPTIONS: readonly TypeOption[] = [
-  ['label.case', 'case'],
-  ['label.incident', 'incident'],
-  ['label.service_request', 'qvr_service_request'],
-  ['label.service_request', 'service_request'],
-];
-const HIGH_LEVEL_TYPE_OPTIONS: readonly TypeOption[] = [
-  ['label.case', 'case'],
-  ['label.incident', 'incident'],
-  ['label.service_request', 'qvr_service_request'],
-  ['label.purchase_request', 'purchase_request'],
-  ['label.action_item', 'action_item'],
-];
-
-const createOptions = (options: readonly TypeOption[], formatMessage: Translate) =>
-  options.map(([id, value]) => ({ key: value, text: formatMessage({ id }), value }));
-
-export const caseTaskTypeOptions = (formatMessage: Translate) =>
-  createOptions(CASE_TYPE_OPTIONS, formatMessage);
-
-export const highLevelTaskTypeOptions = (formatMessage: Translate) =>
-  createOptions(HIGH_LEVEL_TYPE_OPTIONS, formatMessage);
-
 /** The parts of a case that name its assignee and its requester. */
 export const CASE_ASSIGNMENT_SECTIONS = { AGENT: 'agent', FROM: 'from' } as const;
 
@@ -260,73 +233,4 @@ export const SERVICE_TEAM_ROLES = {
 export const SERVICE_TEAM_ROLE_OPTIONS = [
   { key: 'SERVICE_LEAD', text: 'Service Lead', value: 'SERVICE_LEAD' },
   { key: 'SERVICE_AGENT', text: 'Service Agent', value: 'SERVICE_AGENT' },
-] as const;
-
-export const LIST_FILTER_TYPES = {
-  CHECKBOX: 'checkbox',
-  DROPDOWN: 'dropdown',
-  DROPRADIO: 'dropradio',
-  LOCATION: 'location',
-  RADIO: 'radio',
-  USER: 'user',
-} as const;
-
-export const CASE_FILTER_KEYS = {
-  ASSIGNED_TO: 'assignTo',
-  CUSTOM_STATE: 'customState',
-  LOCATION: 'location',
-  REPORTED_BY: 'reported',
-  SORT_BY: 'sort',
-  STATE: 'stateIs',
-  TIME_PERIOD: 'time',
-  TYPE: 'type',
-} as const;
-
-export const CASE_FILTER_LABELS = {
-  ALPHABETICAL: 'label.alphabetical',
-  ASSIGNED_TO: 'label.assign_to',
-  LOCATION: 'label.location',
-  REQUESTED_BY: 'label.requested_by',
-  SHOW: 'label.show',
-  SORT_BY: 'label.sort_by',
-  STATE: 'label.state',
-  TIME: 'label.time',
-  TIME_PERIOD: 'label.time_period',
-  TYPE: 'label.type',
-} as const satisfies Record<string, MessageId>;
-
-/** Those that name a way to sort are the server's names of fields. */
-export const CASE_FILTER_VALUES = {
-  ALL: 'all',
-  ALL_SUBSTATES: 'all_substates',
-  ALPHABETICAL: 'alphabetical',
-  ASCENDING: '+',
-  ASSIGNED: 'owner__last_name',
-  ASSIGNED_TO_SPECIFIC_USER: 'assigned_to_specific_user',
-  AUTHOR: 'author__last_name',
-  DATE_CREATED: 'sys_date_created',
-  DESCENDING: '-',
-  LAST_UPDATED: 'sys_date_updated',
-  LOCATION_NAME: 'location__name',
-  ME: 'me',
-  REPORTED_BY_SPECIFIC_USER: 'reported_by_specific_user',
-  SPECIFIC_LOCATION: 'specific_location',
-  SPECIFIC_SUBSTATE: 'specific_substate',
-  SPECIFIC_TYPE: 'specific_type',
-  TIME: 'time',
-  UNASSIGNED: 'unassigned',
-  WITHOUT_SUBSTATE: 'without_substate',
-} as const;
-
-const SUBSTATES = {
-  type: LIST_FILTER_TYPES.DROPDOWN,
-  options: [],
-  input: { placeholder: 'label.select_substates' },
-} as const;
-
-export const CASE_STATE_FILTER_OPTIONS = [
-  { text: 'label.open', value: TASK_STATUSES.OPEN, checked: true, ...SUBSTATES },
-  { text: 'label.resolved', value: TASK_STATUSES.RESOLVED, ...SUBSTATES },
-  { text: 'label.cancelled_by_agent', value: TASK_STATUSES.CANCELLED_BY_AGENT, ...SUBSTATES },
-  { text: 'label.discarded', value: TASK_STATUSES.DISCARDED, ...SUBSTATES },
 ] as const;

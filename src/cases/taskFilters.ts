@@ -5,8 +5,8 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { CasesFilterState, PickedStatus } from './casesFilterState';
+import { CASE_FILTER_VALUES } from './caseFilterTables';
 import {
-  CASE_FILTER_VALUES,
   EXTERNAL_APPROVALS_TEAM,
   MANAGER_APPROVALS_TEAM,
   TASK_STATUSES,

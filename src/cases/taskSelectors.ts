@@ -7,15 +7,8 @@ import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { TaskSubStatus } from '#/service-desk/records';
 import type { CasesFilterState, PickedStatus } from './casesFilterState';
-import {
-  CASE_FILTER_KEYS,
-  CASE_FILTER_LABELS,
-  CASE_FILTER_VALUES,
-  EXTERNAL_APPROVALS_TEAM,
-  MANAGER_APPROVALS_TEAM,
-  TASK_TYPES,
-  type Task,
-} from './records';
+import { CASE_FILTER_KEYS, CASE_FILTER_LABELS, CASE_FILTER_VALUES } from './caseFilterTables';
+import { EXTERNAL_APPROVALS_TEAM, MANAGER_APPROVALS_TEAM, TASK_TYPES, type Task } from './records';
 
 type Tasks = readonly Task[];
 

@@ -2,7 +2,8 @@ import { toLanguageTag } from '#/core/dates/toLanguageTag';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageId } from '#/i18n/messageIds';
 import { toMessageId } from '#/i18n/toMessageId';
-import { caseTaskTypeOptions, highLevelTaskTypeOptions, TASK_TYPES, type Task } from './records';
+import { TASK_TYPES, type Task } from './records';
+import { caseTaskTypeOptions, highLevelTaskTypeOptions } from './taskTypeOptions';
 
 /** A state in words, also one that the catalogue doesn't know. */
 export function writeTaskStatus(status = ''): string {

@@ -1,4 +1,4 @@
-import { caseTaskTypeOptions, highLevelTaskTypeOptions } from '#/cases/records';
+import { caseTaskTypeOptions, highLevelTaskTypeOptions } from '#/cases/taskTypeOptions';
 
 type Translate = Parameters<typeof caseTaskTypeOptions>[0];
 

@@ -1,6 +1,6 @@
 import { useIntl } from '#/i18n/useIntl';
 import { LocationSelect } from '#/people/hierarchy/LocationSelect';
-import { CASE_FILTER_VALUES } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
 import { findOption } from './caseFilterSelections';
 import type { FilterPartProps } from './filterPart';
 import { FilterRadioGroup } from './FilterRadioGroup';

@@ -6,7 +6,7 @@ import { formatUserName } from '#/people/names/formatUserName';
 import { UserFilterPicker } from '#/people/pickers/UserFilterPicker';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
 import type { PickedPeople } from '../casesFilterState';
-import { CASE_FILTER_VALUES } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
 import { findOption } from './caseFilterSelections';
 import type { FilterPartProps } from './filterPart';
 import { FilterRadioGroup } from './FilterRadioGroup';

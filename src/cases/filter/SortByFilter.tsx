@@ -1,7 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import type { MessageId } from '#/i18n/messageIds';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import { CASE_FILTER_VALUES } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
 import { isSortedByTime } from './caseFilterSelections';
 import type { FilterPartProps } from './filterPart';
 import { FilterRadioGroup, type RadioOption } from './FilterRadioGroup';

@@ -6,7 +6,7 @@ import type { TaskSubStatus } from '#/service-desk/records';
 import { Checkbox } from '#/ui/kit/Checkbox';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Fields } from '#/ui/kit/Fields';
-import { CASE_FILTER_VALUES } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
 import { changeStatus, chooseSubstates, tickStatus } from './caseFilterSelections';
 import styles from './filter.module.css';
 import type { FilterPartProps } from './filterPart';

@@ -1,6 +1,7 @@
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
-import { CASE_FILTER_VALUES, highLevelTaskTypeOptions } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
+import { highLevelTaskTypeOptions } from '../taskTypeOptions';
 import { findOption } from './caseFilterSelections';
 import type { FilterPartProps } from './filterPart';
 import { FilterRadioGroup } from './FilterRadioGroup';

@@ -1,4 +1,4 @@
-import { CASE_FILTER_VALUES } from '../records';
+import { CASE_FILTER_VALUES } from '../caseFilterTables';
 import type { FilterPartProps } from './filterPart';
 import { FilterRadioGroup, type RadioOption } from './FilterRadioGroup';
 

@@ -1,5 +1,5 @@
 import { NO_CASES_FILTER, type CasesFilterState, type PickedStatus } from '../casesFilterState';
-import { CASE_FILTER_VALUES, CASE_STATE_FILTER_OPTIONS } from '../records';
+import { CASE_FILTER_VALUES, CASE_STATE_FILTER_OPTIONS } from '../caseFilterTables';
 
 const { ALL, ALL_SUBSTATES, DATE_CREATED, LAST_UPDATED } = CASE_FILTER_VALUES;
 

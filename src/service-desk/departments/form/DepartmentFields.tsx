@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { highLevelTaskTypeOptions } from '#/cases/records';
+import { highLevelTaskTypeOptions } from '#/cases/taskTypeOptions';
 import type { LocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
-import { CASE_STATE_FILTER_OPTIONS, CASE_TASK_TYPES } from '#/cases/records';
+import { CASE_STATE_FILTER_OPTIONS } from '#/cases/caseFilterTables';
+import { CASE_TASK_TYPES } from '#/cases/records';
 import { writeTaskStatus, writeTaskType } from '#/cases/taskTexts';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { FormValues } from '#/core/forms/formRecord';
