@@ -3,6 +3,7 @@ import { describe, expect, it } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { TestServer } from '#/testing/TestServer';
+import * as assignment from './assignmentHelpers';
 import { canViewEmployeeNumber } from './canViewEmployeeNumber';
 import { getCurrentUser } from './currentUser';
 import { getUserById } from './getUserById';
@@ -55,20 +56,26 @@ it('answers who may do what for whom', () => {
   const yesterday = new Date(Date.now() - 86_400_000).toISOString();
 
   expect({
-    newHiresOfContact: roles.canViewNewHires(agent),
-    newHiresOfUnconfirmedManager: roles.canViewNewHires({ id: 1, groups: ['MANAGER'] }),
-    terminateOwnReport: roles.canTerminateUser(view),
-    terminateByAddressOnly: roles.canTerminateUser({ ...view, user: { id: 9, manager: '/1/' } }),
-    takeFreeHire: roles.canTakeAssignment({
+    newHiresOfContact: assignment.canViewNewHires(agent),
+    newHiresOfUnconfirmedManager: assignment.canViewNewHires({ id: 1, groups: ['MANAGER'] }),
+    terminateOwnReport: assignment.canTerminateUser(view),
+    terminateByAddressOnly: assignment.canTerminateUser({
+      ...view,
+      user: { id: 9, manager: '/1/' },
+    }),
+    takeFreeHire: assignment.canTakeAssignment({
       ...view,
       userAssignment: assigned({ HR_CONTACT: null }),
     }),
-    takeTakenHire: roles.canTakeAssignment({
+    takeTakenHire: assignment.canTakeAssignment({
       ...view,
       userAssignment: assigned({ HR_CONTACT: 5 }),
     }),
-    removeMine: roles.canRemoveAssignment({ ...view, userAssignment: assigned({ HR_CONTACT: 1 }) }),
-    removeAsManager: roles.canRemoveAssignment({
+    removeMine: assignment.canRemoveAssignment({
+      ...view,
+      userAssignment: assigned({ HR_CONTACT: 1 }),
+    }),
+    removeAsManager: assignment.canRemoveAssignment({
       ...view,
       userAssignment: assigned({ MANAGER: 1 }),
     }),

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { User } from '#/core/users/records';
-import { canRemoveAssignment } from '#/core/users/userRoleHelpers';
+import { canRemoveAssignment } from '#/core/users/assignmentHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { Icon } from '#/ui/kit/Icon';
 import { ListItem } from '#/ui/lists/ListItem';

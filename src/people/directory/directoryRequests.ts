@@ -4,7 +4,7 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
-import { isAuthorizedAssignment } from '#/core/users/userRoleHelpers';
+import { isAuthorizedAssignment } from '#/core/users/assignmentHelpers';
 import type { User } from '#/core/users/records';
 import type { UserFilterKey } from '../records';
 import { DIRECTORY_SORT_ORDERS } from './directoryRecords';

@@ -9,7 +9,7 @@ import {
   canTakeAssignment,
   canTerminateUser,
   getAssignmentGroup,
-} from '#/core/users/userRoleHelpers';
+} from '#/core/users/assignmentHelpers';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { userAssignmentThunks } from '../../users/userAssignmentCommands';
 import { userChangeThunks } from '../../users/userChangeCommands';
