@@ -1,7 +1,7 @@
 import type { RootState } from '#/core/store/rootState';
-import { areValuesEqual } from './areValuesEqual';
 import { readField, type FieldName } from './fieldPath';
 import type { FormErrors, FormRecord, FormValues } from './formRecord';
+import { isRecordPristine } from './isRecordPristine';
 
 const NOTHING: FormValues = {};
 
@@ -42,15 +42,6 @@ export function isFormPristine(state: RootState, form: string): boolean {
 
 export function isFormSubmitting(state: RootState, form: string): boolean {
   return state.form[form]?.submit === 'running';
-}
-
-export function isRecordPristine({ values, initialValues }: FormRecord): boolean {
-  return areValuesEqual(values, initialValues);
-}
-
-/** Also tells of choices, and of the earlier steps of a form, whose fields are no longer on the page. */
-export function isChangedByPerson(form: FormRecord): boolean {
-  return !isRecordPristine(form) && Object.values(form.fields).some(({ isChanged }) => isChanged);
 }
 
 /** Errors may stand deep inside lists; empty holders count for nothing. */

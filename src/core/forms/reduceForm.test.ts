@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { readField, toFieldPath, writeField } from './fieldPath';
 import { formActions } from './formActions';
 import { createFormRecord } from './formRecord';
-import { isRecordPristine } from './formSelectors';
+import { isRecordPristine } from './isRecordPristine';
 import { reduceForm } from './reduceForm';
 
 test('names lead into lists, and paths keep names with dots whole', () => {

@@ -1,7 +1,7 @@
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { FormRecord } from './formRecord';
-import { isChangedByPerson } from './formSelectors';
+import { isChangedByPerson } from './isChangedByPerson';
 import { interruptedForms } from './interruptedForms';
 
 type Check = (state: RootState) => boolean;

@@ -3,7 +3,8 @@ import { areValuesEqual } from './areValuesEqual';
 import { FieldChecks } from './FieldChecks';
 import { formActions } from './formActions';
 import { createFormRecord, type FormErrors, type FormValues } from './formRecord';
-import { hasErrors, isRecordPristine } from './formSelectors';
+import { hasErrors } from './formSelectors';
+import { isRecordPristine } from './isRecordPristine';
 import { reduceForm } from './reduceForm';
 import { runSubmit } from './runSubmit';
 

@@ -1,4 +1,4 @@
-import { isChangedByPerson } from '#/core/forms/formSelectors';
+import { isChangedByPerson } from '#/core/forms/isChangedByPerson';
 import type { Command } from '#/core/store/command';
 import { hasUnsavedInput } from './unsavedInput';
 

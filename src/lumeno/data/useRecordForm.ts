@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo, useReducer } from 'react';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { createFormRecord, type FormRecord, type FormValues } from '#/core/forms/formRecord';
-import { isRecordPristine } from '#/core/forms/formSelectors';
+import { isRecordPristine } from '#/core/forms/isRecordPristine';
 import { reduceForm } from '#/core/forms/reduceForm';
 import { readAttribute, type DataDisplayEntry } from '../records';
 import { dataModules } from './dataModules';
