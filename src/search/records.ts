@@ -1,5 +1,4 @@
 import type { User, UserImage } from '#/core/users/records';
-import type { MessageId } from '#/i18n/messageIds';
 
 /** The kinds of record that the server's search knows. */
 export const APP_MODELS = {
@@ -101,18 +100,3 @@ export interface ResultsByModel {
 }
 
 export type SearchResult = ResultsByModel[keyof ResultsByModel];
-
-/** What the fields of a found case are called. Others show their own names. */
-export const CASE_RESULT_LABELS: Readonly<Record<string, MessageId | undefined>> = {
-  assignee: 'label.task_assignee',
-  assignment: 'label.task_assignment',
-  category: 'label.task_category',
-  location: 'label.task_location',
-  notes: 'label.task_notes',
-  parent_title: 'label.task_parent_title',
-  ref_num: 'label.task_ref_num',
-  reporter: 'label.task_reporter',
-  status: 'label.task_status',
-  summary: 'label.task_summary',
-  sys_date_updated: 'label.task_sys_date_updated',
-};

@@ -1,12 +1,28 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { ListItem } from '#/ui/lists/ListItem';
 import { HighlightedText } from '#/ui/text/HighlightedText';
 import { excerptAroundTerm } from '../excerptAroundTerm';
-import { CASE_RESULT_LABELS, type CaseResult } from '../records';
+import type { CaseResult } from '../records';
 import type { ResultLineProps } from './resultLine';
 import styles from './results.module.css';
+
+/** What the fields of a found case are called. Others show their own names. */
+const LABELS: Readonly<Record<string, MessageId | undefined>> = {
+  assignee: 'label.task_assignee',
+  assignment: 'label.task_assignment',
+  category: 'label.task_category',
+  location: 'label.task_location',
+  notes: 'label.task_notes',
+  parent_title: 'label.task_parent_title',
+  ref_num: 'label.task_ref_num',
+  reporter: 'label.task_reporter',
+  status: 'label.task_status',
+  summary: 'label.task_summary',
+  sys_date_updated: 'label.task_sys_date_updated',
+};
 
 const NOT_LISTED = ['pk', 'notes_list', 'summary', 'display_value', 'sub_status'];
 
@@ -22,7 +38,7 @@ export function CaseSearchResult({ result, userInput, ...rest }: ResultLineProps
       isSearchResult
       name={<HighlightedText as="span" text={result.summary} term={userInput} />}
       content={fields.map(({ field, text }) => {
-        const label = CASE_RESULT_LABELS[field];
+        const label = LABELS[field];
         return (
           <div key={field} className={styles.soft}>
             {withLabel(

@@ -1,7 +1,7 @@
 import { cloneElement, isValidElement, type ReactNode } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
-import { getResultParams } from '../getResultPath';
+import { getResultParams } from '../getResultParams';
 import { getSearchResults, selectSearchContext } from '../searchSelectors';
 
 interface FirstSearchResultRouteProps {
