@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 // The feed is spread over several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { intlActions } from '#/i18n/intlActions';
 import { searchActions } from '#/search/searchActions';
@@ -37,6 +38,17 @@ test('an action for which a proxy has answered changes nothing, and people hear 
   expect(await store.dispatch(guardCard(3, cardThunks.snoozeCard(3)))).toBe(false);
   expect(readIds()).toEqual([3]);
   expect(store.getState().toastNotifications).toMatchObject([{ title: 'Error' }]);
+});
+
+test('people without a connection read that they are offline, and no words of the client', async () => {
+  const { store } = open({
+    [FIRST_PAGE]: () => {
+      throw createHttpFailure('The server did not answer.', { url: '' });
+    },
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  expect(store.getState().todo.errorMsg).toContain('You seem to be offline');
+  expect(store.getState().toastNotifications).toEqual([]);
 });
 
 test('a feed that starts over takes no answer to what was asked before', async () => {

@@ -67,7 +67,7 @@ export const feedThunks = {
         };
         dispatch(cardActions.loadCardsSuccess(cards, pagination, reset));
       } catch (error) {
-        dispatch(cardActions.loadCardsFailure(describeFailure(error, 'own')));
+        dispatch(cardActions.loadCardsFailure(describeFailure(error)));
       }
     },
 

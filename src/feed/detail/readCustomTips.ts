@@ -7,7 +7,9 @@ import { intlThunks } from '#/i18n/intlCommands';
 export function readCustomTips(): Command<Promise<readonly (readonly GreetingTip[])[]>> {
   return async (dispatch) => {
     try {
-      const records = await dispatch(intlThunks.loadHelpMessagesLocalization());
+      const records = await dispatch(
+        intlThunks.loadHelpMessagesLocalization({ preventShowError: true }),
+      );
       if (records === 'dropped') return [];
       const tips = records.map(({ text }) => readStoredTip(text));
       return tips.flatMap((tip) => (tip?.isActive ? [tip.texts] : []));

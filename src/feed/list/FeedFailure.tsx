@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
+import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { feedThunks } from '../feedCommands';
 import styles from './TodoFeed.module.css';
 
@@ -15,14 +15,11 @@ export function FeedFailure() {
   return (
     <Message kind="error" header={formatMessage({ id: 'label.error' })} className={styles.failure}>
       <p>{reason}</p>
-      <Button
-        basic
+      <TryAgainButton
         size="small"
         loading={isLoading}
-        onClick={() => void dispatch(feedThunks.loadCards(true))}
-      >
-        {formatMessage({ id: 'ui.failure.try_again' })}
-      </Button>
+        onTry={() => void dispatch(feedThunks.loadCards(true))}
+      />
     </Message>
   );
 }
