@@ -2,12 +2,16 @@ import { screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import { registerPages } from '#/core/routes/builtPages';
 import { PageSwitch } from '#/core/routes/PageSwitch';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
+import { FaqResponsesLink } from '../relationships/FaqResponsesLink';
 import { knowledgeArticleThunks } from './knowledgeArticleCommands';
 import { KnowledgeArticlesPage } from './list/KnowledgeArticlesPage';
 import { MatchingIntents } from './matching/MatchingIntents';
+import { SuggestionCount } from './SuggestionCount';
 
 afterEach(() => void vi.useRealTimers());
 
@@ -55,6 +59,30 @@ test('the address asks for articles, and switching one off sends that alone', as
   await user.click(screen.getByRole('tab', { name: /Keyword/ }));
   await user.type(screen.getByRole('searchbox'), 'oil{Enter}');
   expect(history.location.search).toBe('?limit=10&page=1&searchValue=oil');
+});
+
+test.each([
+  ['ADMIN', ['563', 'Wake a laptop']],
+  ['FAQ_EDITOR', ['Wake a laptop']],
+  ['HR_ADMIN', ['563']],
+])('beside an article %s finds links only to what that role may open', (role, links) => {
+  const page = () => null;
+  const forget = registerPages([
+    { key: 'admin.interactionsDashboard.drillDown', page },
+    { key: 'admin.faqsV2.detail.responses', page },
+  ]);
+  const store = createAppStore({ APIcall: new TestServer() });
+  store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id: 5, groups: [role] }));
+  renderWithStore(
+    <>
+      <SuggestionCount articleNumber="KB1" total={563} />
+      <FaqResponsesLink id="laptop" title="Wake a laptop" />
+    </>,
+    { store },
+  );
+  expect(screen.queryAllByRole('link').map((link) => link.textContent)).toEqual(links);
+  expect(document.body.textContent).toContain('563Wake a laptop');
+  forget();
 });
 
 const INTENTS = [

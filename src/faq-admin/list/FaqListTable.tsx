@@ -3,9 +3,9 @@ import { ChatMessageText } from '#/chat/markdown/ChatMessageText';
 import { DateTools } from '#/core/dates/DateTools';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 import { joinQueries } from '#/core/urls/joinQueries';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
@@ -78,9 +78,10 @@ export function FaqListTable({
       })),
     [intl, columnView],
   );
+  const hasInteractions = useCanOpen('admin.interactionsDashboard.drillDown');
   const menu = useMemo<readonly MenuEntry<Faq>[]>(
     () =>
-      isBuilt('admin.interactionsDashboard.drillDown')
+      hasInteractions
         ? [
             {
               icon: 'chart bar',
@@ -96,7 +97,7 @@ export function FaqListTable({
             },
           ]
         : [],
-    [history, search],
+    [hasInteractions, history, search],
   );
 
   const cells = useMemo(

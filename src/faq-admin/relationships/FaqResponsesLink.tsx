@@ -1,6 +1,6 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 
 interface FaqResponsesLinkProps {
   /** Eid of the question. */
@@ -8,9 +8,10 @@ interface FaqResponsesLinkProps {
   readonly title: string;
 }
 
-/** Leads to what the agent answers to a question. */
+/** Leads to what the agent answers to a question. Articles are also read by people who can't open questions. */
 export function FaqResponsesLink({ id, title }: FaqResponsesLinkProps) {
-  if (!isBuilt('admin.faqsV2.detail.responses')) return title;
+  const hasFaqs = useCanOpen('admin.faqsV2.detail.responses');
+  if (!hasFaqs) return title;
   const path = appRoutes.genPath('admin.faqsV2.detail.responses', {
     faqEID: id,
     applicationEID: 0,

@@ -1,6 +1,7 @@
 import { useMemo, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useRouter } from '#/core/routes/routerContext';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { shorten } from '#/core/utilities/shorten';
@@ -86,6 +87,7 @@ export function InteractionRows({ interactions, columns, truncateColumns }: Inte
 function useRowMenu(): readonly MenuEntry<Row>[] {
   const { history } = useRouter();
   const showsConversations = useShowsConversations();
+  const hasFaqs = useCanOpen('admin.faqsV2.detail.responses');
   return useMemo(() => {
     const open = (path: string) => async () => history.push(path);
     return [
@@ -102,7 +104,7 @@ function useRowMenu(): readonly MenuEntry<Row>[] {
         icon: 'help circle',
         text: 'console.drill_down.view_faq',
         opensPage: true,
-        isOffered: ({ interaction }) => genFaqPath(interaction) !== undefined,
+        isOffered: ({ interaction }) => hasFaqs && genFaqPath(interaction) !== undefined,
         run: ({ interaction }) => open(genFaqPath(interaction) ?? ''),
       },
       {
@@ -117,5 +119,5 @@ function useRowMenu(): readonly MenuEntry<Row>[] {
             openBeside(history, genConversationPath(channel ?? '')),
       },
     ];
-  }, [history, showsConversations]);
+  }, [hasFaqs, history, showsConversations]);
 }

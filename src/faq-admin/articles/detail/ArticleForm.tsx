@@ -1,7 +1,6 @@
 import { pickBy } from 'es-toolkit/object';
 import { useMemo } from 'react';
 import type { FormValues } from '#/core/forms/formRecord';
-import { Link } from '#/core/routes/Link';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
@@ -12,8 +11,8 @@ import { FormField } from '#/ui/fields/FormField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { ExternalLink } from '#/ui/text/ExternalLink';
 import type { KnowledgeArticle } from '#/agent/records';
-import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
+import { SuggestionCount } from '../SuggestionCount';
 import { writeArticleDate } from '../writeArticleDate';
 
 export const ARTICLE_FORM = 'KnowledgeArticle';
@@ -76,7 +75,6 @@ function SourceFacts({ article }: { readonly article: KnowledgeArticle }) {
   const { formatMessage } = useIntl();
   const { article_url: address, kb_articles_metrics: metrics, number } = article;
   const total = metrics?.total_suggestions;
-  const interactions = number ? getViewInteractionsPath(number) : undefined;
   return (
     <FactList
       facts={[
@@ -96,7 +94,11 @@ function SourceFacts({ article }: { readonly article: KnowledgeArticle }) {
         },
         {
           label: formatMessage({ id: 'console.articles.total_suggestions' }),
-          value: interactions ? <Link to={interactions}>{total ?? 0}</Link> : total?.toString(),
+          value: number ? (
+            <SuggestionCount articleNumber={number} total={total ?? 0} />
+          ) : (
+            total?.toString()
+          ),
         },
         {
           label: formatMessage({ id: 'console.articles.address' }),

@@ -10,8 +10,8 @@ import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import { useTableSortState } from '#/lumeno/table/useTableSortState';
 import type { KnowledgeArticle } from '#/agent/records';
-import { getViewInteractionsPath } from '../getViewInteractionsPath';
 import { knowledgeArticleThunks } from '../knowledgeArticleCommands';
+import { SuggestionCount } from '../SuggestionCount';
 import { normalizeKnowledgeArticlesRow, type ArticleRow } from './articleRows';
 import styles from './ArticleTable.module.css';
 
@@ -82,10 +82,8 @@ const CELLS = {
   shortDescription: (row: ArticleRow) => (
     <Link to={genDetailPath(row)}>{row.shortDescription || row.number || row.articleId}</Link>
   ),
-  totalSuggestion: ({ number, totalSuggestion: total }: ArticleRow) => {
-    const path = total && getViewInteractionsPath(number);
-    return path ? <Link to={path}>{total}</Link> : total;
-  },
+  totalSuggestion: ({ number, totalSuggestion: total }: ArticleRow) =>
+    total ? <SuggestionCount articleNumber={number} total={total} /> : total,
   // They are sorted by the moment itself.
   updated: ({ updatedToDisplay }: ArticleRow) => updatedToDisplay,
 };

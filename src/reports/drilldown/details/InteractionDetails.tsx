@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { RouteViewProps } from '#/core/routes/routeView';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -110,7 +111,8 @@ function InteractionLinks({ interaction }: { readonly interaction: Interaction }
   const { formatMessage } = useIntl();
   const showsConversations = useShowsConversations();
   const { conversation_channel: channel } = interaction;
-  const faqPath = genFaqPath(interaction);
+  const hasFaqs = useCanOpen('admin.faqsV2.detail.responses');
+  const faqPath = hasFaqs && genFaqPath(interaction);
   const target = getNewTabTarget();
   return (
     <>

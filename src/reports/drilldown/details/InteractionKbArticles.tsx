@@ -1,4 +1,5 @@
 import { Link } from '#/core/routes/Link';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { Section } from '#/lumeno/Section';
@@ -15,7 +16,8 @@ import styles from './InteractionDetails.module.css';
 export function InteractionKbArticles({ interaction }: { readonly interaction: Interaction }) {
   const { formatMessage } = useIntl();
   const { actual_matched_intent: intent, kb_results: articles } = interaction;
-  const training = genFaqPath(interaction, 'matching');
+  const hasFaqs = useCanOpen('admin.faqsV2.detail.matching');
+  const training = hasFaqs && genFaqPath(interaction, 'matching');
   return (
     <Section title={formatMessage({ id: 'console.drill_down.articles' })}>
       <Header as="h4">{formatMessage({ id: 'console.drill_down.articles_matched' })}</Header>
