@@ -129,6 +129,8 @@ export const feedThunks = {
       const { body } = await APIcall.get<SettingsAnswer>({
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         token: true,
+        // The feed then comes in its usual order, or says itself that it could not be loaded.
+        preventShowError: true,
       });
       // Whoever has chosen something meanwhile keeps it.
       if (body.user_settings && getState().homeFilter === homeFilter) {

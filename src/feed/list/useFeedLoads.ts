@@ -23,7 +23,7 @@ export function useFeedLoads(cardCount: number): void {
 
   useEffect(() => {
     void dispatch(feedThunks.loadCards(true));
-    // People hear of a failure from the client, and go on with the filter that is there.
+    // Without an answer people go on with the filter that is there.
     dispatch(feedThunks.setInitialHomeFilters()).catch(passOver);
     return () => void dispatch(cardActions.resetCardsState());
   }, [dispatch]);
