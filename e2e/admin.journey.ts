@@ -88,6 +88,42 @@ test('a refused picture is told, and nothing that was chosen is lost', async () 
   await page.waitForURL(stage.url + HOME);
 });
 
+test('a list is found again as it was left, from a reloaded record and from one in a tab of its own, but the menu opens it anew', async () => {
+  const first = await stage.enter('admin');
+  // In a tab that has come from nowhere else.
+  const page = await first.context().newPage();
+  const list = `${stage.url}/admin/service-department/list?search=i`;
+  await page.goto(list);
+  const record = page.getByRole('table').getByRole('link').last();
+  await record.focus();
+  const readPlace = () => page.locator('main').evaluate(({ scrollTop }) => scrollTop);
+  const place = await readPlace();
+  expect(place).toBeGreaterThan(0);
+  await record.press('Enter');
+  await page.getByRole('button', { name: 'Back' }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await page.waitForURL(list);
+  await expect.poll(readPlace).toBe(place);
+  await expect.poll(() => record.evaluate((link) => link === document.activeElement)).toBe(true);
+
+  const opened = page.context().waitForEvent('page');
+  await record.click({ modifiers: ['ControlOrMeta'] });
+  const tab = await opened;
+  await tab.getByRole('button', { name: 'Back' }).click();
+  await tab.waitForURL(list);
+
+  const menu = page.getByRole('navigation').getByRole('link', { name: 'Service Department' });
+  await menu.click();
+  await page.waitForURL(/list$/);
+  await record.click();
+  await page.getByRole('button', { name: 'Back' }).waitFor();
+  await menu.click();
+  await page.waitForURL(/list$/);
+  await record.waitFor();
+  expect(await readPlace()).toBe(0);
+});
+
 test('whoever opens a record by keyboard goes on from its heading, and returns to its row', async () => {
   const page = await stage.enter('admin');
   await page.goto(`${stage.url}/admin/service-teams/list`);

@@ -8,7 +8,10 @@ export interface TextStorage {
  * The web view's persistent storage, or memory where that is switched off. A text that no longer
  * fits is kept in memory too, so that a full disk costs the next visit, not this one.
  */
-export const webStorage: TextStorage = createWebStorage(findPersistentStorage());
+export const webStorage: TextStorage = createWebStorage(findStorage('localStorage'));
+
+/** The same for what one tab keeps, until it is closed. */
+export const tabStorage: TextStorage = createWebStorage(findStorage('sessionStorage'));
 
 export function createWebStorage(persistent: TextStorage | null): TextStorage {
   const memory = new Map<string, string>();
@@ -31,10 +34,10 @@ export function createWebStorage(persistent: TextStorage | null): TextStorage {
   };
 }
 
-function findPersistentStorage(): TextStorage | null {
+function findStorage(kind: 'localStorage' | 'sessionStorage'): TextStorage | null {
   const testKey = 'TEST_BROKEN_LOCAL_STORAGE';
   try {
-    const storage = globalThis.window.localStorage;
+    const storage = globalThis.window[kind];
     storage.setItem(testKey, testKey);
     storage.removeItem(testKey);
     return storage;

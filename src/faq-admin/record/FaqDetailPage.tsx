@@ -38,7 +38,11 @@ function FaqFrame({ params, location, children }: FaqProps) {
     <ConsolePage
       title={(!isGone && faq?.name) || label}
       sub={isGone || !faq?.name ? undefined : faq.description || label}
-      backTo={appRoutes.genPath('admin.faqsV2')}
+      backTo={
+        String(applicationEID) === '0'
+          ? appRoutes.genPath('admin.faqsV2.list', { page: 1 })
+          : appRoutes.genPath('admin.faqsV2.topics', { page: 1, departmentID, applicationEID })
+      }
       actions={faq && !isGone && <FaqHeadButtons faq={faq} isLocked={isWriting} />}
       tabs={TABS.filter(([key]) => isBuilt(key) && !isGone).map(([key, text]) => ({
         label: formatMessage({ id: text }),

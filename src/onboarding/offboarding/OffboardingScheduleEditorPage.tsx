@@ -1,12 +1,11 @@
 import { useCallback } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { Link } from '#/core/routes/Link';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { Button } from '#/ui/kit/Button';
+import { BackLink } from '#/ui/panels/BackLink';
 import { OFFBOARDING } from '../records';
 import { EVERYBODY, type OffboardingSchedule } from './offboardingSchedule';
 import { offboardingScheduleThunks } from './offboardingScheduleCommands';
@@ -39,13 +38,7 @@ export function OffboardingScheduleEditorPage({
   return (
     <>
       <div className={styles.way}>
-        <Button
-          basic
-          icon="chevron left"
-          render={<Link to={appRoutes.genPath('admin.adminActivities.offboarding.schedule')} />}
-        >
-          {formatMessage({ id: 'label.back' })}
-        </Button>
+        <BackLink to={appRoutes.genPath('admin.adminActivities.offboarding.schedule')} />
       </div>
       <LoadFrame
         state={isGone ? 'ready' : state}

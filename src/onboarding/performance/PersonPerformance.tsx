@@ -13,6 +13,7 @@ import { UserPicture } from '#/people/avatars/UserPicture';
 import { formatUserName } from '#/people/names/formatUserName';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
+import { BackLink } from '#/ui/panels/BackLink';
 import { groupByState, type PerformedActivity } from '../progress/progressSelectors';
 import { NEW_HIRE } from '../records';
 import { ActivityStateColumn } from './ActivityStateColumn';
@@ -67,9 +68,7 @@ export function PersonPerformance({
   return (
     <>
       <div className={styles.actions}>
-        <Button basic icon="chevron left" render={<Link to={backTo} />}>
-          {formatMessage({ id: 'label.back' })}
-        </Button>
+        <BackLink to={backTo} />
         <EscalateButton userID={user?.id} isOffered={isLate} />
       </div>
       <LoadFrame state={state} onRetry={onRetry} isEmpty={!user}>

@@ -1,14 +1,13 @@
 import { useCallback, useMemo } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
-import { Button } from '#/ui/kit/Button';
+import { BackLink } from '#/ui/panels/BackLink';
 import { OFFBOARDING } from '../records';
 import { isPlacedIn } from '../saveSchedule';
 import { scheduleThunks } from '../scheduleCommands';
@@ -66,9 +65,7 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
   return (
     <>
       <div className={styles.way}>
-        <Button basic icon="chevron left" render={<Link to={appRoutes.genPath(ROUTE)} />}>
-          {formatMessage({ id: 'label.back' })}
-        </Button>
+        <BackLink to={appRoutes.genPath(ROUTE)} />
       </div>
       <LoadFrame
         state={isKnown || isGone ? 'ready' : state}

@@ -11,7 +11,6 @@ import { ViewConfig } from '#/lumeno/columns/ViewConfig';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { Pagination } from '#/lumeno/Pagination';
-import { findWayBack } from '#/ui/movement/useWayBackDown';
 import { ColumnTruncationControl, useColumnTruncation } from './ColumnTruncationControl';
 import { createPager } from './createPager';
 import { readDrillDownView, writeDrillDownView, type DrillDownView } from './drillDownAddress';
@@ -82,7 +81,7 @@ function InteractionList({ location, history }: Props) {
     <ConsolePage
       title={formatMessage({ id: 'console.drill_down.title' })}
       sub={formatMessage({ id: 'label.admin_title_interactions' })}
-      backTo={findWayBack(appRoutes.genPath('admin.interactionsDashboard'))}
+      backTo={appRoutes.genPath('admin.interactionsDashboard')}
     >
       <InteractionsTableFilters
         view={view}

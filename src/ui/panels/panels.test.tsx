@@ -1,9 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import { userEvent } from '@testing-library/user-event';
-import { expect, it } from 'vitest';
+import { createPath } from 'history';
+import { afterEach, expect, it, vi } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { BackButton } from './BackButton';
 import { BackTitleMenu } from './BackTitleMenu';
+
+afterEach(() => vi.restoreAllMocks());
 
 it.each([
   ['to its target', <BackButton key="" to="/there" />, 3, '/there'],
@@ -19,6 +22,18 @@ it.each([
   });
   await userEvent.click(screen.getByRole('button', { name: 'Back' }));
   expect(history.location.pathname).toBe(expected);
+});
+
+it.each([
+  ['/admin/locations/list/1', '/admin/locations/list/3?type=2'],
+  ['/admin/users', '/admin/users?page=2'],
+  ['/admin/users', '/admin/users/user/7', '/admin/users'],
+  ['/admin/users', '/admin/teams?page=2', '/admin/users'],
+])('leads a tab of its own back to %s out of %s', async (list, opener, expected = opener) => {
+  vi.spyOn(document, 'referrer', 'get').mockReturnValue(window.location.origin + opener);
+  const { history } = renderWithStore(<BackButton fallbackUrl={list} />, { path: '/record' });
+  await userEvent.click(screen.getByRole('button', { name: 'Back' }));
+  expect(createPath(history.location)).toBe(expected);
 });
 
 it('draws a title without a way back, or with another one', () => {

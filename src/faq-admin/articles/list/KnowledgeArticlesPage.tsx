@@ -11,7 +11,6 @@ import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
 import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { useListAddress } from '#/lumeno/admin/page/useListAddress';
-import { findWayBack } from '#/ui/movement/useWayBackDown';
 import { ArticleTable } from './ArticleTable';
 import { listArticles, loadArticleAttributes } from './listArticles';
 import { splitJoined } from './splitJoined';
@@ -52,7 +51,7 @@ export function KnowledgeArticlesPage({
   return (
     <ConsolePage
       title={formatMessage({ id: 'label.knowledge_articles' })}
-      backTo={findWayBack(appRoutes.genPath('admin.knowledgeArticles'))}
+      backTo={appRoutes.genPath('admin.knowledgeArticles')}
     >
       <AdvancedFilterTabs
         attributesFilter={attributes}

@@ -1,5 +1,6 @@
 import { Redirect } from '#/core/routes/Redirect';
 import { useIntl } from '#/i18n/useIntl';
+import { useWayBackDown } from '#/ui/movement/useWayBackDown';
 import { clampPage, countPages } from '#/ui/paging/clampPage';
 import { PageLinks } from '#/ui/paging/PageLinks';
 import {
@@ -20,8 +21,8 @@ interface AddressedListProps extends Omit<RecordListProps, 'heard' | 'pager' | '
 }
 
 /**
- * A `RecordList` whose page and search stand in the address, so that a reload, a link and Back find them. A page that is
- * gone leads to the last one.
+ * A `RecordList` whose page and search stand in the address, so that a reload, a link and Back find them. Whoever comes
+ * back from a record finds its row again. A page that is gone leads to the last one.
  *
  * `<AddressedList address={address} state={state} onRetry={reload} count={answer?.count} search={{}}><Table data={answer?.results} ... /></AddressedList>`
  */
@@ -36,6 +37,7 @@ export function AddressedList({
 }: AddressedListProps) {
   const { formatMessage } = useIntl();
   const { afterResize, change, choices, genPath, page } = address;
+  useWayBackDown(state === 'ready');
   const total = count ?? 0;
   const { choice = 'search', ...field } = search ?? {};
   const { currentPage = page, itemsPerPageLimit: limit = address.paging.limit } = pager ?? {};

@@ -55,7 +55,7 @@ function DepartmentFrame({ params: { departmentID }, match, children }: Departme
     <ConsolePage
       title={kind ?? (isGone ? label : '')}
       sub={name ? formatMessage({ id: 'console.desk.sub' }, { name }) : kind && label}
-      backTo={appRoutes.genPath('admin.serviceDepartment')}
+      backTo={appRoutes.genPath('admin.serviceDepartment.list')}
       tabs={(isGone ? [] : tabs).map(([key, text]) => ({
         label: formatMessage({ id: text }),
         to: appRoutes.genPath(key, { departmentID }),

@@ -61,7 +61,7 @@ function TeamFrame({ params: { teamID }, match, children }: TeamProps) {
     <ConsolePage
       title={team?.name ?? (isGone ? label : '')}
       sub={team && label}
-      backTo={appRoutes.genPath('admin.serviceTeams')}
+      backTo={appRoutes.genPath('admin.serviceTeams.list')}
       tabs={isGone ? [] : tabs}
     >
       <LoadFrame
