@@ -1,6 +1,7 @@
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
+import { formatMessage } from '#/i18n/formatMessage';
 import { passOver } from '../store/passOver';
 import { cleanIdentity, getClientBuildId, LOCAL_IDENTITY } from './buildIdentity';
 import { reloadWhenSaved } from './reloadWhenSaved';
@@ -61,10 +62,13 @@ function announceReload(): Command {
   return (dispatch) => {
     setTimeout(() => dispatch(reloadWhenSaved()), RELOAD_DELAY);
     const toast = toastActions.success({
-      title: 'Application has been updated',
-      message: 'restart will happen in 30 seconds or click to reload manually',
+      title: formatMessage({ id: 'ui.update.done' }),
+      message: formatMessage({ id: 'ui.update.restart' }),
       dismissAfter: RELOAD_DELAY,
-      clickHandler: { action: 'Reload', click: () => location.reload() },
+      clickHandler: {
+        action: formatMessage({ id: 'ui.update.reload' }),
+        click: () => location.reload(),
+      },
     });
     dispatch(toast);
   };

@@ -304,10 +304,13 @@ export const OWN_CS: OwnMessages = {
   'ui.time.minute': 'Minuta',
   'ui.toasts.name': 'Upozornění',
   'ui.update.check': 'Vyhledat aktualizace',
+  'ui.update.done': 'Aplikace byla aktualizována',
   'ui.update.get': 'Stáhnout nejnovější verzi',
   'ui.update.hint': 'Tato verze aplikace už s vaší firmou nefunguje. Nainstalujte si nejnovější.',
   'ui.update.none_found':
     'Zatím nebyla nalezena žádná aktualizace. Zkuste to později nebo se zeptejte svého IT.',
+  'ui.update.reload': 'Načíst znovu',
+  'ui.update.restart': 'Za 30 sekund se restartuje. Můžete ji také hned načíst znovu.',
   'ui.update.title': 'Je čas na aktualizaci',
   'ui.widget.no_way_back': 'Nepodařilo se vás vrátit zpátky. Toto okno můžete zavřít.',
   'ui.widget.required':

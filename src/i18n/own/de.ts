@@ -309,11 +309,15 @@ export const OWN_DE: OwnMessages = {
   'ui.time.minute': 'Minute',
   'ui.toasts.name': 'Hinweise',
   'ui.update.check': 'Nach Updates suchen',
+  'ui.update.done': 'Die Anwendung wurde aktualisiert',
   'ui.update.get': 'Neueste Version holen',
   'ui.update.hint':
     'Diese Version der Anwendung passt nicht mehr zu der deines Unternehmens. Bitte installiere die neueste.',
   'ui.update.none_found':
     'Noch wurde kein Update gefunden. Bitte versuche es später noch einmal oder frage deine IT.',
+  'ui.update.reload': 'Neu laden',
+  'ui.update.restart':
+    'Sie startet in 30 Sekunden neu. Du kannst sie auch gleich selbst neu laden.',
   'ui.update.title': 'Zeit für ein Update',
   'ui.widget.no_way_back':
     'Wir konnten dich nicht zurückbringen. Du kannst dieses Fenster schließen.',

@@ -306,10 +306,13 @@ export const OWN_EN = {
   'ui.time.minute': 'Minute',
   'ui.toasts.name': 'Notices',
   'ui.update.check': 'Look for updates',
+  'ui.update.done': 'Application has been updated',
   'ui.update.get': 'Get the latest version',
   'ui.update.hint':
     'This version of the application no longer works with your company. Please install the latest one.',
   'ui.update.none_found': 'No update was found yet. Please try again later, or ask your IT team.',
+  'ui.update.reload': 'Reload',
+  'ui.update.restart': 'restart will happen in 30 seconds or click to reload manually',
   'ui.update.title': 'Time for an update',
   'ui.widget.no_way_back': "We couldn't take you back. You may close this window.",
   'ui.widget.required':

@@ -311,11 +311,14 @@ export const OWN_ES: OwnMessages = {
   'ui.time.minute': 'Minuto',
   'ui.toasts.name': 'Avisos',
   'ui.update.check': 'Buscar actualizaciones',
+  'ui.update.done': 'La aplicación se ha actualizado',
   'ui.update.get': 'Obtener la última versión',
   'ui.update.hint':
     'Esta versión de la aplicación ya no funciona con tu empresa. Instala la última.',
   'ui.update.none_found':
     'Todavía no se ha encontrado ninguna actualización. Inténtalo más tarde o pregunta al equipo de Informática.',
+  'ui.update.reload': 'Volver a cargar',
+  'ui.update.restart': 'Se reiniciará en 30 segundos. También puedes volver a cargarla ahora.',
   'ui.update.title': 'Toca actualizar',
   'ui.widget.no_way_back': 'No hemos podido llevarte de vuelta. Puedes cerrar esta ventana.',
   'ui.widget.required':

@@ -308,11 +308,14 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.time.minute': 'Minuto',
   'ui.toasts.name': 'Avisos',
   'ui.update.check': 'Buscar actualizaciones',
+  'ui.update.done': 'La aplicación se actualizó',
   'ui.update.get': 'Obtener la última versión',
   'ui.update.hint':
     'Esta versión de la aplicación ya no funciona con tu empresa. Instala la última.',
   'ui.update.none_found':
     'Todavía no hay ninguna actualización. Inténtalo más tarde o pregunta al equipo de Sistemas.',
+  'ui.update.reload': 'Volver a cargar',
+  'ui.update.restart': 'Se reiniciará en 30 segundos. También puedes volver a cargarla ahora.',
   'ui.update.title': 'Es hora de actualizar',
   'ui.widget.no_way_back': 'No pudimos llevarte de regreso. Puedes cerrar esta ventana.',
   'ui.widget.required':

@@ -300,10 +300,14 @@ export const OWN_FI: OwnMessages = {
   'ui.time.minute': 'Minuutti',
   'ui.toasts.name': 'Ilmoitukset',
   'ui.update.check': 'Etsi päivityksiä',
+  'ui.update.done': 'Sovellus on päivitetty',
   'ui.update.get': 'Hae uusin versio',
   'ui.update.hint': 'Tämä sovelluksen versio ei enää toimi yrityksesi kanssa. Asenna uusin versio.',
   'ui.update.none_found':
     'Päivitystä ei vielä löytynyt. Yritä myöhemmin uudelleen tai kysy IT-tiimiltä.',
+  'ui.update.reload': 'Lataa uudelleen',
+  'ui.update.restart':
+    'Se käynnistyy uudelleen 30 sekunnin kuluttua. Voit myös ladata sen heti uudelleen.',
   'ui.update.title': 'On aika päivittää',
   'ui.widget.no_way_back': 'Sinua ei voitu viedä takaisin. Voit sulkea tämän ikkunan.',
   'ui.widget.required':

@@ -309,11 +309,15 @@ export const OWN_FR: OwnMessages = {
   'ui.time.minute': 'Minute',
   'ui.toasts.name': 'Notifications',
   'ui.update.check': 'Rechercher des mises à jour',
+  'ui.update.done': 'L’application a été mise à jour',
   'ui.update.get': 'Obtenir la dernière version',
   'ui.update.hint':
     'Cette version de l’application ne fonctionne plus avec votre entreprise. Installez la dernière version.',
   'ui.update.none_found':
     'Aucune mise à jour trouvée pour l’instant. Réessayez plus tard ou demandez à votre service informatique.',
+  'ui.update.reload': 'Recharger',
+  'ui.update.restart':
+    'Elle redémarrera dans 30 secondes. Vous pouvez aussi la recharger maintenant.',
   'ui.update.title': 'Une mise à jour s’impose',
   'ui.widget.no_way_back':
     'Impossible de vous ramener à votre page. Vous pouvez fermer cette fenêtre.',

@@ -299,11 +299,14 @@ export const OWN_HU: OwnMessages = {
   'ui.time.minute': 'Perc',
   'ui.toasts.name': 'Értesítések',
   'ui.update.check': 'Frissítések keresése',
+  'ui.update.done': 'Az alkalmazás frissült',
   'ui.update.get': 'A legújabb verzió letöltése',
   'ui.update.hint':
     'Az alkalmazásnak ez a verziója már nem működik a cégednél. Telepítsd a legújabbat.',
   'ui.update.none_found':
     'Még nincs elérhető frissítés. Próbáld újra később, vagy kérdezd meg az IT-t.',
+  'ui.update.reload': 'Újratöltés',
+  'ui.update.restart': '30 másodperc múlva újraindul. Most rögtön is újratöltheted.',
   'ui.update.title': 'Ideje frissíteni',
   'ui.widget.no_way_back': 'Nem tudtunk visszavinni. Bezárhatod ezt az ablakot.',
   'ui.widget.required':

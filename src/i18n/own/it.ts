@@ -304,11 +304,14 @@ export const OWN_IT: OwnMessages = {
   'ui.time.minute': 'Minuto',
   'ui.toasts.name': 'Avvisi',
   'ui.update.check': 'Cerca aggiornamenti',
+  'ui.update.done': 'L’applicazione è stata aggiornata',
   'ui.update.get': 'Scarica l’ultima versione',
   'ui.update.hint':
     'Questa versione dell’app non funziona più con la tua azienda. Installa l’ultima.',
   'ui.update.none_found':
     'Nessun aggiornamento trovato per ora. Riprova più tardi o chiedi al tuo team IT.',
+  'ui.update.reload': 'Ricarica',
+  'ui.update.restart': 'Si riavvierà tra 30 secondi. Puoi anche ricaricarla subito.',
   'ui.update.title': 'È ora di aggiornare',
   'ui.widget.no_way_back': 'Impossibile riportarti indietro. Puoi chiudere questa finestra.',
   'ui.widget.required':

@@ -302,11 +302,14 @@ export const OWN_JA: OwnMessages = {
   'ui.time.minute': '分',
   'ui.toasts.name': '通知',
   'ui.update.check': 'アップデートを確認',
+  'ui.update.done': 'アプリケーションが更新されました',
   'ui.update.get': '最新バージョンを入手',
   'ui.update.hint':
     'このバージョンのアプリは、お使いの会社の環境に対応しなくなりました。最新バージョンをインストールしてください。',
   'ui.update.none_found':
     'アップデートはまだ見つかりません。後でもう一度試すか、ITチームに問い合わせてください。',
+  'ui.update.reload': '再読み込み',
+  'ui.update.restart': '30秒後に再起動します。今すぐ再読み込みすることもできます。',
   'ui.update.title': 'アップデートが必要です',
   'ui.widget.no_way_back': '元のページに戻れませんでした。このウィンドウを閉じてもかまいません。',
   'ui.widget.required':

@@ -300,10 +300,13 @@ export const OWN_KO: OwnMessages = {
   'ui.time.minute': '분',
   'ui.toasts.name': '알림',
   'ui.update.check': '업데이트 확인',
+  'ui.update.done': '애플리케이션이 업데이트되었습니다',
   'ui.update.get': '최신 버전 받기',
   'ui.update.hint':
     '이 버전의 앱은 더 이상 회사 환경에서 작동하지 않습니다. 최신 버전을 설치하세요.',
   'ui.update.none_found': '아직 업데이트가 없습니다. 나중에 다시 시도하거나 IT 팀에 문의하세요.',
+  'ui.update.reload': '새로 고침',
+  'ui.update.restart': '30초 후에 다시 시작됩니다. 지금 바로 새로 고칠 수도 있습니다.',
   'ui.update.title': '업데이트할 시간입니다',
   'ui.widget.no_way_back': '원래 페이지로 돌아가지 못했습니다. 이 창을 닫아도 됩니다.',
   'ui.widget.required': '안녕하세요! 먼저 조직에 로그인해야 합니다. 아래 버튼을 눌러 로그인하세요.',

@@ -305,11 +305,14 @@ export const OWN_NL: OwnMessages = {
   'ui.time.minute': 'Minuut',
   'ui.toasts.name': 'Berichten',
   'ui.update.check': 'Zoeken naar updates',
+  'ui.update.done': 'De applicatie is bijgewerkt',
   'ui.update.get': 'Nieuwste versie ophalen',
   'ui.update.hint':
     'Deze versie van de app werkt niet meer met die van je bedrijf. Installeer de nieuwste versie.',
   'ui.update.none_found':
     'Er is nog geen update gevonden. Probeer het later opnieuw of vraag het je IT-team.',
+  'ui.update.reload': 'Opnieuw laden',
+  'ui.update.restart': 'Ze start over 30 seconden opnieuw. Je kunt haar ook nu zelf opnieuw laden.',
   'ui.update.title': 'Tijd voor een update',
   'ui.widget.no_way_back': 'We konden je niet terugbrengen. Je kunt dit venster sluiten.',
   'ui.widget.required':

@@ -310,10 +310,13 @@ export const OWN_PL: OwnMessages = {
   'ui.time.minute': 'Minuta',
   'ui.toasts.name': 'Powiadomienia',
   'ui.update.check': 'Sprawdź aktualizacje',
+  'ui.update.done': 'Aplikacja została zaktualizowana',
   'ui.update.get': 'Pobierz najnowszą wersję',
   'ui.update.hint': 'Ta wersja aplikacji nie działa już z twoją firmą. Zainstaluj najnowszą.',
   'ui.update.none_found':
     'Nie znaleziono jeszcze aktualizacji. Spróbuj później albo zapytaj dział IT.',
+  'ui.update.reload': 'Załaduj ponownie',
+  'ui.update.restart': 'Uruchomi się ponownie za 30 sekund. Możesz też załadować ją od razu.',
   'ui.update.title': 'Czas na aktualizację',
   'ui.widget.no_way_back': 'Nie udało się wrócić na poprzednią stronę. Możesz zamknąć to okno.',
   'ui.widget.required':

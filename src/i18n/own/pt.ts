@@ -309,11 +309,14 @@ export const OWN_PT: OwnMessages = {
   'ui.time.minute': 'Minuto',
   'ui.toasts.name': 'Avisos',
   'ui.update.check': 'Procurar atualizações',
+  'ui.update.done': 'A aplicação foi atualizada',
   'ui.update.get': 'Obter a versão mais recente',
   'ui.update.hint':
     'Esta versão da aplicação já não funciona com a sua empresa. Instale a mais recente.',
   'ui.update.none_found':
     'Ainda não foi encontrada nenhuma atualização. Tente mais tarde ou pergunte à equipa de Informática.',
+  'ui.update.reload': 'Recarregar',
+  'ui.update.restart': 'Reinicia dentro de 30 segundos. Também pode recarregá-la agora.',
   'ui.update.title': 'Está na altura de atualizar',
   'ui.widget.no_way_back': 'Não foi possível voltar à sua página. Pode fechar esta janela.',
   'ui.widget.required':

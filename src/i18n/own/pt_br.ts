@@ -309,11 +309,14 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.time.minute': 'Minuto',
   'ui.toasts.name': 'Avisos',
   'ui.update.check': 'Procurar atualizações',
+  'ui.update.done': 'O aplicativo foi atualizado',
   'ui.update.get': 'Obter a versão mais recente',
   'ui.update.hint':
     'Esta versão do aplicativo não funciona mais com a sua empresa. Instale a mais recente.',
   'ui.update.none_found':
     'Nenhuma atualização encontrada por enquanto. Tente mais tarde ou fale com a equipe de TI.',
+  'ui.update.reload': 'Recarregar',
+  'ui.update.restart': 'Ele reinicia em 30 segundos. Você também pode recarregá-lo agora.',
   'ui.update.title': 'Hora de atualizar',
   'ui.widget.no_way_back': 'Não conseguimos levar você de volta. Pode fechar esta janela.',
   'ui.widget.required':

@@ -305,10 +305,13 @@ export const OWN_SL: OwnMessages = {
   'ui.time.minute': 'Minuta',
   'ui.toasts.name': 'Obvestila',
   'ui.update.check': 'Poišči posodobitve',
+  'ui.update.done': 'Aplikacija je posodobljena',
   'ui.update.get': 'Prenesi najnovejšo različico',
   'ui.update.hint':
     'Ta različica aplikacije ne deluje več z vašim podjetjem. Namestite najnovejšo.',
   'ui.update.none_found': 'Posodobitve še ni. Poskusite pozneje ali vprašajte službo IT.',
+  'ui.update.reload': 'Znova naloži',
+  'ui.update.restart': 'Čez 30 sekund se bo znova zagnala. Lahko jo tudi takoj znova naložite.',
   'ui.update.title': 'Čas je za posodobitev',
   'ui.widget.no_way_back': 'Vrnitev nazaj ni uspela. To okno lahko zaprete.',
   'ui.widget.required':

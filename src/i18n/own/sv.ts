@@ -298,10 +298,13 @@ export const OWN_SV: OwnMessages = {
   'ui.time.minute': 'Minut',
   'ui.toasts.name': 'Meddelanden',
   'ui.update.check': 'Sök efter uppdateringar',
+  'ui.update.done': 'Appen har uppdaterats',
   'ui.update.get': 'Hämta senaste versionen',
   'ui.update.hint':
     'Den här versionen av appen fungerar inte längre med ditt företag. Installera den senaste.',
   'ui.update.none_found': 'Ingen uppdatering hittades än. Försök igen senare eller fråga IT.',
+  'ui.update.reload': 'Läs in igen',
+  'ui.update.restart': 'Den startar om efter 30 sekunder. Du kan också läsa in den igen direkt.',
   'ui.update.title': 'Dags att uppdatera',
   'ui.widget.no_way_back': 'Vi kunde inte ta dig tillbaka. Du kan stänga fönstret.',
   'ui.widget.required':

@@ -299,10 +299,13 @@ export const OWN_VI: OwnMessages = {
   'ui.time.minute': 'Phút',
   'ui.toasts.name': 'Thông báo',
   'ui.update.check': 'Tìm bản cập nhật',
+  'ui.update.done': 'Ứng dụng đã được cập nhật',
   'ui.update.get': 'Tải phiên bản mới nhất',
   'ui.update.hint':
     'Phiên bản ứng dụng này không còn dùng được với công ty của bạn. Hãy cài phiên bản mới nhất.',
   'ui.update.none_found': 'Chưa tìm thấy bản cập nhật. Hãy thử lại sau hoặc hỏi bộ phận CNTT.',
+  'ui.update.reload': 'Tải lại',
+  'ui.update.restart': 'Ứng dụng sẽ khởi động lại sau 30 giây. Bạn cũng có thể tải lại ngay.',
   'ui.update.title': 'Đã đến lúc cập nhật',
   'ui.widget.no_way_back': 'Không đưa bạn trở lại được. Bạn có thể đóng cửa sổ này.',
   'ui.widget.required':
