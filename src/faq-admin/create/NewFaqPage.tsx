@@ -5,6 +5,7 @@ import { useInterruptedText } from '#/core/forms/useInterruptedText';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { withLabel } from '#/i18n/withLabel';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Button } from '#/ui/kit/Button';
@@ -29,7 +30,7 @@ export function NewFaqPage(props: NewFaqProps) {
     <ConsolePage
       title={formatMessage({ id: 'console.new_faq.title' })}
       sub={formatMessage({ id: 'label.admin_faqs_v2' })}
-      backTo={appRoutes.genPath('admin.faqsV2')}
+      backTo={appRoutes.genPath('admin.faqsV2.list', { page: 1 })}
     >
       {departmentID && departmentID !== '0' ? (
         <Body {...props} />
@@ -115,7 +116,7 @@ function TopicFaq({ params }: NewFaqProps) {
         name={name}
         onChange={setName}
         isBusy={isCreating}
-        hint={topic && `${formatMessage({ id: 'console.topics.one' })}: ${topic.name}`}
+        hint={topic && withLabel(formatMessage({ id: 'console.topics.one' }), topic.name)}
         label={formatMessage({ id: 'console.new_faq.create' })}
         onSubmit={(text) => void create(text, undefined, topic?.name)}
       />
