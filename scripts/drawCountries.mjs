@@ -35,7 +35,7 @@ writeFileSync(
 );
 console.log(`${features.length} countries written.`);
 
-/** A hundredth of a degree is far below a pixel. */
+/** A tenth of a degree is less than half a pixel of the map, but for the far north. */
 function shorten(ring) {
-  return ring.map((position) => position.map((degrees) => Math.round(degrees * 100) / 100));
+  return ring.map((position) => position.map((degrees) => Math.round(degrees * 10) / 10));
 }
