@@ -6,17 +6,21 @@ import { useLoad } from '#/core/store/useLoad';
 import { readQueryText, writeQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
+import { lateModule } from '#/ui/kit/lateModule';
 import { getTellwynApplications } from '../faqSelectors';
 import { ReadOnlyNotice } from '../frame/ReadOnlyNotice';
 import { useMyDepartments } from '../frame/useMyDepartments';
 import { FaqList } from '../list/FaqList';
 import type { TellwynApplication } from '../records';
 import { tellwynApplicationThunks } from '../tellwynApplicationCommands';
-import { TopicResponsesView } from './TopicResponsesView';
 import { TopicSettings } from './TopicSettings';
 import styles from './topics.module.css';
+
+/** Few topics have an answer of their own. */
+const useLateResponses = lateModule(() => import('./TopicResponsesView'));
 
 interface TopicViewProps {
   readonly applicationEID: string;
@@ -43,6 +47,7 @@ export function TopicView({ applicationEID, departmentID, search, genPath }: Top
   const topic = opened.eid === applicationEID ? (opened as TellwynApplication) : undefined;
   const isGone = isHttpFailure(failure) && failure.status === 404;
   const [isWriting, setWriting] = useState(false);
+  const late = useLateResponses(Boolean(topic?.override_faq));
   return (
     <>
       <div className={styles.head}>
@@ -61,14 +66,16 @@ export function TopicView({ applicationEID, departmentID, search, genPath }: Top
           <>
             <ReadOnlyNotice />
             <TopicSettings topic={topic} departmentID={department} isLocked={isWriting} />
-            {topic.override_faq ? (
-              <TopicResponsesView selectedApplication={topic} onWriting={setWriting} />
-            ) : (
+            {!topic.override_faq && (
               <FaqList
                 applicationEID={applicationEID}
                 departmentID={department}
                 genPath={() => genPath(applicationEID)}
               />
+            )}
+            {topic.override_faq && !late && <SuspenseFallback />}
+            {topic.override_faq && late && (
+              <late.TopicResponsesView selectedApplication={topic} onWriting={setWriting} />
             )}
           </>
         )}
