@@ -66,16 +66,30 @@ test('one admin page more', async ({ enter, running, report }) => {
   await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
   // The console without a page in it.
   await page.goto(`${running.url}/admin/nothing-here`, { waitUntil: 'networkidle' });
-  const sizes: number[] = [];
+  const pages: { readonly path: string; readonly size: number }[] = [];
+  const charts: Script[] = [];
+  let seen = (await readScripts(page)).length;
   for (const path of listPaths(ADMIN_PAGES)) {
-    const before = sumUp(await readScripts(page));
     await openPath(page, path, PATIENCE);
-    sizes.push(sumUp(await readScripts(page)) - before);
+    const added = (await waitForScripts(page)).slice(seen);
+    seen += added.length;
+    charts.push(...added.filter(isOfCharts));
+    pages.push({ path, size: sumUp(added.filter((script) => !isOfCharts(script))) });
   }
+  // The first one also brings what most pages of the console share.
+  const [first, ...others] = pages;
+  const sizes = others.map(({ size }) => size);
+  const most = Math.max(...sizes);
   report({
-    measure: 'one admin page more, compressed',
-    result: `${kB(findMiddle(sizes))} in the middle, ${kB(Math.max(...sizes))} at most`,
+    measure: 'one admin page more, without charts, compressed',
+    result: `${kB(findMiddle(sizes))} in the middle, ${kB(most)} at most (${others.find(({ size }) => size === most)?.path}), after ${kB(first?.size ?? NaN)} for the first`,
     aim: '8 kB in the middle, 20 kB at most',
+  });
+  const map = sumUp(charts.filter(isOfMap));
+  report({
+    measure: 'all charts of a dashboard, each loaded with the first of its kind, compressed',
+    result: `${kB(sumUp(charts) - map)}, and ${kB(map)} for the map of the world`,
+    aim: '140 kB, and 60 kB',
   });
 });
 
@@ -128,18 +142,43 @@ function listPaths(table: readonly PageRow[]): string[] {
   return [...new Set(own)];
 }
 
-/** Compressed sizes of the scripts that the page has asked for. */
-function readScripts(page: Page): Promise<number[]> {
+interface Script {
+  readonly name: string;
+  /** Compressed. */
+  readonly size: number;
+}
+
+/** The scripts that the page has asked for. */
+function readScripts(page: Page): Promise<Script[]> {
   return page.evaluate(() =>
     performance
       .getEntriesByType('resource')
       .filter(({ name }) => name.endsWith('.js'))
-      .map((entry) => (entry as PerformanceResourceTiming).encodedBodySize),
+      .map((entry) => ({
+        name: entry.name,
+        size: (entry as PerformanceResourceTiming).encodedBodySize,
+      })),
   );
 }
 
-function sumUp(sizes: readonly number[]): number {
-  return sizes.reduce((sum, size) => sum + size, 0);
+/** The same, once no more of them come: what loads late would count for the next page. */
+async function waitForScripts(page: Page): Promise<Script[]> {
+  const scripts = await readScripts(page);
+  await page.waitForTimeout(PATIENCE / 2);
+  return (await readScripts(page)).length === scripts.length ? scripts : waitForScripts(page);
+}
+
+function isOfMap({ name }: Script): boolean {
+  return name.includes('/WorldMap-');
+}
+
+/** Whether a script holds charts or what their libraries share; those are named after what is in them. */
+function isOfCharts(script: Script): boolean {
+  return isOfMap(script) || /\/(d3-|nivo-|chartSettings-|\w+Chart-)/.test(script.name);
+}
+
+function sumUp(scripts: readonly Script[]): number {
+  return scripts.reduce((sum, { size }) => sum + size, 0);
 }
 
 /** What the browser of somebody who signed in yesterday knows. */
