@@ -134,6 +134,12 @@ test('whoever opens a record by keyboard goes on from its heading, and returns t
   await isFocused(page.getByRole('heading', { name: 'Cleaning Berlin' }));
   await page.getByRole('button', { name: 'Back' }).press('Enter');
   await isFocused(row);
+
+  const line = page.getByRole('row', { name: 'Cleaning Berlin' });
+  await line.getByRole('button', { name: 'Actions' }).press('Enter');
+  await page.getByRole('menuitem', { name: 'View' }).press('Enter');
+  await page.getByRole('button', { name: 'Back' }).press('Enter');
+  await isFocused(row);
 });
 
 const PICTURE = Buffer.from(

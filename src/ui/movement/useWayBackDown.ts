@@ -34,8 +34,7 @@ export function useWayBackDown(isDrawn: boolean): void {
 
   useEffect(() => {
     const handleClick = (event: MouseEvent) => {
-      const pressed =
-        event.target instanceof Element && event.target.closest('main :is(button, a)');
+      const pressed = event.target instanceof Element && findPressed(event.target);
       leftPlaces.put({
         address,
         top: document.querySelector('main')?.scrollTop ?? 0,
@@ -45,6 +44,12 @@ export function useWayBackDown(isDrawn: boolean): void {
     document.addEventListener('click', handleClick, true);
     return () => document.removeEventListener('click', handleClick, true);
   }, [address]);
+}
+
+/** The menu of a row will be closed. The link to its record is still there. */
+function findPressed(target: Element): Element | null {
+  const row = target.closest('[role=menuitem]')?.closest('main tr');
+  return row?.querySelector('a') ?? target.closest('main :is(button, a)');
 }
 
 /** Nobody works there yet: at most the page's heading has the focus, which no Tab leads to. */
