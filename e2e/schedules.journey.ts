@@ -64,6 +64,8 @@ test('on a phone, a save without changes changes nothing, and a refused one lose
   const readGroups = () => world.onboarding.schedules.get(302)?.groups ?? [];
   const before = structuredClone(readGroups());
   await page.getByRole('heading', { name: 'First day' }).waitFor();
+  const title = page.getByRole('heading', { name: 'Onboarding Activities - Schedule' });
+  expect(await title.evaluate((line) => line.scrollWidth - line.clientWidth)).toBe(0);
   await press(page, 'Update Draft');
   await page.getByText('The draft Into the workshop activity has been updated').waitFor();
   expect(readGroups()).toEqual(before);
