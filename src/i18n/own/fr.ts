@@ -355,7 +355,7 @@ export const OWN_FR: OwnMessages = {
   'ui.workflow.not_installed': 'Ce workflow n’est pas installé',
   'ui.workflow.not_opened': 'Le workflow ne s’est pas ouvert',
   'ui.workflow.not_set': 'Pas encore défini',
-  'ui.workflow.oops': 'Oups !',
+  'ui.workflow.oops': 'Oups !',
   'ui.workflow.pattern': 'Format non valide',
   'ui.workflow.report_sent': 'Un signalement a été envoyé',
   'ui.workflow.report_unsent': 'Le signalement n’a pas été envoyé',
