@@ -215,14 +215,19 @@ function fetchPatiently(
   url: string,
   retry: boolean,
   isQuiet: boolean,
-  attempt = 1,
+  attempt = retry ? 0 : 1,
 ): Command<Promise<Channel>> {
   return async (dispatch, _getState, { APIcall }) => {
-    await delay(retry ? RETRY_MS : 0);
+    // Nearly every conversation is there already: only for one that is still being made does anybody have to wait.
+    const isExtra = attempt === 0;
+    await delay(retry && !isExtra ? RETRY_MS : 0);
     try {
       // The first failures are no news as long as another attempt follows.
       const preventShowError = isQuiet || attempt < MOST_ATTEMPTS;
-      return readRecord(await APIcall.get<Channel>({ url, token: true, preventShowError }));
+      // That one may not know its people yet.
+      const preventKickOut = isExtra && 403;
+      const options = { url, token: true, preventShowError, preventKickOut } as const;
+      return readRecord(await APIcall.get<Channel>(options));
     } catch (error) {
       if (attempt === MOST_ATTEMPTS) throw error;
       return dispatch(fetchPatiently(url, retry, isQuiet, attempt + 1));

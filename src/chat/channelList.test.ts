@@ -127,6 +127,22 @@ test('a conversation that begins with a message is asked for, unless it is pushe
   expect(server.requests).toHaveLength(1);
 });
 
+test('the conversation of a case opens at once, and is waited for while it is being made', async () => {
+  vi.useFakeTimers();
+  const answers = [channel('a', 1), 404, 403, channel('b', 1)];
+  const { server, store } = open({
+    'GET /chat/v0.1/channels/a/': () => answers.shift()!,
+    'GET /chat/v0.1/channels/b/': () => answers.shift()!,
+  });
+  const load = (id: string) => store.dispatch(channelThunks.loadChannel(id, 'scoped', true));
+  const [first] = await Promise.all([load('a'), vi.advanceTimersByTimeAsync(10)]);
+  expect(first).toMatchObject({ id: 'a' });
+  const [second] = await Promise.all([load('b'), vi.advanceTimersByTimeAsync(2010)]);
+  vi.useRealTimers();
+  expect(second).toMatchObject({ id: 'b' });
+  expect(server.requests).toHaveLength(4);
+});
+
 test('a conversation that is opened late is not set back by its answer', async () => {
   const { store } = open({
     'POST /chat/v0.1/direct_channels/with_users/': { ...channel('a', 1), read_message_count: 3 },
