@@ -3,7 +3,6 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
 import { lateModule } from '#/ui/kit/lateModule';
-import { CloseButton } from '#/ui/modals/CloseButton';
 import { APP_MODELS } from '../records';
 import { ResultCount } from '../results/ResultCount';
 import styles from './header.module.css';
@@ -59,7 +58,14 @@ export function HeaderSearchModal() {
                 showAllResults();
               }}
             />
-            <CloseButton text="label.close" onClick={close} />
+            {/* Without a word beside the cross: the field needs the room for its hint. */}
+            <Button
+              data-dialog-dismiss=""
+              transparent
+              icon="close"
+              aria-label={formatMessage({ id: 'label.close' })}
+              onClick={close}
+            />
           </div>
           <ResultCount />
           {hasSuggestions && late && (
