@@ -66,7 +66,7 @@ test('one admin page more', async ({ enter, running, report }) => {
   await page.addInitScript(() => performance.setResourceTimingBufferSize(10_000));
   // The console without a page in it.
   await page.goto(`${running.url}/admin/nothing-here`, { waitUntil: 'networkidle' });
-  const pages: { readonly path: string; readonly size: number }[] = [];
+  const pages: number[] = [];
   const charts: Script[] = [];
   let seen = (await readScripts(page)).length;
   for (const path of listPaths(ADMIN_PAGES)) {
@@ -74,15 +74,17 @@ test('one admin page more', async ({ enter, running, report }) => {
     const added = (await waitForScripts(page)).slice(seen);
     seen += added.length;
     charts.push(...added.filter(isOfCharts));
-    pages.push({ path, size: sumUp(added.filter((script) => !isOfCharts(script))) });
+    pages.push(sumUp(added.filter((script) => !isOfCharts(script))));
   }
-  // The first one also brings what most pages of the console share.
-  const [first, ...others] = pages;
-  const sizes = others.map(({ size }) => size);
-  const most = Math.max(...sizes);
+  const [first = NaN, ...others] = pages;
+  report({
+    measure: 'the first admin page, with what others share, without charts, compressed',
+    result: kB(first),
+    aim: '',
+  });
   report({
     measure: 'one admin page more, without charts, compressed',
-    result: `${kB(findMiddle(sizes))} in the middle, ${kB(most)} at most (${others.find(({ size }) => size === most)?.path}), after ${kB(first?.size ?? NaN)} for the first`,
+    result: `${kB(findMiddle(others))} in the middle, ${kB(Math.max(...others))} at most`,
     aim: '8 kB in the middle, 20 kB at most',
   });
   const map = sumUp(charts.filter(isOfMap));
