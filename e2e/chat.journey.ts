@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { talkForLong } from '../demo/people/crowd';
 import { PASSWORD, people, type PersonKey } from '../demo/people/people';
@@ -166,8 +166,18 @@ test('two people see each other write, and what is new', async () => {
   const file = { name: 'Menu of today.txt', mimeType: 'text/plain', buffer: Buffer.from('Soup') };
   await maya.getByTestId('chat-file').setInputFiles(file);
   await maya.getByRole('button', { name: 'Remove Menu of today.txt' }).waitFor();
+  // It arrives, but the answer gets lost. Then the input doesn't offer to send it again.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await maya.route('**/chat/v0.1/messages/', loseAnswer, { times: 1 });
   await maya.keyboard.press('Enter');
   await tomas.getByRole('article').getByText('Menu of today.txt').waitFor();
+  await maya.getByRole('alert').waitFor();
+  await maya.getByRole('button', { name: 'Remove Menu of today.txt' }).waitFor({
+    state: 'detached',
+  });
 
   await tomas.getByPlaceholder(BOX).pressSequentially('Yes');
   await maya.getByText('is typing...').waitFor({ state: 'attached' });

@@ -16,6 +16,7 @@ import { draftStore, useDraft } from './drafts';
 import { SendButton } from './SendButton';
 import { addSent } from './sentTexts';
 import { LONGEST_TEXT, splitText } from './splitText';
+import { useArrivedAttachment } from './useArrivedAttachment';
 import { useAttachment } from './useAttachment';
 import { useFocusAtEnd } from './useFocusAtEnd';
 import { useSentTexts } from './useSentTexts';
@@ -43,6 +44,7 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
   const files = useAttachment(draftKey, target.channelId);
   const tellTyping = useTypingSignal(target);
   useSentTexts(draftKey, sent);
+  useArrivedAttachment(target.channelId, attachment, files.remove);
   useFocusAtEnd(textArea, takesFocus);
 
   const isFileReady = attachment !== undefined && !isBusy;

@@ -10,6 +10,8 @@ export interface Attachment {
   readonly pictureUrl?: string;
   /** Of a picture that was drawn anew, and has no name itself. */
   readonly uploadName?: string;
+  /** It was sent, but nobody has answered: the date of the newest message before it. */
+  readonly unansweredSince?: string;
 }
 
 const LONGEST_SIDE = 1024;

@@ -1,10 +1,13 @@
 import { useMemo } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { toastActions } from '#/backend/toasts/toastActions';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { describeKinds, isFileAccepted } from '#/ui/files/acceptedKinds';
 import { getAcceptedFileTypes } from '../chatFormSelectors';
 import { chatMessageThunks } from '../chatMessageCommands';
+import { getChannelMessages } from '../chatMessageSelectors';
 import { draftStore } from './drafts';
 import { readAttachment, releaseAttachment } from './readAttachment';
 
@@ -43,14 +46,22 @@ export function useAttachment(draftKey: string, channelId: string) {
         const { attachment, isBusy } = draftStore.get(draftKey);
         if (!attachment || isBusy) return;
         const { file, uploadName } = attachment;
+        const unansweredSince = dispatch(readNewestDate(channelId));
         draftStore.change(draftKey, () => ({ isBusy: true }));
         try {
           await dispatch(
             chatMessageThunks.sendFile(file, channelId, uploadName, uploadName !== undefined),
           );
           actions.remove();
-        } catch {
+        } catch (error) {
           // The person was told, and may try again.
+          if (isHttpFailure(error) && !error.response) {
+            draftStore.change(draftKey, (draft) =>
+              draft.attachment === attachment
+                ? { attachment: { ...attachment, unansweredSince } }
+                : draft,
+            );
+          }
         } finally {
           draftStore.change(draftKey, () => ({ isBusy: false }));
         }
@@ -59,4 +70,9 @@ export function useAttachment(draftKey: string, channelId: string) {
   }, [allowed, channelId, dispatch, draftKey, intl]);
 
   return { ...actions, accept };
+}
+
+function readNewestDate(channelId: string): Command<string> {
+  return (_dispatch, getState) =>
+    getChannelMessages(getState(), channelId)?.at(-1)?.sys_date_created ?? '';
 }
