@@ -35,15 +35,17 @@ export function KBDashboard() {
   useWayBackDown(!isLoading);
   const { startDate: start, endDate: end } = filters.dates;
   return (
-    <ConsolePage title={formatMessage({ id: 'label.knowledge_articles' })} sub={views.chosenName}>
-      <PageTools
-        actions={
-          <>
-            <LastUpdated time={syncTime} onRefresh={refresh} />
-            <ViewSettings views={views} />
-          </>
-        }
-      >
+    <ConsolePage
+      title={formatMessage({ id: 'label.knowledge_articles' })}
+      sub={views.chosenName}
+      actions={
+        <>
+          <LastUpdated time={syncTime} onRefresh={refresh} />
+          <ViewSettings views={views} />
+        </>
+      }
+    >
+      <PageTools>
         <KBDateRangeInputs
           value={{ start, end }}
           disabled={isLoading}

@@ -63,16 +63,15 @@ export function InteractionsDashboard() {
     <ConsolePage
       title={formatMessage({ id: 'label.admin_title_interactions' })}
       sub={views.chosenName}
+      actions={
+        <>
+          <LastUpdated time={askedAt} onRefresh={refresh} />
+          {isPdfOffered && <SaveAsPdf elementId={ID} isSingle={widgets?.length === 1} />}
+          <ViewSettings views={views} />
+        </>
+      }
     >
-      <PageTools
-        actions={
-          <>
-            <LastUpdated time={askedAt} onRefresh={refresh} />
-            {isPdfOffered && <SaveAsPdf elementId={ID} isSingle={widgets?.length === 1} />}
-            <ViewSettings views={views} />
-          </>
-        }
-      >
+      <PageTools>
         <DateRangeFields
           layout="inline"
           takesBlockedText
