@@ -113,10 +113,19 @@ export async function findFaults(
   options: RunOptions = {},
 ): Promise<string[]> {
   await page.evaluate(await readFile(SCAN, 'utf8'));
-  const { violations } = await page.evaluate<AxeResults>(
-    `axe.run(${JSON.stringify(selector)}, ${JSON.stringify(options)})`,
-  );
-  return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
+  const scan = async () => {
+    const { violations } = await page.evaluate<AxeResults>(
+      `axe.run(${JSON.stringify(selector)}, ${JSON.stringify(options)})`,
+    );
+    return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html}`));
+  };
+  let faults = await scan();
+  // What is being saved or loaded is drawn pale for a moment. Only what stays is a fault.
+  for (let tries = 0; faults.length > 0 && tries < 5; tries += 1) {
+    await page.waitForTimeout(300);
+    faults = await scan();
+  }
+  return faults;
 }
 
 const SCAN = createRequire(import.meta.url).resolve('axe-core/axe.min.js');

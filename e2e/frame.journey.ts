@@ -3,7 +3,6 @@ import { expect, test } from 'vitest';
 import { people, type PersonKey } from '../demo/people/people';
 import { MAIN_ENTRIES, MORE_ENTRIES } from '../src/app/layout/navigation/navigationEntries';
 import '../src/app/root/rootPages';
-import { isBuilt } from '../src/core/routes/builtPages';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage();
@@ -44,7 +43,7 @@ test.each<[PersonKey, string[]]>([
   const seen = await Promise.all(links.map((link) => link.getAttribute('id')));
   const meant = [...FOR_EVERYBODY, ...more];
   const expected = [...MAIN_ENTRIES, ...MORE_ENTRIES]
-    .filter(({ id, route }) => meant.includes(id) && isBuilt(route))
+    .filter(({ id }) => meant.includes(id))
     .map(({ id }) => id);
   expect(seen.filter(Boolean)).toEqual(expected);
 });

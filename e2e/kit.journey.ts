@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { people } from '../demo/people/people';
 import { findFaults, setStage } from './browser';
 
 const stage = setStage();
@@ -46,33 +47,30 @@ test('neither has the kit of the administration, also while something is edited'
   expect(await findFaults(page)).toEqual([]);
 });
 
-/** Each kind of console page, and what is there once it is drawn. */
+/** One of each kind of console page, and what is there once it is drawn. */
 const CONSOLE_PAGES = [
-  ['/locations', 'table'],
-  ['/locations?state=failed', 'alert'],
-  ['/locations/1/details', 'textbox'],
-  ['/locations/1/people', 'table'],
-  ['/figures', 'table'],
-  ['/dashboard', 'figure'],
-  ['/filter?name=oak&people_operator_greaterThan=5', 'textbox'],
-  ['/locations/new', 'dialog'],
-  ['/locations/import', 'dialog'],
+  ['admin/service-teams/list', 'table'],
+  ['admin/bundle/list/1', 'list'],
+  ['admin/global-settings/tenant-branding', 'textbox'],
+  ['admin/global-settings/menu', 'switch'],
+  ['admin/integrations/email/case', 'table'],
+  ['admin/reports/list/1', 'table'],
 ] as const;
 
-test.each(['English', 'Deutsch'])(
+test.each(['en-us', 'de'])(
   'nor have whole pages of the console, which also fit the smallest phone: %s',
-  async (language) => {
-    await page.goto(`${stage.url}/lumeno.html#/locations`);
-    await page.getByRole('button', { name: language }).click();
-    for (const width of [1280, 320]) {
-      await page.setViewportSize({ width, height: 740 });
-      for (const [path, role] of CONSOLE_PAGES) {
-        await page.evaluate((hash) => void (window.location.hash = hash), path);
-        await page.getByRole(role).first().waitFor();
+  async (preferred_language_id) => {
+    stage.company.world.users.change(people.admin.id, { preferred_language_id });
+    const admin = await stage.enter('admin');
+    for (const [path, role] of CONSOLE_PAGES) {
+      await admin.goto(`${stage.url}/${path}`);
+      for (const width of [1280, 320]) {
+        await admin.setViewportSize({ width, height: 740 });
+        await admin.getByRole('main').getByRole(role).first().waitFor();
         expect({
           path,
-          width: await page.evaluate('document.documentElement.scrollWidth'),
-          faults: await findFaults(page),
+          width: await admin.evaluate('document.documentElement.scrollWidth'),
+          faults: await findFaults(admin),
         }).toEqual({ path, width, faults: [] });
       }
     }

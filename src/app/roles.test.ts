@@ -1,9 +1,8 @@
-import { beforeAll, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { registerPages } from '#/core/routes/builtPages';
 import { matchPath } from '#/core/routes/matchPath';
-import { getRowPath, type PageRow } from '#/core/routes/pageTable';
+import { getRowPath } from '#/core/routes/pageTable';
 import { canOpenPath } from '#/core/routes/routePermissions';
 import type { RouteKey } from '#/core/routes/routeTable';
 import type { Tenant } from '#/core/tenant/records';
@@ -67,15 +66,7 @@ admin.locations.list                           ○ ○ ○ ○ ○ ○ ○ ○ �
 admin.globalSettings                           · · · · · · · · · · ●
 `;
 
-const asBuilt = (row: PageRow): PageRow => ({
-  ...row,
-  ...(!row.redirect && { page: () => null }),
-  pages: row.pages?.map(asBuilt),
-});
-const PAGES = [...LIST_PAGES, ...ADMIN_PAGES].map(asBuilt);
-
-// What it gives back forgets them afterwards.
-beforeAll(() => registerPages(PAGES));
+const PAGES = [...LIST_PAGES, ...ADMIN_PAGES];
 
 test('which role sees and may open what', () => {
   const [, ...lines] = ROLES.split('\n');

@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
@@ -168,14 +169,14 @@ export const productThunks = {
         }
         const model = products.find(({ id }) => id === copyAttributesProductID);
         if (model && Object.keys(fields).length > 0) {
-          await postCopy(APIcall, product, fields, model).catch(ignore);
+          await postCopy(APIcall, product, fields, model).catch(passOver);
         }
         await dispatch(uploadPictures(product.id, pictures));
         if (getState().catalog.temporaryImages === pictures) {
           dispatch(catalogActions.clearTmpImage());
         }
         if (status !== PRODUCT_STATUSES.DRAFT) {
-          await postStatus(APIcall, product.id, status).catch(ignore);
+          await postStatus(APIcall, product.id, status).catch(passOver);
         }
         dispatch(catalogActions.adminAllowLeave(true));
         dispatch(catalogActions.createNewProductSuccess());
@@ -271,6 +272,3 @@ function postStatus(APIcall: ApiClient, productID: number, status: string) {
     token: true,
   });
 }
-
-/** The person has been told. */
-function ignore(): void {}

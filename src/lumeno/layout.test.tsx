@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { pageTitles } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
-import { ActionStack } from './actions/ActionStack';
+import { ActionStack } from './standAlone/ActionStack';
 import { PageTitle } from './PageTitle';
 
 test.each([

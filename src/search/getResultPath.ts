@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { getResultParams } from './getResultParams';
 import type { SearchResult } from './records';
 import type { SearchContext } from './searchContexts';
@@ -14,6 +13,6 @@ export function getResultPath(
   // Without its shelf, a product's number would be taken for that of a shelf.
   const isShelved = context.name !== 'CATALOG' || (params.categoryID && params.subcategoryID);
   const route = isShelved ? context.routeToResult : 'app.standaloneProduct.detail';
-  if (!route || !isBuilt(route)) return undefined;
+  if (!route) return undefined;
   return appRoutes.genPath(route, params as never) || undefined;
 }

@@ -1,8 +1,7 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { SearchContext } from './searchContexts';
 
-/** Where somebody goes who is done with a page of results: to the place that was searched, if it exists. */
+/** Where somebody goes who is done with a page of results: to the place that was searched. */
 export function getStartPath({ launchesFromRoute: start }: SearchContext): string {
-  return appRoutes.genPath(start && isBuilt(start) ? start : 'app.toDo', {} as never);
+  return appRoutes.genPath(start ?? 'app.toDo', {} as never);
 }

@@ -1,9 +1,8 @@
 import { act, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
-import { registerPages } from '#/core/routes/builtPages';
 import { PageSwitch } from '#/core/routes/PageSwitch';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -29,12 +28,6 @@ const PAGES: readonly PageRow[] = [
   { key: 'app.search.directory', exact: true, ...besideResults },
   { key: 'app.search', page: SearchResultsList },
 ];
-
-let unregister: () => void;
-beforeEach(() => {
-  unregister = registerPages(PAGES);
-});
-afterEach(() => unregister());
 
 async function openAt(path: string, answers: Readonly<Record<string, TestAnswer>>, user?: object) {
   const server = new TestServer({

@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
@@ -24,14 +25,14 @@ export const tenantImageThunks = {
       );
       // Several pictures of one screen ask in the same moment; the first has begun the load by now.
       if (isListNeeded && !getState().tenant.images.isLoading) {
-        await dispatch(getTenantImages(true)).catch(ignore);
+        await dispatch(getTenantImages(true)).catch(passOver);
       }
     },
 
   /** Tries once more to load the list where there is none and no load is running. */
   loadMissingImages: (): Command<Promise<void>> => async (dispatch, getState) => {
     const { values, isLoading } = getState().tenant.images;
-    if (values.length === 0 && !isLoading) await dispatch(getTenantImages(true)).catch(ignore);
+    if (values.length === 0 && !isLoading) await dispatch(getTenantImages(true)).catch(passOver);
   },
 
   /** The virtual agent's icon alone, for pages that show no other image. */
@@ -137,5 +138,3 @@ function getOneTenantImage(
     }
   };
 }
-
-function ignore(): void {}

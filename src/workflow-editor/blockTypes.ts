@@ -17,7 +17,7 @@ import {
   selectMyGearDefinition,
   softwareSelectDefinition,
   softwareUtilizationDefinition,
-} from '#/workflow/blocks/catalog/catalogDefinitions';
+} from '#/catalog/workflowBlocks/catalogDefinitions';
 import {
   beginChatDefinition,
   conversationDefinition,
@@ -78,7 +78,7 @@ import {
   templateDefinition,
   templateFaqDefinition,
   wordDefinition,
-} from '#/workflow/blocks/teaching/teachingDefinitions';
+} from '#/faq-admin/teaching/teachingDefinitions';
 
 /** Every type of block, in the order in which authors choose from them. */
 export const BLOCK_TYPE_KEYS = {

@@ -1,24 +1,12 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import { isBuiltIn, registerPages } from '#/core/routes/builtPages';
-import type { PageRow } from '#/core/routes/pageTable';
-import { ROUTE_PERMISSIONS } from '#/core/routes/routePermissions';
-import type { RouteKey } from '#/core/routes/routeTable';
 import type { Tenant } from '#/core/tenant/records';
 import type { User } from '#/core/users/records';
 import { tenantActions } from '#/tenant/tenantActions';
 import { TestServer } from '#/testing/TestServer';
-import { CONSOLE_ENTRANCES } from './adminPage';
-import { ADMIN_PAGES } from './adminPages';
 import { findAdminTitle } from './adminTitles';
 import { selectAdminNavigation } from './selectAdminNavigation';
-
-const asBuilt = (row: PageRow): PageRow => ({
-  ...row,
-  page: () => null,
-  pages: row.pages?.map(asBuilt),
-});
 
 interface Situation {
   readonly user: Partial<User>;
@@ -34,10 +22,7 @@ function listMenu({ user, switches = {}, ownGroups = [] }: Situation): string {
   store.dispatch(tenantActions.getTenantSuccess(tenant as unknown as Tenant));
   const groups = Object.fromEntries(ownGroups.map((name) => [name, name]));
   store.dispatch(tenantActions.loadUserGroupsSuccess(groups));
-  const forget = registerPages(ADMIN_PAGES.map(asBuilt));
-  const menu = selectAdminNavigation(store.getState());
-  forget();
-  return menu
+  return selectAdminNavigation(store.getState())
     .map((entry) => ('links' in entry ? `${entry.text}(${entry.links.length})` : entry.text))
     .join(' ')
     .replaceAll(/(label|console\.frame)\.(admin_title_)?/g, '');
@@ -86,10 +71,4 @@ test.each([
   ['/admin/sites', undefined],
 ])('%s is called %s', (path, title) => {
   expect(findAdminTitle(path)).toBe(title);
-});
-
-test('What leads into the console knows those of its pages that are built', () => {
-  const areas = Object.keys(ROUTE_PERMISSIONS).filter((key) => key.startsWith('admin.'));
-  const asked = [...areas, 'admin.reports.survey'] as RouteKey[];
-  expect(CONSOLE_ENTRANCES).toEqual(asked.filter((key) => isBuiltIn(ADMIN_PAGES, key)));
 });

@@ -7,7 +7,6 @@ import type { IconName } from '#/ui/kit/icons';
 export interface AdminNavLink extends MenuPermissionEntry {
   readonly text: MessageId;
   readonly icon?: IconName;
-  /** An entry is shown once a page stands behind its route. */
   readonly route: RouteKey;
   /** Of the address. */
   readonly params?: { readonly page: number };

@@ -1,4 +1,4 @@
-import { registerPages } from '#/core/routes/builtPages';
+import { registerPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteKey } from '#/core/routes/routeTable';
@@ -10,183 +10,136 @@ const FIRST_PAGE = { page: 1 };
 const NO_FAQ_FILTER = { departmentID: 0, categoryID: 0, intentSearch: 0, applicationEID: 0 };
 
 const NOTHING_HERE: PageRow = {
-  page: lazyPage(() =>
-    import('#/app/layout/columns/UnknownPage').then((module) => module.UnknownPage),
-  ),
+  page: lazyPage(() => import('#/app/layout/columns/UnknownPage'), 'UnknownPage'),
 };
 
 const KEYWORDS: PageRow = {
-  page: lazyPage(() =>
-    import('#/reports/keywords/KeywordReportPage').then((module) => module.KeywordReportPage),
-  ),
+  page: lazyPage(() => import('#/reports/keywords/KeywordReportPage'), 'KeywordReportPage'),
 };
 
 const LOCATION: PageRow = {
-  page: lazyPage(() =>
-    import('#/people/locations/detail/AdminLocationDetail').then(
-      (module) => module.AdminLocationDetail,
-    ),
+  page: lazyPage(
+    () => import('#/people/locations/detail/AdminLocationDetail'),
+    'AdminLocationDetail',
   ),
 };
 
 // Lists of people and of things share these steps.
 const CSV_FILE: PageRow = {
-  page: lazyPage(() =>
-    import('#/integrations/csv/mapping/CsvChooseFileStep').then(
-      (module) => module.CsvChooseFileStep,
-    ),
-  ),
+  page: lazyPage(() => import('#/integrations/csv/mapping/CsvChooseFileStep'), 'CsvChooseFileStep'),
 };
 
 const CSV_FIELDS: PageRow = {
-  page: lazyPage(() =>
-    import('#/integrations/csv/mapping/CsvMapFieldsStep').then((module) => module.CsvMapFieldsStep),
-  ),
+  page: lazyPage(() => import('#/integrations/csv/mapping/CsvMapFieldsStep'), 'CsvMapFieldsStep'),
 };
 
 const CSV_PREVIEW: PageRow = {
-  page: lazyPage(() =>
-    import('#/integrations/csv/mapping/CsvMappingPreviewStep').then(
-      (module) => module.CsvMappingPreviewStep,
-    ),
+  page: lazyPage(
+    () => import('#/integrations/csv/mapping/CsvMappingPreviewStep'),
+    'CsvMappingPreviewStep',
   ),
 };
 
 /**
- * Every page of the administration console; the first row that matches is shown. A row gets its `page`, as a
- * `lazyPage`, when the page exists. Those that aren't guarded here are open to everybody who is signed in: there the
+ * Every page of the administration console; the first row that matches is shown. Those that aren't guarded here are open to everybody who is signed in: there the
  * server refuses the data.
  */
 export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin', { page: AdminLanding }),
   leadOn('admin.dpc', 'admin.dpc.list', FIRST_PAGE),
   guarded('admin.dpc.list', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/reference/AdminDPCList').then((module) => module.AdminDPCList),
-    ),
+    page: lazyPage(() => import('#/catalog-admin/reference/AdminDPCList'), 'AdminDPCList'),
   }),
   frame(
     'admin.dpc.detail',
     [
       guarded('admin.dpc.detail', {
-        page: lazyPage(() =>
-          import('#/catalog-admin/reference/ReferenceSpecifications').then(
-            (module) => module.ReferenceSpecifications,
-          ),
+        page: lazyPage(
+          () => import('#/catalog-admin/reference/ReferenceSpecifications'),
+          'ReferenceSpecifications',
         ),
       }),
       guarded('admin.dpc.detail.family', {
-        page: lazyPage(() =>
-          import('#/catalog-admin/reference/ReferenceFamily').then(
-            (module) => module.ReferenceFamily,
-          ),
+        page: lazyPage(
+          () => import('#/catalog-admin/reference/ReferenceFamily'),
+          'ReferenceFamily',
         ),
       }),
       NOTHING_HERE,
     ],
     {
-      page: lazyPage(() =>
-        import('#/catalog-admin/reference/AdminDPCDetail').then((module) => module.AdminDPCDetail),
-      ),
+      page: lazyPage(() => import('#/catalog-admin/reference/AdminDPCDetail'), 'AdminDPCDetail'),
     },
   ),
   guarded('admin.knowledgeArticles', {
-    page: lazyPage(() =>
-      import('#/faq-admin/dashboard/KBDashboard').then((module) => module.KBDashboard),
-    ),
+    page: lazyPage(() => import('#/faq-admin/dashboard/KBDashboard'), 'KBDashboard'),
   }),
   guarded('admin.knowledgeArticles.table', {
-    page: lazyPage(() =>
-      import('#/faq-admin/articles/list/KnowledgeArticlesPage').then(
-        (module) => module.KnowledgeArticlesPage,
-      ),
+    page: lazyPage(
+      () => import('#/faq-admin/articles/list/KnowledgeArticlesPage'),
+      'KnowledgeArticlesPage',
     ),
   }),
   guarded('admin.knowledgeArticles.detail', {
-    page: lazyPage(() =>
-      import('#/faq-admin/articles/detail/KnowledgeArticlesDetail').then(
-        (module) => module.KnowledgeArticlesDetail,
-      ),
+    page: lazyPage(
+      () => import('#/faq-admin/articles/detail/KnowledgeArticlesDetail'),
+      'KnowledgeArticlesDetail',
     ),
   }),
   guarded('admin.users_v2', {
-    page: lazyPage(() =>
-      import('#/people/users/list/UsersListPage').then((module) => module.UsersListPage),
-    ),
+    page: lazyPage(() => import('#/people/users/list/UsersListPage'), 'UsersListPage'),
   }),
   guarded('admin.users_v2.addUser', {
-    page: lazyPage(() =>
-      import('#/people/users/add/AddUserPage').then((module) => module.AddUserPage),
-    ),
+    page: lazyPage(() => import('#/people/users/add/AddUserPage'), 'AddUserPage'),
   }),
   guarded('admin.users_v2.editUser', {
-    page: lazyPage(() =>
-      import('#/people/users/edit/EditUserPage').then((module) => module.EditUserPage),
-    ),
+    page: lazyPage(() => import('#/people/users/edit/EditUserPage'), 'EditUserPage'),
   }),
   open('admin.locations.list', {
-    page: lazyPage(() =>
-      import('#/people/locations/list/AdminLocationsList').then(
-        (module) => module.AdminLocationsList,
-      ),
+    page: lazyPage(
+      () => import('#/people/locations/list/AdminLocationsList'),
+      'AdminLocationsList',
     ),
   }),
   // One page for both, so that it stays while somebody begins to edit.
   open('admin.locations.view', LOCATION),
   open('admin.locations.edit', LOCATION),
   guarded('admin.reports.list', {
-    page: lazyPage(() =>
-      import('#/reports/pages/list/ReportsListPage').then((module) => module.ReportsListPage),
-    ),
+    page: lazyPage(() => import('#/reports/pages/list/ReportsListPage'), 'ReportsListPage'),
   }),
   guarded('admin.reports.view', {
-    page: lazyPage(() =>
-      import('#/reports/pages/view/ReportViewPage').then((module) => module.ReportViewPage),
-    ),
+    page: lazyPage(() => import('#/reports/pages/view/ReportViewPage'), 'ReportViewPage'),
   }),
   guarded('admin.reports.grid', {
-    page: lazyPage(() =>
-      import('#/reports/topics/ReportGridPage').then((module) => module.ReportGridPage),
-    ),
+    page: lazyPage(() => import('#/reports/topics/ReportGridPage'), 'ReportGridPage'),
   }),
   guarded('admin.reports.custom', KEYWORDS),
   guarded('admin.reports.survey', {
-    page: lazyPage(() =>
-      import('#/reports/surveys/SurveyReportPage').then((module) => module.SurveyReportPage),
-    ),
+    page: lazyPage(() => import('#/reports/surveys/SurveyReportPage'), 'SurveyReportPage'),
   }),
   guarded('admin.reports.custom.entity', KEYWORDS),
   guarded('admin.faqsV2.new', {
-    page: lazyPage(() =>
-      import('#/faq-admin/create/NewFaqPage').then((module) => module.NewFaqPage),
-    ),
+    page: lazyPage(() => import('#/faq-admin/create/NewFaqPage'), 'NewFaqPage'),
   }),
   leadOn('admin.faqsV2.detail', 'admin.faqsV2.detail.responses', NO_FAQ_FILTER),
   frame(
     'admin.faqsV2.detail',
     [
       open('admin.faqsV2.detail.responses', {
-        page: lazyPage(() =>
-          import('#/faq-admin/record/answers/FaqResponsesPage').then(
-            (module) => module.FaqResponsesPage,
-          ),
+        page: lazyPage(
+          () => import('#/faq-admin/record/answers/FaqResponsesPage'),
+          'FaqResponsesPage',
         ),
       }),
       open('admin.faqsV2.detail.matching', {
-        page: lazyPage(() =>
-          import('#/faq-admin/matching/FaqMatchingTab').then((module) => module.FaqMatchingTab),
-        ),
+        page: lazyPage(() => import('#/faq-admin/matching/FaqMatchingTab'), 'FaqMatchingTab'),
       }),
       open('admin.faqsV2.detail.info', {
-        page: lazyPage(() =>
-          import('#/faq-admin/record/info/FaqInfoTab').then((module) => module.FaqInfoTab),
-        ),
+        page: lazyPage(() => import('#/faq-admin/record/info/FaqInfoTab'), 'FaqInfoTab'),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/faq-admin/record/FaqDetailPage').then((module) => module.FaqDetailPage),
-      ),
+      page: lazyPage(() => import('#/faq-admin/record/FaqDetailPage'), 'FaqDetailPage'),
     },
   ),
   leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
@@ -194,98 +147,77 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.faqsV2',
     [
       open('admin.faqsV2.list', {
-        page: lazyPage(() =>
-          import('#/faq-admin/list/AdminFaqsList').then((module) => module.AdminFaqsList),
-        ),
+        page: lazyPage(() => import('#/faq-admin/list/AdminFaqsList'), 'AdminFaqsList'),
       }),
       open('admin.faqsV2.topics', {
-        page: lazyPage(() =>
-          import('#/faq-admin/topics/AdminFaqsTopics').then((module) => module.AdminFaqsTopics),
-        ),
+        page: lazyPage(() => import('#/faq-admin/topics/AdminFaqsTopics'), 'AdminFaqsTopics'),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/faq-admin/frame/AdminFaqsFrame').then((module) => module.AdminFaqsFrame),
-      ),
+      page: lazyPage(() => import('#/faq-admin/frame/AdminFaqsFrame'), 'AdminFaqsFrame'),
     },
   ),
   guarded('admin.adminInteractions', {
-    page: lazyPage(() =>
-      import('#/reports/drilldown/viewer/AdminInteractionsPage').then(
-        (module) => module.AdminInteractionsPage,
-      ),
+    page: lazyPage(
+      () => import('#/reports/drilldown/viewer/AdminInteractionsPage'),
+      'AdminInteractionsPage',
     ),
   }),
   guarded('admin.adminInteractions.interactionChannel', {
-    page: lazyPage(() =>
-      import('#/reports/drilldown/viewer/AdminConversationViewer').then(
-        (module) => module.AdminConversationViewer,
-      ),
+    page: lazyPage(
+      () => import('#/reports/drilldown/viewer/AdminConversationViewer'),
+      'AdminConversationViewer',
     ),
   }),
   guarded('admin.integrations', {
-    page: lazyPage(() =>
-      import('#/integrations/hub/AdminIntegrations').then((module) => module.AdminIntegrations),
-    ),
+    page: lazyPage(() => import('#/integrations/hub/AdminIntegrations'), 'AdminIntegrations'),
   }),
   // This frame and the one for SharePoint choose their first tab themselves.
   frame(
     'admin.integrations.confluence',
     [
       open('admin.integrations.confluence.contentSync', {
-        page: lazyPage(() =>
-          import('#/integrations/contentSync/confluence/ConfluenceContentSync').then(
-            (module) => module.ConfluenceContentSync,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/contentSync/confluence/ConfluenceContentSync'),
+          'ConfluenceContentSync',
         ),
       }),
       open('admin.integrations.confluence.connectionSettings', {
-        page: lazyPage(() =>
-          import('#/integrations/contentSync/confluence/ConfluenceCredentialsForm').then(
-            (module) => module.ConfluenceCredentialsForm,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/contentSync/confluence/ConfluenceCredentialsForm'),
+          'ConfluenceCredentialsForm',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationConfluence').then(
-          (module) => module.IntegrationConfluence,
-        ),
+      page: lazyPage(
+        () => import('#/integrations/frames/IntegrationConfluence'),
+        'IntegrationConfluence',
       ),
     },
   ),
   guarded('admin.integrations.azure', {
-    page: lazyPage(() =>
-      import('#/integrations/auth/azure/AzureAccountPage').then(
-        (module) => module.AzureAccountPage,
-      ),
-    ),
+    page: lazyPage(() => import('#/integrations/auth/azure/AzureAccountPage'), 'AzureAccountPage'),
   }),
   tabs(
     'admin.integrations.email',
     'admin.integrations.email.primary',
     [
       open('admin.integrations.email.primary', {
-        page: lazyPage(() =>
-          import('#/integrations/email/primary/PrimaryEmailAccountForm').then(
-            (module) => module.PrimaryEmailAccountForm,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/email/primary/PrimaryEmailAccountForm'),
+          'PrimaryEmailAccountForm',
         ),
       }),
       open('admin.integrations.email.case', {
-        page: lazyPage(() =>
-          import('#/integrations/email/inboxes/AgentInboxesPage').then(
-            (module) => module.AgentInboxesPage,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/email/inboxes/AgentInboxesPage'),
+          'AgentInboxesPage',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationEmail').then((module) => module.IntegrationEmail),
-      ),
+      page: lazyPage(() => import('#/integrations/frames/IntegrationEmail'), 'IntegrationEmail'),
     },
   ),
   tabs(
@@ -293,48 +225,42 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.integrations.csv.history',
     [
       open('admin.integrations.csv.history', {
-        page: lazyPage(() =>
-          import('#/integrations/csv/history/CsvImportHistory').then(
-            (module) => module.CsvImportHistory,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/csv/history/CsvImportHistory'),
+          'CsvImportHistory',
         ),
       }),
       open('admin.integrations.csv.schedule', {
-        page: lazyPage(() =>
-          import('#/integrations/csv/schedules/CsvSchedulesPage').then(
-            (module) => module.CsvSchedulesPage,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/csv/schedules/CsvSchedulesPage'),
+          'CsvSchedulesPage',
         ),
       }),
       {
         key: 'admin.integrations.csv.mapping',
-        page: lazyPage(() =>
-          import('#/integrations/csv/mapping/CsvMappingWizardFrame').then(
-            (module) => module.CsvMappingWizardFrame,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/csv/mapping/CsvMappingWizardFrame'),
+          'CsvMappingWizardFrame',
         ),
         pages: [
           {
             key: 'admin.integrations.csv.mapping.people',
-            page: lazyPage(() =>
-              import('#/integrations/csv/mapping/CsvMappingSteps').then(
-                (module) => module.CsvPeopleMappingFrame,
-              ),
+            page: lazyPage(
+              () => import('#/integrations/csv/mapping/CsvMappingSteps'),
+              'CsvPeopleMappingFrame',
             ),
             pages: [
               open('admin.integrations.csv.mapping.people', CSV_FILE),
               open('admin.integrations.csv.mapping.people.hierarchyDepartment', {
-                page: lazyPage(() =>
-                  import('#/integrations/csv/mapping/HierarchyStep').then(
-                    (module) => module.CsvDepartmentHierarchyStep,
-                  ),
+                page: lazyPage(
+                  () => import('#/integrations/csv/mapping/HierarchyStep'),
+                  'CsvDepartmentHierarchyStep',
                 ),
               }),
               open('admin.integrations.csv.mapping.people.hiearchyLocation', {
-                page: lazyPage(() =>
-                  import('#/integrations/csv/mapping/HierarchyStep').then(
-                    (module) => module.CsvLocationHierarchyStep,
-                  ),
+                page: lazyPage(
+                  () => import('#/integrations/csv/mapping/HierarchyStep'),
+                  'CsvLocationHierarchyStep',
                 ),
               }),
               open('admin.integrations.csv.mapping.people.mapFields', CSV_FIELDS),
@@ -343,10 +269,9 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           },
           {
             key: 'admin.integrations.csv.mapping.asset',
-            page: lazyPage(() =>
-              import('#/integrations/csv/mapping/CsvMappingSteps').then(
-                (module) => module.CsvMappingSteps,
-              ),
+            page: lazyPage(
+              () => import('#/integrations/csv/mapping/CsvMappingSteps'),
+              'CsvMappingSteps',
             ),
             pages: [
               open('admin.integrations.csv.mapping.asset', CSV_FILE),
@@ -357,15 +282,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
         ],
       },
       open('admin.integrations.csv.upload', {
-        page: lazyPage(() =>
-          import('#/integrations/csv/upload/CsvUploadPage').then((module) => module.CsvUploadPage),
-        ),
+        page: lazyPage(() => import('#/integrations/csv/upload/CsvUploadPage'), 'CsvUploadPage'),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationCSV').then((module) => module.IntegrationCSV),
-      ),
+      page: lazyPage(() => import('#/integrations/frames/IntegrationCSV'), 'IntegrationCSV'),
     },
   ),
   tabs(
@@ -373,40 +294,34 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.integrations.service_now.connection',
     [
       open('admin.integrations.service_now.connection', {
-        page: lazyPage(() =>
-          import('#/integrations/servicenow/connection/SnowConnectionSettings').then(
-            (module) => module.SnowConnectionSettings,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/servicenow/connection/SnowConnectionSettings'),
+          'SnowConnectionSettings',
         ),
       }),
       open('admin.integrations.service_now.contentSync', {
-        page: lazyPage(() =>
-          import('#/integrations/contentSync/ServiceNowContentSync').then(
-            (module) => module.ServiceNowContentSync,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/contentSync/ServiceNowContentSync'),
+          'ServiceNowContentSync',
         ),
       }),
       open('admin.integrations.service_now.products', {
-        page: lazyPage(() =>
-          import('#/integrations/servicenow/mapping/SnowCategoryMapping').then(
-            (module) => module.SnowCategoryMapping,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/servicenow/mapping/SnowCategoryMapping'),
+          'SnowCategoryMapping',
         ),
       }),
-      open('admin.integrations.service_now.incidents'),
       open('admin.integrations.service_now.updates', {
-        page: lazyPage(() =>
-          import('#/integrations/servicenow/updates/SnowUpdateSets').then(
-            (module) => module.SnowUpdateSets,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/servicenow/updates/SnowUpdateSets'),
+          'SnowUpdateSets',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationServicenow').then(
-          (module) => module.IntegrationServicenow,
-        ),
+      page: lazyPage(
+        () => import('#/integrations/frames/IntegrationServicenow'),
+        'IntegrationServicenow',
       ),
     },
   ),
@@ -415,17 +330,11 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.integrations.okta.account',
     [
       open('admin.integrations.okta.account', {
-        page: lazyPage(() =>
-          import('#/integrations/auth/okta/OktaAccountPage').then(
-            (module) => module.OktaAccountPage,
-          ),
-        ),
+        page: lazyPage(() => import('#/integrations/auth/okta/OktaAccountPage'), 'OktaAccountPage'),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationOkta').then((module) => module.IntegrationOkta),
-      ),
+      page: lazyPage(() => import('#/integrations/frames/IntegrationOkta'), 'IntegrationOkta'),
     },
   ),
   tabs(
@@ -433,149 +342,122 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.integrations.teams.connectionSettings',
     [
       open('admin.integrations.teams.connectionSettings', {
-        page: lazyPage(() =>
-          import('#/integrations/teams/TeamsConnectionSettings').then(
-            (module) => module.TeamsConnectionSettings,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/teams/TeamsConnectionSettings'),
+          'TeamsConnectionSettings',
         ),
       }),
       open('admin.integrations.teams.homeTab', {
-        page: lazyPage(() =>
-          import('#/integrations/teams/TeamsHomeTabSettings').then(
-            (module) => module.TeamsHomeTabSettings,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/teams/TeamsHomeTabSettings'),
+          'TeamsHomeTabSettings',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationTeams').then((module) => module.IntegrationTeams),
-      ),
+      page: lazyPage(() => import('#/integrations/frames/IntegrationTeams'), 'IntegrationTeams'),
     },
   ),
   guarded('admin.interactionsDashboard', {
-    page: lazyPage(() =>
-      import('#/reports/dashboard/page/InteractionsDashboard').then(
-        (module) => module.InteractionsDashboard,
-      ),
+    page: lazyPage(
+      () => import('#/reports/dashboard/page/InteractionsDashboard'),
+      'InteractionsDashboard',
     ),
   }),
   guarded('admin.interactionsDashboard.drillDown', {
-    page: lazyPage(() =>
-      import('#/reports/drilldown/InteractionsTable').then((module) => module.InteractionsTable),
-    ),
+    page: lazyPage(() => import('#/reports/drilldown/InteractionsTable'), 'InteractionsTable'),
   }),
   guarded('admin.interactionsDashboard.drillDown.details', {
-    page: lazyPage(() =>
-      import('#/reports/drilldown/details/InteractionDetails').then(
-        (module) => module.InteractionDetails,
-      ),
+    page: lazyPage(
+      () => import('#/reports/drilldown/details/InteractionDetails'),
+      'InteractionDetails',
     ),
   }),
   leadOn('admin.storefrontDesigner', 'admin.storefrontDesigner.list', FIRST_PAGE),
   open('admin.storefrontDesigner.list', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/storefront/list/AdminCatalogList').then(
-        (module) => module.AdminCatalogList,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/storefront/list/AdminCatalogList'),
+      'AdminCatalogList',
     ),
   }),
   {
     key: 'admin.storefrontDesigner.detail',
-    page: lazyPage(() =>
-      import('#/catalog-admin/storefront/detail/AdminCatalogDetail').then(
-        (module) => module.AdminCatalogDetail,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/storefront/detail/AdminCatalogDetail'),
+      'AdminCatalogDetail',
     ),
   },
   open('admin.storefrontDesigner.new', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/storefront/new/AdminCatalogNew').then(
-        (module) => module.AdminCatalogNew,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/storefront/new/AdminCatalogNew'),
+      'AdminCatalogNew',
     ),
   }),
   leadOn('admin.bundle', 'admin.bundle.list', FIRST_PAGE),
   open('admin.bundle.list', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/list/AdminBundleList').then(
-        (module) => module.AdminBundleList,
-      ),
-    ),
+    page: lazyPage(() => import('#/catalog-admin/bundles/list/AdminBundleList'), 'AdminBundleList'),
   }),
   open('admin.bundle.detail', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/detail/AdminBundleDetail').then(
-        (module) => module.AdminBundleDetail,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/bundles/detail/AdminBundleDetail'),
+      'AdminBundleDetail',
     ),
   }),
   open('admin.bundle.new', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/new/AdminNewBundle').then((module) => module.AdminNewBundle),
-    ),
+    page: lazyPage(() => import('#/catalog-admin/bundles/new/AdminNewBundle'), 'AdminNewBundle'),
   }),
   leadOn('admin.roleBundle', 'admin.roleBundle.list', FIRST_PAGE),
   open('admin.roleBundle.list', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/list/AdminBundleList').then(
-        (module) => module.AdminRoleBundleList,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/bundles/list/AdminBundleList'),
+      'AdminRoleBundleList',
     ),
   }),
   open('admin.roleBundle.detail', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/detail/AdminBundleDetail').then(
-        (module) => module.AdminRoleBundleDetail,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/bundles/detail/AdminBundleDetail'),
+      'AdminRoleBundleDetail',
     ),
   }),
   open('admin.roleBundle.new', {
-    page: lazyPage(() =>
-      import('#/catalog-admin/bundles/new/AdminNewBundle').then(
-        (module) => module.AdminNewRoleBundle,
-      ),
+    page: lazyPage(
+      () => import('#/catalog-admin/bundles/new/AdminNewBundle'),
+      'AdminNewRoleBundle',
     ),
   }),
   {
     key: 'admin.user_groups',
     isPermissionsProtected: true,
-    page: lazyPage(() =>
-      import('#/people/groups/list/UserGroupsPage').then((module) => module.UserGroupsPage),
-    ),
+    page: lazyPage(() => import('#/people/groups/list/UserGroupsPage'), 'UserGroupsPage'),
   },
   tabs(
     'admin.adminActivities.offboarding',
     'admin.adminActivities.offboarding.templates',
     [
       open('admin.adminActivities.offboarding.templates', {
-        page: lazyPage(() =>
-          import('#/onboarding/templates/OffboardingTemplatesPage').then(
-            (module) => module.OffboardingTemplatesPage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/templates/OffboardingTemplatesPage'),
+          'OffboardingTemplatesPage',
         ),
       }),
       open('admin.adminActivities.offboarding.schedule', {
-        page: lazyPage(() =>
-          import('#/onboarding/offboarding/OffboardingSchedulePage').then(
-            (module) => module.OffboardingSchedulePage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/offboarding/OffboardingSchedulePage'),
+          'OffboardingSchedulePage',
         ),
       }),
       open('admin.adminActivities.offboarding.performance', {
-        page: lazyPage(() =>
-          import('#/onboarding/performance/OffboardingPerformancePage').then(
-            (module) => module.OffboardingPerformancePage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/performance/OffboardingPerformancePage'),
+          'OffboardingPerformancePage',
         ),
       }),
     ],
     {
       guardedAs: 'admin.adminActivities.onboardingActivities',
-      page: lazyPage(() =>
-        import('#/onboarding/frame/OffboardingActivitiesFrame').then(
-          (module) => module.OffboardingActivitiesFrame,
-        ),
+      page: lazyPage(
+        () => import('#/onboarding/frame/OffboardingActivitiesFrame'),
+        'OffboardingActivitiesFrame',
       ),
     },
   ),
@@ -584,129 +466,110 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.adminActivities.onboardingActivities.templates',
     [
       open('admin.adminActivities.onboardingActivities.templates', {
-        page: lazyPage(() =>
-          import('#/onboarding/templates/OnboardingTemplatesPage').then(
-            (module) => module.OnboardingTemplatesPage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/templates/OnboardingTemplatesPage'),
+          'OnboardingTemplatesPage',
         ),
       }),
       open('admin.adminActivities.onboardingActivities.schedule', {
-        page: lazyPage(() =>
-          import('#/onboarding/schedules/OnboardSchedulePage').then(
-            (module) => module.OnboardSchedulePage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/schedules/OnboardSchedulePage'),
+          'OnboardSchedulePage',
         ),
       }),
       open('admin.adminActivities.onboardingActivities.performance', {
-        page: lazyPage(() =>
-          import('#/onboarding/performance/OnboardingPerformancePage').then(
-            (module) => module.OnboardingPerformancePage,
-          ),
+        page: lazyPage(
+          () => import('#/onboarding/performance/OnboardingPerformancePage'),
+          'OnboardingPerformancePage',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/onboarding/frame/OnboardingActivitiesFrame').then(
-          (module) => module.OnboardingActivitiesFrame,
-        ),
+      page: lazyPage(
+        () => import('#/onboarding/frame/OnboardingActivitiesFrame'),
+        'OnboardingActivitiesFrame',
       ),
     },
   ),
   leadOn('admin.serviceDepartment', 'admin.serviceDepartment.list'),
   open('admin.serviceDepartment.list', {
-    page: lazyPage(() =>
-      import('#/service-desk/departments/list/ServiceDepartmentListPage').then(
-        (module) => module.ServiceDepartmentListPage,
-      ),
+    page: lazyPage(
+      () => import('#/service-desk/departments/list/ServiceDepartmentListPage'),
+      'ServiceDepartmentListPage',
     ),
   }),
   frame(
     'admin.serviceDepartment.detail',
     [
       open('admin.serviceDepartment.detail.teams', {
-        page: lazyPage(() =>
-          import('#/service-desk/departments/teams/DepartmentTeamsTab').then(
-            (module) => module.DepartmentTeamsTab,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/departments/teams/DepartmentTeamsTab'),
+          'DepartmentTeamsTab',
         ),
       }),
       open('admin.serviceDepartment.detail.categories', {
-        page: lazyPage(() =>
-          import('#/service-desk/departments/categories/ServiceDepartmentCategoriesTab').then(
-            (module) => module.ServiceDepartmentCategoriesTab,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/departments/categories/ServiceDepartmentCategoriesTab'),
+          'ServiceDepartmentCategoriesTab',
         ),
       }),
       open('admin.serviceDepartment.detail.caseManagement', {
-        page: lazyPage(() =>
-          import('#/service-desk/departments/conditions/TellwynSearchConditionList').then(
-            (module) => module.TellwynSearchConditionList,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/departments/conditions/TellwynSearchConditionList'),
+          'TellwynSearchConditionList',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/service-desk/departments/detail/AdminServiceDepartmentDetail').then(
-          (module) => module.AdminServiceDepartmentDetail,
-        ),
+      page: lazyPage(
+        () => import('#/service-desk/departments/detail/AdminServiceDepartmentDetail'),
+        'AdminServiceDepartmentDetail',
       ),
     },
   ),
   leadOn('admin.serviceTeams', 'admin.serviceTeams.list'),
   open('admin.serviceTeams.list', {
-    page: lazyPage(() =>
-      import('#/service-desk/teams/list/AdminServiceTeamsList').then(
-        (module) => module.AdminServiceTeamsList,
-      ),
+    page: lazyPage(
+      () => import('#/service-desk/teams/list/AdminServiceTeamsList'),
+      'AdminServiceTeamsList',
     ),
   }),
   frame(
     'admin.serviceTeams.detail',
     [
       open('admin.serviceTeams.detail.members', {
-        page: lazyPage(() =>
-          import('#/service-desk/teams/detail/ServiceTeamMembersTab').then(
-            (module) => module.ServiceTeamMembersTab,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/teams/detail/ServiceTeamMembersTab'),
+          'ServiceTeamMembersTab',
         ),
       }),
       open('admin.serviceTeams.detail.settings', {
-        page: lazyPage(() =>
-          import('#/service-desk/teams/detail/ServiceTeamSettingsTab').then(
-            (module) => module.ServiceTeamSettingsTab,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/teams/detail/ServiceTeamSettingsTab'),
+          'ServiceTeamSettingsTab',
         ),
       }),
       open('admin.serviceTeams.detail.location', {
-        page: lazyPage(() =>
-          import('#/service-desk/teams/detail/ServiceTeamLocationsTab').then(
-            (module) => module.ServiceTeamLocationsTab,
-          ),
+        page: lazyPage(
+          () => import('#/service-desk/teams/detail/ServiceTeamLocationsTab'),
+          'ServiceTeamLocationsTab',
         ),
       }),
       open('admin.serviceTeams.detail.substates', {
-        page: lazyPage(() =>
-          import('#/service-desk/teams/substates/SubstateList').then(
-            (module) => module.SubstateList,
-          ),
-        ),
+        page: lazyPage(() => import('#/service-desk/teams/substates/SubstateList'), 'SubstateList'),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/service-desk/teams/detail/ServiceTeamDetailFrame').then(
-          (module) => module.ServiceTeamDetailFrame,
-        ),
+      page: lazyPage(
+        () => import('#/service-desk/teams/detail/ServiceTeamDetailFrame'),
+        'ServiceTeamDetailFrame',
       ),
     },
   ),
   open('admin.serviceTeams.import', {
-    page: lazyPage(() =>
-      import('#/service-desk/teams/AdminServiceTeamsImport').then(
-        (module) => module.AdminServiceTeamsImport,
-      ),
+    page: lazyPage(
+      () => import('#/service-desk/teams/AdminServiceTeamsImport'),
+      'AdminServiceTeamsImport',
     ),
   }),
   tabs(
@@ -714,94 +577,75 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     'admin.globalSettings.branding',
     [
       open('admin.globalSettings.branding', {
-        page: lazyPage(() =>
-          import('#/tenant/branding/BrandingSettings').then((module) => module.BrandingSettings),
-        ),
+        page: lazyPage(() => import('#/tenant/branding/BrandingSettings'), 'BrandingSettings'),
       }),
       open('admin.globalSettings.emailPolicy', {
-        page: lazyPage(() =>
-          import('#/tenant/emailPolicy/EmailPolicySettings').then(
-            (module) => module.EmailPolicySettings,
-          ),
+        page: lazyPage(
+          () => import('#/tenant/emailPolicy/EmailPolicySettings'),
+          'EmailPolicySettings',
         ),
       }),
       open('admin.globalSettings.menu', {
-        page: lazyPage(() =>
-          import('#/tenant/customization/GlobalSettingsMenuPage').then(
-            (module) => module.GlobalSettingsMenuPage,
-          ),
+        page: lazyPage(
+          () => import('#/tenant/customization/GlobalSettingsMenuPage'),
+          'GlobalSettingsMenuPage',
         ),
       }),
       open('admin.globalSettings.linkMetadata', {
-        page: lazyPage(() =>
-          import('#/tenant/linkMetadata/TenantLinksConfiguration').then(
-            (module) => module.TenantLinksConfiguration,
-          ),
+        page: lazyPage(
+          () => import('#/tenant/linkMetadata/TenantLinksConfiguration'),
+          'TenantLinksConfiguration',
         ),
       }),
       open('admin.globalSettings.notifications', {
-        page: lazyPage(() =>
-          import('#/tenant/notifications/NotificationPolicies').then(
-            (module) => module.NotificationPolicies,
-          ),
+        page: lazyPage(
+          () => import('#/tenant/notifications/NotificationPolicies'),
+          'NotificationPolicies',
         ),
       }),
       open('admin.globalSettings.files', {
-        page: lazyPage(() =>
-          import('#/tenant/files/GlobalFilesUpload').then((module) => module.GlobalFilesUpload),
-        ),
+        page: lazyPage(() => import('#/tenant/files/GlobalFilesUpload'), 'GlobalFilesUpload'),
       }),
       open('admin.globalSettings.help', {
-        page: lazyPage(() =>
-          import('#/tenant/tips/HelpTipsSettings').then((module) => module.HelpTipsSettings),
-        ),
+        page: lazyPage(() => import('#/tenant/tips/HelpTipsSettings'), 'HelpTipsSettings'),
       }),
       open('admin.globalSettings.vtn', {
-        page: lazyPage(() =>
-          import('#/tenant/contentLibrary/VtnContentSyncSettings').then(
-            (module) => module.VtnContentSyncSettings,
-          ),
+        page: lazyPage(
+          () => import('#/tenant/contentLibrary/VtnContentSyncSettings'),
+          'VtnContentSyncSettings',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/tenant/settings/GlobalSettingsFrame').then(
-          (module) => module.GlobalSettingsFrame,
-        ),
-      ),
+      page: lazyPage(() => import('#/tenant/settings/GlobalSettingsFrame'), 'GlobalSettingsFrame'),
     },
   ),
   guarded('admin.authentication', {
-    page: lazyPage(() =>
-      import('#/integrations/auth/methods/AuthenticationMethodsPage').then(
-        (module) => module.AuthenticationMethodsPage,
-      ),
+    page: lazyPage(
+      () => import('#/integrations/auth/methods/AuthenticationMethodsPage'),
+      'AuthenticationMethodsPage',
     ),
   }),
   frame(
     'admin.integrations.sharepoint',
     [
       open('admin.integrations.sharepoint.contentSync', {
-        page: lazyPage(() =>
-          import('#/integrations/contentSync/sharepoint/SharepointContentSync').then(
-            (module) => module.SharepointContentSync,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/contentSync/sharepoint/SharepointContentSync'),
+          'SharepointContentSync',
         ),
       }),
       open('admin.integrations.sharepoint.connectionSettings', {
-        page: lazyPage(() =>
-          import('#/integrations/contentSync/sharepoint/SharepointConnectionSettings').then(
-            (module) => module.SharepointConnectionSettings,
-          ),
+        page: lazyPage(
+          () => import('#/integrations/contentSync/sharepoint/SharepointConnectionSettings'),
+          'SharepointConnectionSettings',
         ),
       }),
     ],
     {
-      page: lazyPage(() =>
-        import('#/integrations/frames/IntegrationSharepoint').then(
-          (module) => module.IntegrationSharepoint,
-        ),
+      page: lazyPage(
+        () => import('#/integrations/frames/IntegrationSharepoint'),
+        'IntegrationSharepoint',
       ),
     },
   ),

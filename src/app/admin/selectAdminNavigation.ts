@@ -1,5 +1,4 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RootState } from '#/core/store/rootState';
 import { getTenantFeatureFlags, getTenantGroupPermissions } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -23,16 +22,9 @@ export const selectAdminNavigation: (state: RootState) => readonly AdminNavEntry
       return hasMenuPermission({ ...entry, permissions }, user, flags);
     };
     return listAdminNavEntries({ hasActivities: Boolean(flags['activities']) })
-      .filter(hasPage)
       .filter(isOffered)
       .map((entry) =>
-        'links' in entry
-          ? { ...entry, links: entry.links.filter(hasPage).filter(isOffered) }
-          : entry,
+        'links' in entry ? { ...entry, links: entry.links.filter(isOffered) } : entry,
       );
   },
 );
-
-function hasPage(entry: AdminNavEntry): boolean {
-  return 'links' in entry ? entry.links.some(hasPage) : isBuilt(entry.route);
-}

@@ -1,11 +1,11 @@
-import { preloadPages } from '#/core/routes/builtPages';
+import { preloadPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
-// Menus and links anywhere ask these tables what is built.
+// Links anywhere ask these tables what to load ahead.
 import './columns/detailPages';
 import './columns/listPages';
 
 /** The signed-in frame, for the table of root pages. */
-export const AppPage = lazyPage(() => import('./AppLayout').then((module) => module.AppLayout));
+export const AppPage = lazyPage(() => import('./AppLayout'), 'AppLayout');
 
 const pathname = globalThis.location?.pathname ?? '';
 

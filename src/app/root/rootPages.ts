@@ -3,14 +3,12 @@ import { AppPage } from '#/app/layout/appPage';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
-import { registerPages } from '#/core/routes/builtPages';
+import { registerPages } from '#/core/routes/preloadPages';
 import { openConsoleTexts } from '#/i18n/languages';
 import { HomeRedirect } from './HomeRedirect';
 import { NotFoundPage } from './NotFoundPage';
 
-const PortalPage = lazyPage(() =>
-  import('#/app/portal/PortalPage').then((module) => module.PortalPage),
-);
+const PortalPage = lazyPage(() => import('#/app/portal/PortalPage'), 'PortalPage');
 
 /**
  * Every page outside the frames, and the frames themselves; the first row that matches is shown.
@@ -46,54 +44,42 @@ export const ROOT_PAGES: readonly PageRow[] = [
   {
     key: 'proxy.tquery',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/sign-in/deepLink/ProxyDeepLinkPage').then((module) => module.ProxyDeepLinkPage),
-    ),
+    page: lazyPage(() => import('#/sign-in/deepLink/ProxyDeepLinkPage'), 'ProxyDeepLinkPage'),
   },
   {
     key: 'standAloneKb',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/chat/article/StandAloneArticlePage').then((module) => module.StandAloneArticlePage),
-    ),
+    page: lazyPage(() => import('#/chat/article/StandAloneArticlePage'), 'StandAloneArticlePage'),
   },
   { key: 'app', isLoginRequired: true, page: AppPage },
   { key: 'admin', isLoginRequired: true, page: AdminPage },
   {
     key: 'onboardAuthentication',
-    page: lazyPage(() =>
-      import('#/app/onboarding/OnboardLoginPage').then((module) => module.OnboardLoginPage),
-    ),
+    page: lazyPage(() => import('#/app/onboarding/OnboardLoginPage'), 'OnboardLoginPage'),
   },
   {
     key: 'onboardRedirect',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/app/onboarding/OnboardRedirectPage').then((module) => module.OnboardRedirectPage),
-    ),
+    page: lazyPage(() => import('#/app/onboarding/OnboardRedirectPage'), 'OnboardRedirectPage'),
   },
   {
     key: 'onboardStep',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/app/onboarding/OnboardStepPage').then((module) => module.OnboardStepPage),
-    ),
+    page: lazyPage(() => import('#/app/onboarding/OnboardStepPage'), 'OnboardStepPage'),
   },
   {
     key: 'login',
     isAnonsOnly: true,
-    page: lazyPage(() => import('#/sign-in/login/LoginPage').then((module) => module.LoginPage)),
+    page: lazyPage(() => import('#/sign-in/login/LoginPage'), 'LoginPage'),
   },
   {
     key: 'logout',
-    page: lazyPage(() => import('#/sign-in/logout/LogoutPage').then((module) => module.LogoutPage)),
+    page: lazyPage(() => import('#/sign-in/logout/LogoutPage'), 'LogoutPage'),
   },
   {
     key: 'noTenant',
     isAnonsOnly: true,
-    page: lazyPage(() =>
-      import('#/sign-in/tenantSelect/TenantSelectPage').then((module) => module.TenantSelectPage),
-    ),
+    page: lazyPage(() => import('#/sign-in/tenantSelect/TenantSelectPage'), 'TenantSelectPage'),
   },
   {
     key: 'editor',
@@ -110,32 +96,23 @@ export const ROOT_PAGES: readonly PageRow[] = [
   {
     key: 'resetPassword',
     isAnonsOnly: true,
-    page: lazyPage(() =>
-      import('#/sign-in/resetPassword/ResetPasswordPage').then(
-        (module) => module.ResetPasswordPage,
-      ),
-    ),
+    page: lazyPage(() => import('#/sign-in/resetPassword/ResetPasswordPage'), 'ResetPasswordPage'),
   },
   {
     key: 'auth',
     isAnonsOnly: true,
-    page: lazyPage(() => import('#/sign-in/landing/AuthPage').then((module) => module.AuthPage)),
+    page: lazyPage(() => import('#/sign-in/landing/AuthPage'), 'AuthPage'),
   },
   {
     key: 'widgetAuthSuccess',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/sign-in/widget/WidgetAuthSuccessPage').then(
-        (module) => module.WidgetAuthSuccessPage,
-      ),
-    ),
+    page: lazyPage(() => import('#/sign-in/widget/WidgetAuthSuccessPage'), 'WidgetAuthSuccessPage'),
   },
   {
     key: 'widgetAuthRequired',
-    page: lazyPage(() =>
-      import('#/sign-in/widget/WidgetAuthRequiredPage').then(
-        (module) => module.WidgetAuthRequiredPage,
-      ),
+    page: lazyPage(
+      () => import('#/sign-in/widget/WidgetAuthRequiredPage'),
+      'WidgetAuthRequiredPage',
     ),
   },
   { page: NotFoundPage },

@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -60,7 +59,7 @@ function RequestState({ request }: { readonly request: Task }) {
           isBusy={isBusy}
           look={{ basic: true }}
         />
-        {channelID && isBuilt('app.messages.scoped.channel') && (
+        {channelID && (
           <Button
             basic
             icon="chat"

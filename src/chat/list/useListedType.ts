@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { Action } from 'history';
 import { useEffect, useRef } from 'react';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
@@ -36,14 +37,14 @@ export function useListedType(): ListedChannelType {
 
   const isChosen = channelType === wanted;
   useEffect(() => {
-    if (isChosen) dispatch(channelThunks.loadChannels(channelType, true))?.catch(ignore);
+    if (isChosen) dispatch(channelThunks.loadChannels(channelType, true))?.catch(passOver);
   }, [channelType, choices, dispatch, isChosen]);
 
   const knownConnection = useRef(timesConnected);
   useEffect(() => {
     if (knownConnection.current === timesConnected) return;
     knownConnection.current = timesConnected;
-    dispatch(channelThunks.reloadChannels(channelType))?.catch(ignore);
+    dispatch(channelThunks.reloadChannels(channelType))?.catch(passOver);
   }, [channelType, dispatch, timesConnected]);
 
   useEffect(
@@ -66,6 +67,3 @@ function findAddressedType(pathname: string): ListedChannelType | undefined {
 function isBelow(pathname: string, ...keys: readonly RouteKey[]): boolean {
   return keys.some((key) => matchPath(pathname, appRoutes.genFullPattern(key)) !== null);
 }
-
-/** How a load ended stands in the store. */
-function ignore(): void {}

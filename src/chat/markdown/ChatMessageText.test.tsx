@@ -1,17 +1,14 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { beforeAll, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { supportChannelActions } from '#/agent/supportChannelActions';
-import { registerPages } from '#/core/routes/builtPages';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
 import { ChatMessageText, type ChatMessageTextProps } from './ChatMessageText';
 import { parseMarkdown } from './parseMarkdown';
 import { readChatLink, type ChatLink } from './readChatLink';
 import { MarkdownParserContext } from './useChatNodes';
-
-beforeAll(() => registerPages([{ key: 'app.directory.detail', page: () => null }]));
 
 function draw(props: ChatMessageTextProps) {
   const store = createAppStore({ APIcall: new TestServer() });
@@ -35,7 +32,6 @@ test.each<[href: string, link: ChatLink]>([
   ['/app/contacts/12', page('/app/contacts/12')],
   ['https://acme.cloud.example/app/contacts/12', page('/app/contacts/12')],
   ['https://acme.cloud.example/app/cases/7?a=b', page('/app/cases/7?a=b', true)],
-  ['/app/products/7', { kind: 'nowhere' }],
   [
     'https://a.example/app/contacts/12',
     { kind: 'outside', href: 'https://a.example/app/contacts/12' },

@@ -25,7 +25,7 @@ export function ChatTextLink({ href, children, extendedProps }: ChatTextLinkProp
 
   const isLeaving = link.kind === 'page' ? link.isWholeAddress : link.kind === 'outside';
   const isBare = link.kind === 'outside' && children === href;
-  if (link.kind === 'nowhere' || (noAnchorTag && isLeaving && !isBare)) return children;
+  if (noAnchorTag && isLeaving && !isBare) return children;
   // A press belongs to what the text stands in, such as the entry of a list.
   if (avoidFollowLinks) return <span className={styles.link}>{children}</span>;
 

@@ -1,7 +1,6 @@
 import { deploymentSettings } from '#/core/deploymentSettings';
 import type { KbArticleRef } from '#/agent/records';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { parseAddress } from '#/core/urls/parseAddress';
 import { findArticle } from './chatReferences';
@@ -10,8 +9,6 @@ export type ChatLink =
   | { readonly kind: 'article'; readonly article: KbArticleRef }
   /** `isWholeAddress`: it came with the company's own host. */
   | { readonly kind: 'page'; readonly path: string; readonly isWholeAddress: boolean }
-  /** A page that the application doesn't have. */
-  | { readonly kind: 'nowhere' }
   | { readonly kind: 'outside'; readonly href: string };
 
 /** The pages to which texts link by their path alone. */
@@ -42,9 +39,9 @@ export function readChatLink(
   if (origin !== OWN_PAGE && !isOnCloud) return { kind: 'outside', href };
 
   const path = pathname + search + hash;
-  const key = LINKED_PAGES.find((page) => appRoutes.isPartialMatch(page, pathname));
-  if (key)
-    return isBuilt(key) ? { kind: 'page', path, isWholeAddress: false } : { kind: 'nowhere' };
+  if (LINKED_PAGES.some((page) => appRoutes.isPartialMatch(page, pathname))) {
+    return { kind: 'page', path, isWholeAddress: false };
+  }
   if (isOnCloud && path.startsWith('/app/')) return { kind: 'page', path, isWholeAddress: true };
   return { kind: 'outside', href };
 }

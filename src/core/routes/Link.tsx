@@ -1,6 +1,6 @@
 import { createPath, parsePath } from 'history';
 import { useContext, type ComponentProps, type MouseEvent } from 'react';
-import { preloadPages } from './builtPages';
+import { preloadPages } from './preloadPages';
 import { LinkTargetContext } from './LinkTargetContext';
 import { useHistory } from './routerContext';
 

@@ -1,6 +1,6 @@
 import type { Location } from 'history';
 import { appRoutes } from './appRoutes';
-import { isRowBuilt } from './builtPages';
+import { hasPage } from './pageTable';
 import { GuardedRoute } from './GuardedRoute';
 import type { RouteMatch } from './matchPath';
 import { getRowPath, type PageRedirect, type PageRow } from './pageTable';
@@ -15,7 +15,7 @@ interface PageSwitchProps {
 
 /** Draws the first built page of a table that matches, and hands it every further property. */
 export function PageSwitch({ pages, ...rest }: PageSwitchProps) {
-  return <SwitchWithProps {...rest}>{pages.filter(isRowBuilt).map(drawRow)}</SwitchWithProps>;
+  return <SwitchWithProps {...rest}>{pages.filter(hasPage).map(drawRow)}</SwitchWithProps>;
 }
 
 function drawRow(row: PageRow) {

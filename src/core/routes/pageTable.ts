@@ -20,7 +20,7 @@ export interface PageRow extends GuardFlags {
   readonly path?: string;
   /** Whether only the page's own path leads to it, and no deeper one. */
   readonly exact?: boolean;
-  /** The page itself. A row has none until its page exists, and nothing leads there until then. */
+  /** The page itself. Without one its place stays empty. */
   readonly page?: RouteView;
   /** Further properties for the page. */
   readonly props?: object;
@@ -38,4 +38,9 @@ export interface PageRedirect {
 
 export function getRowPath({ path, key }: PageRow): string | undefined {
   return path ?? (key && appRoutes.genFullPattern(key));
+}
+
+/** Whether a row has something to draw or to lead to. */
+export function hasPage({ page, redirect }: PageRow): boolean {
+  return page !== undefined || redirect !== undefined;
 }

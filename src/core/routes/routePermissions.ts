@@ -2,7 +2,6 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { appRoutes } from './appRoutes';
-import { isBuilt } from './builtPages';
 import { ROUTE_TABLE, type RouteKey } from './routeTable';
 
 interface RoutePermission {
@@ -75,19 +74,16 @@ export function canOpenPath(user: User | undefined, pathname: string): boolean {
 /** The first page of the administration console that the signed-in person may open. */
 export function getAdminLandingPath(state: RootState): string {
   const user = getCurrentUser(state);
-  // Without any page there the console would stand empty.
-  return appRoutes.genPath(
-    user ? (findAdminPage(user) ?? 'app.toDo') : 'admin.interactionsDashboard',
-  );
+  return appRoutes.genPath(user ? findAdminPage(user) : 'admin.interactionsDashboard');
 }
 
-/** The page of the administration console that a person comes to first; none where no page of theirs is built. */
-export function findAdminPage(user: User): RouteKey | undefined {
+/** The page of the administration console that a person comes to first. */
+export function findAdminPage(user: User): RouteKey {
   const dashboard = 'admin.interactionsDashboard';
-  if (user.is_admin && isBuilt(dashboard)) return dashboard;
+  if (user.is_admin) return dashboard;
   const isOpen = (key: RouteKey) => {
     const permission = ROUTE_PERMISSIONS[key];
-    return Boolean(permission && isPermitted(user, permission) && isBuilt(key));
+    return Boolean(permission && isPermitted(user, permission));
   };
   // Some people have only a page further down.
   const landing =
@@ -95,7 +91,7 @@ export function findAdminPage(user: User): RouteKey | undefined {
     (Object.keys(ROUTE_PERMISSIONS) as RouteKey[]).find(
       (key) => key.startsWith('admin.') && isOpen(key),
     );
-  return landing ?? (isBuilt(dashboard) ? dashboard : undefined);
+  return landing ?? dashboard;
 }
 
 /** The entry of the deepest route that the path names in plain segments, parameters aside. */

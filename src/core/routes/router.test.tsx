@@ -6,7 +6,6 @@ import { appStorage } from '#/backend/storage/appStorage';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import type { User } from '#/core/users/records';
 import { renderWithStore } from '#/testing/renderWithStore';
-import { isBuilt, registerPages } from './builtPages';
 import { GuardedRoute } from './GuardedRoute';
 import { lazyPage } from './lazyPage';
 import { Link } from './Link';
@@ -53,10 +52,10 @@ test('the first match wins, redirects take their turn, and a view stays while on
   expect(screen.getByText('nothing here')).toBeTruthy();
 });
 
-test('a table draws what is built, leads on with the parameters, and hands frames their pages', async () => {
+test('a table draws the first page that matches, leads on with the parameters, and hands frames their pages', async () => {
   const Frame = ({ children }: RouteViewProps) => <main>{children}</main>;
   const table: PageRow[] = [
-    { key: 'admin.faqsV2.new', page: undefined },
+    { key: 'admin.faqsV2.new' },
     {
       key: 'admin.faqsV2.detail',
       exact: true,
@@ -74,23 +73,12 @@ test('a table draws what is built, leads on with the parameters, and hands frame
       ],
     },
   ];
-  const forget = registerPages(table);
-  expect(
-    (['admin.faqsV2', 'admin.faqsV2.topics', 'admin.faqsV2.detail'] as const).map(isBuilt),
-  ).toEqual([true, false, false]);
-  const { history, unmount } = renderWithStore(<PageSwitch pages={table} />, {
+  const { history } = renderWithStore(<PageSwitch pages={table} />, {
     path: '/admin/faqsV2/new',
   });
   expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/new');
   act(() => history.push('/admin/faqsV2/faqEID/abc/7'));
-  expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/faqEID/abc/7');
-  unmount();
-
-  const forgetTab = registerPages([{ key: 'admin.faqsV2.detail.info', page: () => 'info' }]);
-  renderWithStore(<PageSwitch pages={table} />, { path: '/admin/faqsV2/faqEID/abc/7' });
   expect(screen.getByRole('main').textContent).toBe('/admin/faqsV2/faqEID/abc/7/0/0/0/info');
-  forgetTab();
-  forget();
 });
 
 const employee = { id: 5, groups: [], is_active: true, is_admin: false } as unknown as User;

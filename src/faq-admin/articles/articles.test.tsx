@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
-import { registerPages } from '#/core/routes/builtPages';
 import { PageSwitch } from '#/core/routes/PageSwitch';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
@@ -66,11 +65,6 @@ test.each([
   ['FAQ_EDITOR', ['Wake a laptop']],
   ['HR_ADMIN', ['563']],
 ])('beside an article %s finds links only to what that role may open', (role, links) => {
-  const page = () => null;
-  const forget = registerPages([
-    { key: 'admin.interactionsDashboard.drillDown', page },
-    { key: 'admin.faqsV2.detail.responses', page },
-  ]);
   const store = createAppStore({ APIcall: new TestServer() });
   store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id: 5, groups: [role] }));
   renderWithStore(
@@ -82,7 +76,6 @@ test.each([
   );
   expect(screen.queryAllByRole('link').map((link) => link.textContent)).toEqual(links);
   expect(document.body.textContent).toContain('563Wake a laptop');
-  forget();
 });
 
 const INTENTS = [

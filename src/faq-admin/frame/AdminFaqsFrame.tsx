@@ -1,6 +1,5 @@
 import { useEffect } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -44,7 +43,7 @@ export function AdminFaqsFrame({ location, history, children }: RouteViewProps<'
   return (
     <ConsolePage
       title={formatMessage({ id: 'label.admin_faqs_v2' })}
-      tabs={TABS.filter(([key]) => isBuilt(key)).map(([key, text]) => ({
+      tabs={TABS.map(([key, text]) => ({
         label: formatMessage({ id: text }),
         to: appRoutes.genPath(key, params as never) + location.search,
         area: `${appRoutes.genPath('admin.faqsV2')}/${key.split('.').at(-1)}`,

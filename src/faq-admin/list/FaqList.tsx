@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useState, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import { useLocation } from '#/core/routes/useLocation';
@@ -115,16 +114,15 @@ export function FaqList({
                 })}
               </Button>
             )}
-            {isBuilt('admin.faqsV2.new') && (
-              <Button
-                primary
-                icon="add"
-                disabled={!canAdd}
-                render={canAdd ? <Link to={newPath + search} /> : undefined}
-              >
-                {formatMessage({ id: 'console.faq_list.add' })}
-              </Button>
-            )}
+
+            <Button
+              primary
+              icon="add"
+              disabled={!canAdd}
+              render={canAdd ? <Link to={newPath + search} /> : undefined}
+            >
+              {formatMessage({ id: 'console.faq_list.add' })}
+            </Button>
           </>
         }
       >

@@ -1,7 +1,6 @@
 import { useMemo, useState } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
@@ -44,7 +43,7 @@ function FaqFrame({ params, location, children }: FaqProps) {
           : appRoutes.genPath('admin.faqsV2.topics', { page: 1, departmentID, applicationEID })
       }
       actions={faq && !isGone && <FaqHeadButtons faq={faq} isLocked={isWriting} />}
-      tabs={TABS.filter(([key]) => isBuilt(key) && !isGone).map(([key, text]) => ({
+      tabs={(isGone ? [] : TABS).map(([key, text]) => ({
         label: formatMessage({ id: text }),
         to: appRoutes.genPath(key, tabParams) + location.search,
       }))}

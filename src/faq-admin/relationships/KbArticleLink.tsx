@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 
 interface KbArticleLinkProps {
@@ -9,6 +8,5 @@ interface KbArticleLinkProps {
 
 /** Leads to the page of a knowledge article. */
 export function KbArticleLink({ id, text }: KbArticleLinkProps) {
-  if (!isBuilt('admin.knowledgeArticles.detail')) return text;
   return <Link to={appRoutes.genPath('admin.knowledgeArticles.detail', { id })}>{text}</Link>;
 }

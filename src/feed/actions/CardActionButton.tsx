@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { runEntry } from '#/ui/actions/menuEntry';
@@ -34,7 +33,6 @@ export function CardActionButton({ card, isDoingAction, customProps }: CardActio
   }
   const { button_text: text, intent_eid: intentEid, target_url: target } = button;
   if (intentEid) {
-    if (!isBuilt('app.tellwyn.intent')) return null;
     return (
       <ActionButton {...look} to={appRoutes.genPath('app.tellwyn.intent', { intentEid })}>
         {text}

@@ -1,7 +1,6 @@
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { Command } from '#/core/store/command';
 import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
 import { OBJECT_REFERENCE_TYPES } from '#/core/utilities/objectReferenceTypes';
@@ -66,11 +65,11 @@ const PLANS: Readonly<Record<Planned, Plan>> = {
   link: planTarget,
   ok: (card, surroundings) => ({ ...dismiss(card, surroundings), sign: 'OK' }),
   progress: ({ object_id: userID }) =>
-    userID && isBuilt('app.newHireProgress.detail')
+    userID
       ? { text: 'label.view', to: appRoutes.genPath('app.newHireProgress.detail', { userID }) }
       : undefined,
   request: ({ object_id: requestID }) =>
-    requestID && isBuilt('app.requests.detail')
+    requestID
       ? { text: 'label.view', to: appRoutes.genPath('app.requests.detail', { requestID }) }
       : undefined,
   secondaryDismiss: dismiss,
@@ -92,18 +91,16 @@ function planTarget({ cta_button: buttons }: Card, { domain }: CardSurroundings)
 
 function planProfile({ asset_model: model, asset_id: userID }: Card): CardActionPlan | undefined {
   const isPerson = model === OBJECT_REFERENCE_TYPES.APP_USER && userID;
-  if (!isPerson || !isBuilt('app.directory.detail')) return undefined;
+  if (!isPerson) return undefined;
   return { to: appRoutes.genPath('app.directory.detail', { userID }) };
 }
 
 function planCases({ asset_id: team }: Card): CardActionPlan | undefined {
-  if (!isBuilt('app.casesFeed')) return undefined;
   const query = team ? `?team=${encodeURIComponent(team)}` : '';
   return { text: 'label.view', to: `${appRoutes.genPath('app.casesFeed')}${query}` };
 }
 
 function planComment({ id: cardID, channel_id: channel }: Card): CardActionPlan | undefined {
-  if (!isBuilt('app.toDo.chatCardAction')) return undefined;
   const channelID = channel ?? 'no-channel';
   const params = { action: 'nudge', cardID, channelID };
   return { text: 'label.comment', to: appRoutes.genPath('app.toDo.chatCardAction', params) };
@@ -115,13 +112,12 @@ function planChat({ asset_model: model, asset_id: userID }: Card): CardActionPla
     console.warn(`Card should have asset_model (${model}) and asset_id (${userID}) properties`);
     return undefined;
   }
-  if (!isBuilt('app.messages.navigation.direct.user')) return undefined;
   return { to: appRoutes.genPath('app.messages.navigation.direct.user', { userID }) };
 }
 
 function planConversation(card: Card): CardActionPlan | undefined {
   const { id: cardID, object_id: userID } = card;
-  if (!userID || !isBuilt('app.toDo.chatConversationCard')) return undefined;
+  if (!userID) return undefined;
   const message = card.default_message ?? card.frontend_blob?.default_message;
   const query = message ? `?message=${encodeURIComponent(message)}` : '';
   return {

@@ -1,7 +1,6 @@
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { openExternalUrlInNative } from '#/backend/shells/openExternalUrlInNative';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { Command } from '#/core/store/command';
 import { readCardAddress } from '../actions/readCardAddress';
 import { SURVEY_BUTTON_KINDS } from '../announcementTables';
@@ -67,7 +66,7 @@ function createReply(card: Card, button: CardButton, place: number): CardAnswer 
           await dispatch(cardThunks.answerAnnouncementSurvey(card.id, button));
         }
         if (path) history.push(path);
-        if (button.intent_eid && isBuilt('app.tellwyn.intent')) {
+        if (button.intent_eid) {
           history.push(appRoutes.genPath('app.tellwyn.intent', { intentEid: button.intent_eid }));
         }
       },

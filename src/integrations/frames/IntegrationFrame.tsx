@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
@@ -12,7 +11,6 @@ import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 
 export interface IntegrationTab extends MenuPermissionEntry {
   readonly text: MessageId;
-  /** A tab is shown once a page stands behind its route. */
   readonly route: RouteKey;
   /** Needs a connection first. */
   readonly isOff?: boolean;
@@ -35,7 +33,7 @@ export function IntegrationFrame({ title, tabs, children }: IntegrationFrameProp
       sub={formatMessage({ id: 'console.integrations.title' })}
       alwaysBackTo={appRoutes.genPath('admin.integrations')}
       tabs={tabs
-        .filter((tab) => isBuilt(tab.route) && hasMenuPermission(tab, user, flags))
+        .filter((tab) => hasMenuPermission(tab, user, flags))
         .map(({ text, route, isOff }) => ({
           label: formatMessage({ id: text }),
           to: appRoutes.genPath(route),

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useIntl } from '#/i18n/useIntl';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -19,7 +18,7 @@ export function IntegrationCatalogGrid({ switches }: { readonly switches: Integr
   const { formatMessage } = useIntl();
   const [category, setCategory] = useState<IntegrationCategory | 'ALL'>('ALL');
   const entries = pickIntegrations(category, switches);
-  const isOwn = ({ route }: IntegrationCatalogEntry) => route !== undefined && isBuilt(route);
+  const isOwn = ({ route }: IntegrationCatalogEntry) => route !== undefined;
   const grids =
     category === 'ALL'
       ? [entries.filter(isOwn), entries.filter((entry) => !isOwn(entry))]

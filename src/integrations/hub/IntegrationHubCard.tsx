@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -16,7 +15,7 @@ export function IntegrationHubCard({ name, image, route }: IntegrationCatalogEnt
       <Image src={image} alt="" className={styles.logo} />
       <div className={styles.words}>
         <h3 className={styles.name}>{name}</h3>
-        {route && isBuilt(route) ? (
+        {route ? (
           <Button
             primary
             size="small"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Form } from '../form/Form';
+import { Form } from '../standAlone/form/Form';
 import type { DataDisplayEntry, FieldRowEntry } from '../records';
 import { Section } from '../Section';
 import styles from './ExamplePage.module.css';

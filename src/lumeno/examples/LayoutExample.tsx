@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { Button } from '#/ui/kit/Button';
-import { ActionStack } from '../actions/ActionStack';
+import { ActionStack } from '../standAlone/ActionStack';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Columns } from '../Columns';
 import { DatePicker } from '../dates/DatePicker';

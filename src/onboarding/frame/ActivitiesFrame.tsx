@@ -1,6 +1,5 @@
 import { useMemo, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useIntl } from '#/i18n/useIntl';
 import { ConsolePage } from '#/lumeno/admin/page/ConsolePage';
 
@@ -26,7 +25,6 @@ export function ActivitiesFrame({ area, title, children }: ActivitiesFrameProps)
           label: TABS[tab],
           route: `admin.adminActivities.${area}.${tab}` as const,
         }))
-        .filter(({ route }) => isBuilt(route))
         .map(({ label, route }) => ({
           label: formatMessage({ id: label }),
           to: appRoutes.genPath(route),

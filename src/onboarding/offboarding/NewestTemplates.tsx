@@ -1,6 +1,5 @@
 import { useCallback } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import type { ActivityTemplate } from '../records';
@@ -31,7 +30,7 @@ export function NewestTemplates(props: NewestTemplatesProps) {
       templates={answer?.results ?? []}
       state={state}
       onRetry={reload}
-      genPath={isBuilt(ROUTE) ? genTemplatePath : undefined}
+      genPath={genTemplatePath}
     />
   );
 }

@@ -3,7 +3,6 @@ import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { getFormErrors, getFormValue, isFormPristine } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useAppSelector } from '#/core/store/hooks';
 import type { LoadState } from '#/core/store/loadState';
 import { useIntl } from '#/i18n/useIntl';
@@ -127,7 +126,7 @@ export function OnboardScheduleEditor({
               <ScheduleTemplatePicker
                 {...choice}
                 disabled={!isReady}
-                genPath={isBuilt(TEMPLATE_ROUTE) ? genTemplatePath : undefined}
+                genPath={genTemplatePath}
                 onAdd={(template) => setPlacement({ template })}
               />
             )

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
@@ -22,7 +21,7 @@ export function ProfileLink({ user, children }: ProfileLinkProps) {
     Boolean(getTenantFeatureFlags(state)['disableDirectory_disableLinksToProfiles']),
   );
   const canLink = user?.id && user.is_active !== false && !isForbidden;
-  if (!canLink || !isBuilt('app.directory.detail')) return children;
+  if (!canLink) return children;
   return (
     <Link
       className={styles.link}

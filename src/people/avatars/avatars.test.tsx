@@ -1,6 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { registerPages } from '#/core/routes/builtPages';
 import type { User } from '#/core/users/records';
 import { userEntityActions } from '../users/userEntityActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
@@ -66,7 +65,6 @@ it('shows initials for want of a picture, the own record for want of a working l
 });
 
 it('leads to people who still work there, where the company allows it', async () => {
-  const forget = registerPages([{ key: 'app.directory.detail', page: () => null }]);
   const flags = { disableDirectory_disableLinksToProfiles: true };
   const server = new TestServer({
     'GET /tenants/v0.1/tenant/': { results: [{ id: 1, ui_config: { displayMenu: flags } }] },
@@ -80,7 +78,6 @@ it('leads to people who still work there, where the company allows it', async ()
   await screen.findByRole('link');
   await store.dispatch(tenantThunks.getTenant());
   await waitFor(() => expect(screen.queryByRole('link')).toBeNull());
-  forget();
 });
 
 it('gives everybody one colour and at most two characters', () => {

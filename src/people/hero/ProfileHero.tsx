@@ -1,6 +1,5 @@
 import { isValidElement, type ReactElement, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useLocation } from '#/core/routes/useLocation';
 import type { User } from '#/core/users/records';
@@ -76,7 +75,7 @@ function Avatar({ children }: { readonly children: ReactNode }) {
 function ProfileLink({ user, children }: { readonly user: User; readonly children: ReactNode }) {
   const { pathname } = useLocation();
   const profile = appRoutes.genPath('app.directory.detail', { userID: user.id });
-  if (pathname === profile || !isBuilt('app.directory.detail')) return <Avatar>{children}</Avatar>;
+  if (pathname === profile) return <Avatar>{children}</Avatar>;
   return (
     <Link className={styles.avatar} to={profile} aria-label={formatUserName(user)}>
       {children}

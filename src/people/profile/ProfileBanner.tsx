@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { User } from '#/core/users/records';
 import { useIntl } from '#/i18n/useIntl';
 import { drawBackground } from '../hero/drawBackground';
@@ -32,7 +31,7 @@ export function ProfileBanner({ user, isViewingMyself }: ProfileBannerProps) {
           isViewingMyself
             ? []
             : [
-                ...(isBuilt(CHAT) ? [chat] : []),
+                chat,
                 <FavoriteUserButton key="" userID={user.id} />,
                 <ProfileActionsMenu key="" userID={user.id} />,
               ]

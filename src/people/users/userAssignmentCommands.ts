@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
@@ -21,7 +22,7 @@ export const userAssignmentThunks = {
         }),
       );
       if (!isKnown || force) return load;
-      load.catch(ignore);
+      load.catch(passOver);
       return undefined;
     },
 
@@ -126,5 +127,3 @@ function requireUser(userID: number): void {
 function requireRoles(roles: readonly string[]): void {
   if (roles.length === 0) throw new Error('No role was named.');
 }
-
-function ignore(): void {}

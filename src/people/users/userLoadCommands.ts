@@ -1,3 +1,4 @@
+import { passOver } from '#/core/store/passOver';
 import { chunk } from 'es-toolkit/array';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
@@ -47,7 +48,7 @@ export const userLoadThunks = {
       const load = force || isNeeded ? dispatch(loadUser(userID)) : running;
 
       if (known && !force) {
-        load?.catch(ignore);
+        load?.catch(passOver);
         return known;
       }
       if (load) return load;
@@ -180,5 +181,3 @@ function loadUserList(query: Query): Command<Promise<ListAnswer<User>>> {
     }
   };
 }
-
-function ignore(): void {}

@@ -2,7 +2,6 @@ import { debounce } from 'es-toolkit/function';
 import type { History } from 'history';
 import { useEffect, useMemo } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useRouter } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -37,8 +36,8 @@ export function useTypedSearch() {
     userInput,
     /** The page of all results, where there is one and something to look for. */
     allResultsPath,
-    /** Before anything is typed, the agent offers its help, if it can be opened. */
-    hasSuggestions: userInput ? hasAnswer : isBuilt('app.tellwyn'),
+    /** Before anything is typed, the agent offers its help. */
+    hasSuggestions: !userInput || hasAnswer,
     type: (text: string) => {
       dispatch(searchActions.setUserInput(text));
       searchLater();
@@ -68,7 +67,7 @@ function searchTyped(history: History): Command {
 }
 
 function getAllResultsPath(context: SearchContext | null, userInput: string): string | undefined {
-  return context?.fullResultsRoute && isBuilt('app.search')
+  return context?.fullResultsRoute
     ? withQuery(appRoutes.genPath(context.fullResultsRoute), userInput)
     : undefined;
 }

@@ -1,7 +1,6 @@
 import { SIGN_IN_REFUSED } from '#/backend/session/records';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -20,7 +19,7 @@ export function SignOnFailure({ error }: { readonly error: string }) {
       <Button primary fluid size="large" render={<Link to={appRoutes.genPath('login')} />}>
         {formatMessage({ id: 'label.Login' })}
       </Button>
-      {isShell && isBuilt('noTenant') && (
+      {isShell && (
         <Button fluid render={<Link to={appRoutes.genPath('noTenant')} />}>
           {formatMessage({ id: 'ui.login.change_tenant' })}
         </Button>

@@ -3,7 +3,6 @@ import { getFormValues } from '#/core/forms/formSelectors';
 import { trimText } from '#/core/forms/trimText';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -75,7 +74,7 @@ function LoginLinks() {
       <Link to={`${appRoutes.genPath('resetPassword')}?${query}`}>
         {formatMessage({ id: 'ui.login.forgot' })}
       </Link>
-      {isShell && isBuilt('noTenant') && (
+      {isShell && (
         <Link to={appRoutes.genPath('noTenant')}>
           {formatMessage({ id: 'label.select_tenant' })}
         </Link>

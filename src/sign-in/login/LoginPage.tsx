@@ -3,7 +3,7 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { preloadPages } from '#/core/routes/builtPages';
+import { preloadPages } from '#/core/routes/preloadPages';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { RouteViewProps } from '#/core/routes/routeView';

@@ -1,96 +1,72 @@
 import { useState } from 'react';
-import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
+import { useFieldList } from '#/core/forms/useFieldList';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
 import type { StoredUiConfig } from '#/core/tenant/records';
+import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
-import { withFormSetup, type SetupFormProps } from '#/ui/fields/withFormSetup';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
-import { Field } from '#/ui/kit/Field';
-import { Form } from '#/ui/kit/Form';
-import { Input } from '#/ui/kit/Input';
-import { takeFocus } from '#/ui/takeFocus';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
+import { StoreSaveButton } from '../saving/StoreSaveButton';
 import { tenantThunks } from '../tenantCommands';
-import { SaveButton } from '../saving/SaveButton';
 import styles from './customization.module.css';
 
 type PrivacyLinks = NonNullable<StoredUiConfig['privacystatementsettings']>;
-type LinksValues = { readonly links: PrivacyLinks };
 
-interface LinksFormProps {
-  readonly privacyLinks: PrivacyLinks;
-  readonly isSaving: boolean;
-  readonly onSave: (links: PrivacyLinks) => Promise<void>;
-}
-
+const FORM = 'PrivacyStatementLinks';
 const NO_LINKS: PrivacyLinks = [];
 
 /** The company's own privacy statements, which people find beside ours. */
 export function PrivacyStatementLinksForm() {
   const dispatch = useAppDispatch();
+  const links = useAppSelector(
+    (state) => getTenantUiConfig(state).privacystatementsettings ?? NO_LINKS,
+  );
+  const isSaving = useAppSelector(({ tenant }) => tenant.updateTenant.isLoading);
   return (
-    <LinksForm
-      privacyLinks={useAppSelector(
-        (state) => getTenantUiConfig(state).privacystatementsettings ?? NO_LINKS,
-      )}
-      isSaving={useAppSelector(({ tenant }) => tenant.updateTenant.isLoading)}
-      onSave={(links) =>
-        dispatch(saveOnFreshTenant(tenantThunks.saveTenantPrivacyStatement(links)))
+    <ErrorForm
+      form={FORM}
+      initialValues={{ links }}
+      enableReinitialize="merge"
+      // Both fields of each link are marked as required, which says enough.
+      validate={(values): { links?: true } =>
+        (values.links as PrivacyLinks).every(({ label, url }) => label && url)
+          ? {}
+          : { links: true }
       }
-    />
+      onSubmit={(values) =>
+        dispatch(
+          saveOnFreshTenant(tenantThunks.saveTenantPrivacyStatement(values.links as PrivacyLinks)),
+        )
+      }
+    >
+      <LinkFields />
+      <StoreSaveButton form={FORM} isSaving={isSaving} />
+    </ErrorForm>
   );
 }
 
-const LinksForm = withFormSetup({
-  mapPropsToValues: ({ privacyLinks }: LinksFormProps): LinksValues => ({ links: privacyLinks }),
-  enableReinitialize: 'merge',
-  // Both fields of each link are marked as required, which says enough.
-  validate: ({ links }) => (links.every(({ label, url }) => label && url) ? {} : { links: true }),
-  onSubmit: ({ links }, { onSave }) => onSave(links),
-})(LinksFields);
-
-function LinksFields({
-  values,
-  dirty,
-  isValid,
-  isSaving,
-  privacyLinks,
-  setFieldValue,
-  setValues,
-  handleSubmit,
-}: LinksFormProps & SetupFormProps<LinksValues>) {
+function LinkFields() {
   const { formatMessage } = useIntl();
-  const { links } = values;
-  useInterruptedForm({
-    form: 'PrivacyStatementLinks',
-    initialValues: { links: privacyLinks },
-    values,
-    setValues,
-  });
+  const { items: links, insert, remove } = useFieldList<PrivacyLinks[number]>('links');
   const [addedPlace, setAddedPlace] = useState<number>();
-  const setLinks = (next: PrivacyLinks) => setFieldValue('links', next);
-  const change = (index: number, fields: Partial<PrivacyLinks[number]>) =>
-    setLinks(links.map((link, place) => (place === index ? { ...link, ...fields } : link)));
   return (
-    <Form onSubmit={handleSubmit}>
+    <>
       {links.map((link, index) => (
         <div key={index} className={styles.link}>
-          <Field label={formatMessage({ id: 'console.customization.link_label' })} required>
-            <Input
-              ref={index === addedPlace ? takeFocus : undefined}
-              value={link.label}
-              onChange={({ target }) => change(index, { label: target.value })}
-            />
-          </Field>
-          <Field label={formatMessage({ id: 'label.url' })} required>
-            <Input
-              value={link.url}
-              autoCapitalize="none"
-              spellCheck={false}
-              onChange={({ target }) => change(index, { url: target.value })}
-            />
-          </Field>
+          <FormField
+            name={`links[${index}].label`}
+            required
+            forceFocus={index === addedPlace}
+            label={formatMessage({ id: 'console.customization.link_label' })}
+          />
+          <FormField
+            name={`links[${index}].url`}
+            required
+            autoCapitalize="none"
+            label={formatMessage({ id: 'label.url' })}
+          />
           <Button
             basic
             negative
@@ -98,7 +74,7 @@ function LinksFields({
             aria-label={formatMessage({ id: 'ui.common.remove' }, { name: link.label || link.url })}
             onClick={() => {
               setAddedPlace(undefined);
-              setLinks(links.toSpliced(index, 1));
+              remove(index);
             }}
           />
         </div>
@@ -108,12 +84,11 @@ function LinksFields({
         icon="add"
         onClick={() => {
           setAddedPlace(links.length);
-          setLinks([...links, { label: '', url: '' }]);
+          insert({ label: '', url: '' });
         }}
       >
         {formatMessage({ id: 'console.customization.add_link' })}
       </Button>
-      <SaveButton isDirty={dirty} canSave={isValid} isSaving={isSaving} />
-    </Form>
+    </>
   );
 }

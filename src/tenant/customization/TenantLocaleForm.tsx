@@ -6,27 +6,21 @@ import { useLoad } from '#/core/store/useLoad';
 import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
 import { CountryFlag } from '#/people/fields/CountryFlag';
-import { withFormSetup, type SetupFormProps } from '#/ui/fields/withFormSetup';
 import { Dimmer } from '#/ui/kit/Dimmer';
-import { Dropdown } from '#/ui/kit/Dropdown';
+import { DropdownField } from '#/ui/fields/DropdownField';
+import { ErrorForm } from '#/ui/fields/ErrorForm';
+import { FormField } from '#/ui/fields/FormField';
+import { useStoreField } from '#/core/forms/useStoreField';
 import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
-import { Form } from '#/ui/kit/Form';
 import { Input } from '#/ui/kit/Input';
 import { Loader } from '#/ui/kit/Loader';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
-import { SaveButton } from '../saving/SaveButton';
+import { StoreSaveButton } from '../saving/StoreSaveButton';
 import styles from './customization.module.css';
 
-interface LocaleFormProps {
-  /** The one that is saved. */
-  readonly locale: string;
-  readonly isLoading: boolean;
-  readonly onSave: (locale: string) => Promise<void>;
-}
-
-type LocaleValues = { readonly locale: string };
+const FORM = 'TenantLocale';
 
 /** What a company may choose; the flag is named by its country's two letters. */
 const LOCALE_COUNTRIES = [
@@ -37,53 +31,47 @@ const LOCALE_COUNTRIES = [
 
 /** The language and the dates of everybody who has chosen none. */
 export function TenantLocaleForm() {
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const saved = useAppSelector((state) => getTenantUiConfig(state).locale || 'en');
+  const isSaving = useAppSelector(({ tenant }) => tenant.updateTenant.isLoading);
   return (
-    <LocaleForm
-      locale={useAppSelector((state) => getTenantUiConfig(state).locale || 'en')}
-      isLoading={useAppSelector(({ tenant }) => tenant.updateTenant.isLoading)}
-      onSave={(locale) => dispatch(saveOnFreshTenant(tenantThunks.saveTenantLocale(locale)))}
-    />
+    <ErrorForm
+      form={FORM}
+      initialValues={{ locale: saved }}
+      enableReinitialize="merge"
+      onSubmit={({ locale }) =>
+        dispatch(saveOnFreshTenant(tenantThunks.saveTenantLocale(String(locale))))
+      }
+    >
+      <Dimmer active={isSaving} inverted veil={<Loader />} className={styles.locale}>
+        <Fields layout="equal">
+          <FormField
+            name="locale"
+            component={DropdownField}
+            label={formatMessage({ id: 'label.country' })}
+            options={LOCALE_COUNTRIES.map(({ locale, country, flag }) => ({
+              value: locale,
+              text: formatMessage({ id: country }),
+              image: <CountryFlag code={flag} />,
+            }))}
+          />
+          <Today />
+        </Fields>
+      </Dimmer>
+      <StoreSaveButton form={FORM} isSaving={isSaving} />
+    </ErrorForm>
   );
 }
 
-const LocaleForm = withFormSetup({
-  mapPropsToValues: ({ locale }: LocaleFormProps): LocaleValues => ({ locale }),
-  enableReinitialize: 'merge',
-  onSubmit: ({ locale }, { onSave }) => onSave(locale),
-})(LocaleFields);
-
-function LocaleFields({
-  values,
-  dirty,
-  isLoading,
-  setFieldValue,
-  handleSubmit,
-}: LocaleFormProps & SetupFormProps<LocaleValues>) {
+/** The date as people write it with the chosen locale. */
+function Today() {
   const { formatMessage } = useIntl();
-  const today = useToday(values.locale);
+  const today = useToday(String(useStoreField('locale').input.value));
   return (
-    <Form onSubmit={handleSubmit}>
-      <Dimmer active={isLoading} inverted veil={<Loader />} className={styles.locale}>
-        <Fields layout="equal">
-          <Field label={formatMessage({ id: 'label.country' })}>
-            <Dropdown
-              options={LOCALE_COUNTRIES.map(({ locale, country, flag }) => ({
-                value: locale,
-                text: formatMessage({ id: country }),
-                image: <CountryFlag code={flag} />,
-              }))}
-              value={values.locale}
-              onChange={(locale) => setFieldValue('locale', locale)}
-            />
-          </Field>
-          <Field label={formatMessage({ id: 'label.preview' })}>
-            <Input transparent readOnly value={today} />
-          </Field>
-        </Fields>
-      </Dimmer>
-      <SaveButton isDirty={dirty} isSaving={isLoading} />
-    </Form>
+    <Field label={formatMessage({ id: 'label.preview' })}>
+      <Input transparent readOnly value={today} />
+    </Field>
   );
 }
 

@@ -1,4 +1,4 @@
-import { isFormPristine } from '#/core/forms/formSelectors';
+import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppSelector } from '#/core/store/hooks';
 import { SaveButton } from './SaveButton';
 
@@ -10,5 +10,6 @@ interface StoreSaveButtonProps {
 /** A `SaveButton` for a form in the store. */
 export function StoreSaveButton({ form, isSaving }: StoreSaveButtonProps) {
   const isDirty = useAppSelector((state) => !isFormPristine(state, form));
-  return <SaveButton isDirty={isDirty} isSaving={isSaving} />;
+  const canSave = useAppSelector((state) => isFormValid(state, form));
+  return <SaveButton isDirty={isDirty} canSave={canSave} isSaving={isSaving} />;
 }

@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
@@ -17,12 +16,12 @@ export function GlobalSettingsFrame({ children }: Pick<RouteViewProps, 'children
   const flags = useAppSelector(getTenantFeatureFlags);
   const tabs = useMemo(
     () =>
-      GLOBAL_SETTINGS_TABS.filter(
-        (tab) => isBuilt(tab.route) && hasMenuPermission(tab, user, flags),
-      ).map(({ text, route }) => ({
-        label: formatMessage({ id: text }),
-        to: appRoutes.genPath(route),
-      })),
+      GLOBAL_SETTINGS_TABS.filter((tab) => hasMenuPermission(tab, user, flags)).map(
+        ({ text, route }) => ({
+          label: formatMessage({ id: text }),
+          to: appRoutes.genPath(route),
+        }),
+      ),
     [formatMessage, user, flags],
   );
   return (

@@ -4,7 +4,6 @@ import type { MessageId } from '#/i18n/messageIds';
 
 interface SettingsTab extends MenuPermissionEntry {
   readonly text: MessageId;
-  /** A tab is shown once a page stands behind its route. */
   readonly route: RouteKey;
 }
 

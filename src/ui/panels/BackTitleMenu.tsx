@@ -1,6 +1,5 @@
 import { isValidElement, type ReactNode } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { matchPath } from '#/core/routes/matchPath';
 import { useLocation } from '#/core/routes/useLocation';
 import { useIntl } from '#/i18n/useIntl';
@@ -58,5 +57,5 @@ const LISTS = [
 ] as const;
 
 function findList(pathname: string) {
-  return LISTS.find((key) => isBuilt(key) && matchPath(pathname, appRoutes.genPath(key)));
+  return LISTS.find((key) => matchPath(pathname, appRoutes.genPath(key)));
 }

@@ -98,7 +98,7 @@ const FAMILIES: readonly BlockFamily[] = [
       'submitandcancelcartbutton01',
       'submitcartbutton01',
     ],
-    () => import('./catalog/catalogBlocks'),
+    () => import('#/catalog/workflowBlocks/catalogBlocks'),
   ),
   family(
     [
@@ -127,7 +127,7 @@ const FAMILIES: readonly BlockFamily[] = [
     async () => {
       // They speak the language of those who look after the agent's answers.
       const [teaching] = await Promise.all([
-        import('./teaching/teachingBlocks'),
+        import('#/faq-admin/teaching/teachingBlocks'),
         openConsoleTexts(),
       ]);
       return teaching;

@@ -6,6 +6,8 @@ import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
 import { WorkflowGate } from './WorkflowGate';
+// Else the first test would have to wait for them.
+import '../blocks/presentation/presentationBlocks';
 
 const open = (path: string) => {
   const show = (id: number, text: string, to: string) => ({

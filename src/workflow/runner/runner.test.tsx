@@ -5,9 +5,12 @@ import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { SlowServer } from '#/testing/SlowServer';
-import { drawTask } from '../drawTask';
+import { drawTask } from '#/testing/drawTask';
 import type { WorkflowBlock } from '../records';
 import { workflowThunks } from '../workflowCommands';
+// Else the first test would have to wait for them.
+import '../blocks/inputs/inputBlocks';
+import '../blocks/presentation/presentationBlocks';
 
 const field = (id: number, labelText: string, more: object = {}): WorkflowBlock => ({
   id,

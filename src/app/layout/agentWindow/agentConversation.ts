@@ -14,9 +14,7 @@ export interface AgentConversation {
   readonly preload?: () => void;
 }
 
-const AgentRoom = lazyPage(() =>
-  import('#/chat/agentWindow/AgentRoom').then((module) => module.AgentRoom),
-);
+const AgentRoom = lazyPage(() => import('#/chat/agentWindow/AgentRoom'), 'AgentRoom');
 
 export const AGENT_CONVERSATION: AgentConversation = {
   enter: () => (dispatch) => void dispatch(supportChannelActions.openSupportChannel()),

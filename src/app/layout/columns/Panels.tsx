@@ -1,6 +1,6 @@
 import { PageBoundary } from '#/app/start/PageBoundary';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isRowBuilt } from '#/core/routes/builtPages';
+import { hasPage } from '#/core/routes/pageTable';
 import { PageSwitch } from '#/core/routes/PageSwitch';
 import type { PageRow } from '#/core/routes/pageTable';
 import { useLocation } from '#/core/routes/useLocation';
@@ -22,16 +22,16 @@ export function Panels({ title }: { readonly title: string }) {
   const [, , section = '', item = ''] = pathname.split('/');
   const listRow = findPanelRow(LIST_PAGES, pathname);
   const detailRow = findPanelRow(DETAIL_PAGES, pathname);
-  const hasPage = hasBuiltPage(listRow) || hasBuiltPage(detailRow);
+  const isKnown = isDrawn(listRow) || isDrawn(detailRow);
   const shows = detailRow?.isItem ? 'detail' : 'list';
   const panels = useColumnFocus(pathname, shows);
-  if (!hasPage && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
+  if (!isKnown && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
 
   return (
     <div ref={panels} className={classNames('qvr-panels', styles.panels)} data-shows={shows}>
       {title && <h1 className={classNames('qvr-section-title', styles.title)}>{title}</h1>}
       {listRow?.key === 'app.casesFeed' && <CsvCasesReportButton className={styles.titleButton} />}
-      {hasPage && (
+      {isKnown && (
         <>
           <section
             key={section}
@@ -64,11 +64,11 @@ interface ColumnProps {
   readonly row: PageRow;
 }
 
-/** Stays empty while the page of the row doesn't exist. */
+/** Stays empty where the row has no page. */
 function Column({ pages, row }: ColumnProps) {
-  return hasBuiltPage(row) && <PageSwitch pages={pages} />;
+  return isDrawn(row) && <PageSwitch pages={pages} />;
 }
 
-function hasBuiltPage(row: PageRow | undefined): boolean {
-  return row !== undefined && isRowBuilt(row);
+function isDrawn(row: PageRow | undefined): boolean {
+  return row !== undefined && hasPage(row);
 }

@@ -1,4 +1,4 @@
-import { registerPages } from '#/core/routes/builtPages';
+import { registerPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteKey } from '#/core/routes/routeTable';
@@ -11,84 +11,64 @@ export interface DetailRow extends PageRow {
 
 const PROFILE_PAGES: readonly PageRow[] = [
   {
-    page: lazyPage(() =>
-      import('#/people/profile/DirectoryProfile').then((module) => module.DirectoryProfile),
-    ),
+    page: lazyPage(() => import('#/people/profile/DirectoryProfile'), 'DirectoryProfile'),
   },
 ];
 
 /** The profile beside the directory: of the person that the address names, or of the first. */
 const DIRECTORY_PROFILE = {
-  page: lazyPage(() =>
-    import('#/people/profile/DirectoryUserRoute').then((module) => module.DirectoryUserRoute),
-  ),
+  page: lazyPage(() => import('#/people/profile/DirectoryUserRoute'), 'DirectoryUserRoute'),
   pages: PROFILE_PAGES,
 };
 
-const CardChatPage = lazyPage(() =>
-  import('#/chat/pages/CardChatPage').then((module) => module.CardChatPage),
+const CardChatPage = lazyPage(() => import('#/chat/pages/CardChatPage'), 'CardChatPage');
+const DirectChatPage = lazyPage(() => import('#/chat/pages/DirectChatPage'), 'DirectChatPage');
+const ScopedChatPage = lazyPage(() => import('#/chat/pages/ScopedChatPage'), 'ScopedChatPage');
+const DirectChatResultPage = lazyPage(
+  () => import('#/chat/pages/ChatResultPages'),
+  'DirectChatResultPage',
 );
-const DirectChatPage = lazyPage(() =>
-  import('#/chat/pages/DirectChatPage').then((module) => module.DirectChatPage),
-);
-const ScopedChatPage = lazyPage(() =>
-  import('#/chat/pages/ScopedChatPage').then((module) => module.ScopedChatPage),
-);
-const DirectChatResultPage = lazyPage(() =>
-  import('#/chat/pages/ChatResultPages').then((module) => module.DirectChatResultPage),
-);
-const ScopedChatResultPage = lazyPage(() =>
-  import('#/chat/pages/ChatResultPages').then((module) => module.ScopedChatResultPage),
+const ScopedChatResultPage = lazyPage(
+  () => import('#/chat/pages/ChatResultPages'),
+  'ScopedChatResultPage',
 );
 
-const ApprovalPage = lazyPage(() =>
-  import('#/cases/approvals/ApprovalDetail').then((module) => module.ApprovalDetail),
-);
+const ApprovalPage = lazyPage(() => import('#/cases/approvals/ApprovalDetail'), 'ApprovalDetail');
 
 /** Draws both tabs of a case, so that a look at the other one leaves it as it is. */
 const CASE_DETAIL = {
   isPermissionsProtected: true,
-  page: lazyPage(() =>
-    import('#/cases/detail/CaseDetailPage').then((module) => module.CaseDetailPage),
-  ),
+  page: lazyPage(() => import('#/cases/detail/CaseDetailPage'), 'CaseDetailPage'),
 };
 
-const RequestPage = lazyPage(() =>
-  import('#/cases/requests/RequestDetail').then((module) => module.RequestDetail),
-);
+const RequestPage = lazyPage(() => import('#/cases/requests/RequestDetail'), 'RequestDetail');
 
-const CaseResultPage = lazyPage(() =>
-  import('#/cases/detail/CaseResultPage').then((module) => module.CaseResultPage),
-);
+const CaseResultPage = lazyPage(() => import('#/cases/detail/CaseResultPage'), 'CaseResultPage');
 
-const ProductPage = lazyPage(() =>
-  import('#/catalog/shop/FirstCatalogProductRedirect').then(
-    (module) => module.FirstCatalogProductRedirect,
-  ),
+const ProductPage = lazyPage(
+  () => import('#/catalog/shop/FirstCatalogProductRedirect'),
+  'FirstCatalogProductRedirect',
 );
 /** The product beside the results of a search. */
 const FOUND_PRODUCT = {
   page: FirstSearchResultRoute,
   pages: [
     {
-      page: lazyPage(() =>
-        import('#/catalog/shop/FoundProduct').then((module) => module.FoundProduct),
-      ),
+      page: lazyPage(() => import('#/catalog/shop/FoundProduct'), 'FoundProduct'),
     },
   ],
 };
 
-const EquipmentPage = lazyPage(() =>
-  import('#/catalog/equipment/EquipmentPanel').then((module) => module.EquipmentPanel),
+const EquipmentPage = lazyPage(
+  () => import('#/catalog/equipment/EquipmentPanel'),
+  'EquipmentPanel',
 );
 /** The thing beside the results of a search. */
 const FOUND_EQUIPMENT = {
   page: FirstSearchResultRoute,
   pages: [
     {
-      page: lazyPage(() =>
-        import('#/catalog/equipment/EquipmentDetail').then((module) => module.EquipmentDetail),
-      ),
+      page: lazyPage(() => import('#/catalog/equipment/EquipmentDetail'), 'EquipmentDetail'),
     },
   ],
 };
@@ -96,43 +76,38 @@ const FOUND_EQUIPMENT = {
 /** What a new colleague has to do: of the one whom the address names, or of the first. */
 const NEW_HIRE_PROGRESS = {
   isPermissionsProtected: true,
-  page: lazyPage(() =>
-    import('#/onboarding/progress/NewHireProgressUserRoute').then(
-      (module) => module.NewHireProgressUserRoute,
-    ),
+  page: lazyPage(
+    () => import('#/onboarding/progress/NewHireProgressUserRoute'),
+    'NewHireProgressUserRoute',
   ),
   pages: [
     {
-      page: lazyPage(() =>
-        import('#/onboarding/progress/NewHireProgressDetail').then(
-          (module) => module.NewHireProgressDetail,
-        ),
+      page: lazyPage(
+        () => import('#/onboarding/progress/NewHireProgressDetail'),
+        'NewHireProgressDetail',
       ),
     },
   ],
 };
 
 /**
- * The detail column: the first row that is the whole address is shown. A row gets its `page` when the page exists,
- * and `pages` for what the page draws inside itself.
+ * The detail column: the first row that is the whole address is shown. Without a `page` its place stays empty; `pages`
+ * are what the page draws inside itself.
  */
 export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.toDo', {
-    page: lazyPage(() => import('#/feed/detail/TodoWelcome').then((module) => module.TodoWelcome)),
+    page: lazyPage(() => import('#/feed/detail/TodoWelcome'), 'TodoWelcome'),
   }),
   item('app.toDo.chat', { page: CardChatPage }),
   item('app.toDo.chatCardAction', { page: CardChatPage }),
   item('app.toDo.chatConversationCard', { page: CardChatPage }),
   item('app.toDo.cardDetail', {
-    page: lazyPage(() =>
-      import('#/feed/detail/TodoCardDetail').then((module) => module.TodoCardDetail),
-    ),
+    page: lazyPage(() => import('#/feed/detail/TodoCardDetail'), 'TodoCardDetail'),
   }),
   item('app.toDo.onboardingActivitiesEscalate', {
-    page: lazyPage(() =>
-      import('#/onboarding/progress/OnboardingActivitiesEscalate').then(
-        (module) => module.OnboardingActivitiesEscalate,
-      ),
+    page: lazyPage(
+      () => import('#/onboarding/progress/OnboardingActivitiesEscalate'),
+      'OnboardingActivitiesEscalate',
     ),
   }),
   overview('app.directory', DIRECTORY_PROFILE),
@@ -155,7 +130,7 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.standaloneProduct', { page: ProductPage }),
   item('app.standaloneProduct.detail', { page: ProductPage }),
   item('app.test', {
-    page: lazyPage(() => import('../TestFormPage').then((module) => module.TestFormPage)),
+    page: lazyPage(() => import('../TestFormPage'), 'TestFormPage'),
   }),
   overview('app.search.directory', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
   item('app.search.directory.result', { page: FirstSearchResultRoute, pages: PROFILE_PAGES }),
@@ -170,17 +145,15 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   overview('app.search.equipment', FOUND_EQUIPMENT),
   item('app.search.equipment.result', FOUND_EQUIPMENT),
   overview('app.announcements', {
-    page: lazyPage(() =>
-      import('#/feed/announcements/manage/AnnouncementsWelcome').then(
-        (module) => module.AnnouncementsWelcome,
-      ),
+    page: lazyPage(
+      () => import('#/feed/announcements/manage/AnnouncementsWelcome'),
+      'AnnouncementsWelcome',
     ),
   }),
   item('app.announcements.manage', {
-    page: lazyPage(() =>
-      import('#/feed/announcements/manage/AnnouncementManage').then(
-        (module) => module.AnnouncementManage,
-      ),
+    page: lazyPage(
+      () => import('#/feed/announcements/manage/AnnouncementManage'),
+      'AnnouncementManage',
     ),
   }),
   overview('app.newHireProgress', NEW_HIRE_PROGRESS),
@@ -196,9 +169,7 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.approvalsFeed.detail.questions', { exact: false, page: ApprovalPage }),
   overview('app.aboutTellwyn'),
   item('app.aboutTellwyn.feedbackAndHelp', {
-    page: lazyPage(() =>
-      import('#/app/feedback/SupportFormPage').then((module) => module.SupportFormPage),
-    ),
+    page: lazyPage(() => import('#/app/feedback/SupportFormPage'), 'SupportFormPage'),
   }),
 ];
 

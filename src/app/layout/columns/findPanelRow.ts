@@ -1,4 +1,4 @@
-import { isRowBuilt } from '#/core/routes/builtPages';
+import { hasPage } from '#/core/routes/pageTable';
 import { matchPath } from '#/core/routes/matchPath';
 import { getRowPath, type PageRow } from '#/core/routes/pageTable';
 
@@ -8,5 +8,5 @@ export function findPanelRow<Row extends PageRow>(
   pathname: string,
 ): Row | undefined {
   const matching = rows.filter((row) => matchPath(pathname, getRowPath(row) ?? '/', row.exact));
-  return matching.find(isRowBuilt) ?? matching[0];
+  return matching.find(hasPage) ?? matching[0];
 }

@@ -1,34 +1,36 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { registerPages } from '#/core/routes/builtPages';
+import { registerPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import type { RouteKey } from '#/core/routes/routeTable';
 
-const MessagesPage = lazyPage(() =>
-  import('#/chat/list/MessagesList').then((module) => module.MessagesList),
+const MessagesPage = lazyPage(() => import('#/chat/list/MessagesList'), 'MessagesList');
+
+const OpenAgentPage = lazyPage(
+  () => import('#/chat/pages/OpenTellwynFromUrl'),
+  'OpenTellwynFromUrl',
 );
 
-const OpenAgentPage = lazyPage(() =>
-  import('#/chat/pages/OpenTellwynFromUrl').then((module) => module.OpenTellwynFromUrl),
+const SearchResultsPage = lazyPage(
+  () => import('#/search/results/SearchResultsList'),
+  'SearchResultsList',
 );
 
-const SearchResultsPage = lazyPage(() =>
-  import('#/search/results/SearchResultsList').then((module) => module.SearchResultsList),
+const ShopPage = lazyPage(
+  () => import('#/catalog/shop/ShopCategoriesPanel'),
+  'ShopCategoriesPanel',
 );
 
-const ShopPage = lazyPage(() =>
-  import('#/catalog/shop/ShopCategoriesPanel').then((module) => module.ShopCategoriesPanel),
+const EquipmentPage = lazyPage(
+  () => import('#/catalog/equipment/MyEquipmentList'),
+  'MyEquipmentList',
 );
 
-const EquipmentPage = lazyPage(() =>
-  import('#/catalog/equipment/MyEquipmentList').then((module) => module.MyEquipmentList),
-);
-
-/** The list column: the first row that begins the address is shown. A row gets its `page` when the page exists. */
+/** The list column: the first row that begins the address is shown. Without a `page` its place stays empty. */
 export const LIST_PAGES: readonly PageRow[] = [
   {
     key: 'app.toDo',
-    page: lazyPage(() => import('#/feed/list/TodoFeed').then((module) => module.TodoFeed)),
+    page: lazyPage(() => import('#/feed/list/TodoFeed'), 'TodoFeed'),
   },
   { key: 'app.tellwyn.channel', exact: true, isLoginRequired: true, page: OpenAgentPage },
   { key: 'app.tellwyn.intent', exact: true, isLoginRequired: true, page: OpenAgentPage },
@@ -36,16 +38,12 @@ export const LIST_PAGES: readonly PageRow[] = [
   {
     key: 'app.feedback',
     isLoginRequired: true,
-    page: lazyPage(() =>
-      import('#/feed/list/SurveyAnswerRoute').then((module) => module.SurveyAnswerRoute),
-    ),
+    page: lazyPage(() => import('#/feed/list/SurveyAnswerRoute'), 'SurveyAnswerRoute'),
   },
   {
     key: 'app.directory',
     path: withItem('app.directory', 'userID'),
-    page: lazyPage(() =>
-      import('#/people/directory/DirectoryListPanel').then((module) => module.DirectoryListPanel),
-    ),
+    page: lazyPage(() => import('#/people/directory/DirectoryListPanel'), 'DirectoryListPanel'),
   },
   { key: 'app.messages', exact: true, redirect: { key: 'app.messages.direct' } },
   { key: 'app.messages.direct.user', page: MessagesPage },
@@ -60,22 +58,18 @@ export const LIST_PAGES: readonly PageRow[] = [
     key: 'app.casesFeed',
     path: withItem('app.casesFeed', 'caseID'),
     isPermissionsProtected: true,
-    page: lazyPage(() => import('#/cases/list/CasesList').then((module) => module.CasesList)),
+    page: lazyPage(() => import('#/cases/list/CasesList'), 'CasesList'),
   },
   // Open to everybody, as its menu entry is: anybody may be asked to approve something.
   {
     key: 'app.approvalsFeed',
     path: withItem('app.approvalsFeed', 'caseID'),
-    page: lazyPage(() =>
-      import('#/cases/approvals/ApprovalsList').then((module) => module.ApprovalsList),
-    ),
+    page: lazyPage(() => import('#/cases/approvals/ApprovalsList'), 'ApprovalsList'),
   },
   {
     key: 'app.requests',
     path: withItem('app.requests', 'requestID'),
-    page: lazyPage(() =>
-      import('#/cases/requests/RequestsList').then((module) => module.RequestsList),
-    ),
+    page: lazyPage(() => import('#/cases/requests/RequestsList'), 'RequestsList'),
   },
   { key: 'app.equipment.pendingOrderDetail', exact: true, page: EquipmentPage },
   {
@@ -98,25 +92,23 @@ export const LIST_PAGES: readonly PageRow[] = [
     key: 'app.announcements',
     path: withItem('app.announcements', 'announcementID'),
     isPermissionsProtected: true,
-    page: lazyPage(() =>
-      import('#/feed/announcements/list/AnnouncementsList').then(
-        (module) => module.AnnouncementsList,
-      ),
+    page: lazyPage(
+      () => import('#/feed/announcements/list/AnnouncementsList'),
+      'AnnouncementsList',
     ),
   },
   {
     key: 'app.newHireProgress',
     path: withItem('app.newHireProgress', 'userID'),
     isPermissionsProtected: true,
-    page: lazyPage(() =>
-      import('#/onboarding/progress/NewHireProgressList').then(
-        (module) => module.NewHireProgressList,
-      ),
+    page: lazyPage(
+      () => import('#/onboarding/progress/NewHireProgressList'),
+      'NewHireProgressList',
     ),
   },
   {
     key: 'app.aboutTellwyn',
-    page: lazyPage(() => import('../about/AboutPage').then((module) => module.AboutPage)),
+    page: lazyPage(() => import('../about/AboutPage'), 'AboutPage'),
   },
 ];
 

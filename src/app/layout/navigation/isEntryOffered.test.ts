@@ -1,17 +1,8 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
-import { registerPages } from '#/core/routes/builtPages';
+import { expect, test } from 'vitest';
 import type { FeatureFlags } from '#/core/tenant/records';
 import type { User } from '#/core/users/records';
 import { isEntryOffered } from './isEntryOffered';
 import { MAIN_ENTRIES, MORE_ENTRIES, type NavigationEntry } from './navigationEntries';
-
-let forgetPages: () => void;
-beforeAll(() => {
-  const routes = [...MAIN_ENTRIES, ...MORE_ENTRIES].map(({ route }) => route);
-  const keys = [...routes, 'admin.globalSettings' as const];
-  forgetPages = registerPages(keys.map((key) => ({ key, page: () => null })));
-});
-afterAll(() => forgetPages());
 
 interface Situation {
   readonly who?: Partial<User>;

@@ -1,5 +1,4 @@
 import type { FeatureFlags } from '#/core/tenant/records';
-import { findAdminPage } from '#/core/routes/routePermissions';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { hasMenuPermission, type MenuPermissionEntry } from '#/core/users/hasMenuPermission';
 import type { User, UserRoleGroup } from '#/core/users/records';
@@ -17,7 +16,6 @@ export interface MenuSituation {
 export interface NavigationEntry extends MenuPermissionEntry {
   /** Of the element, too. */
   readonly id: string;
-  /** An entry is shown once a page stands behind its route. */
   readonly route: RouteKey;
   readonly text: MessageId;
   readonly icon?: IconName;
@@ -114,7 +112,7 @@ export const CONSOLE_ENTRY: NavigationEntry = {
   text: 'label.navigation_admin',
   icon: 'configure',
   permissions: CONSOLE_ROLES,
-  isOffered: ({ user, isMobileDevice }) => !isMobileDevice && Boolean(findAdminPage(user)),
+  isOffered: ({ isMobileDevice }) => !isMobileDevice,
 };
 
 export const LOGOUT_ENTRY: NavigationEntry = {

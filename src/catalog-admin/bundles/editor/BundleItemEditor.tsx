@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { BUNDLE_STATUS, type BundleItem } from '#/catalog/records';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -100,13 +99,12 @@ interface HiddenRecordProps {
 /** Says why people won't see an item, and leads to where that can be changed. */
 function HiddenRecord({ item, record: { id, name, status = '' } }: HiddenRecordProps) {
   const { formatMessage } = useIntl();
-  const route = item.bundle ? 'admin.bundle.detail' : 'admin.storefrontDesigner.detail';
   const path = item.bundle
     ? appRoutes.genPath('admin.bundle.detail', { bundleID: id })
     : appRoutes.genPath('admin.storefrontDesigner.detail', { productID: id });
   const words = STATUS_WORDS[status];
   return (
-    <Message kind="warning" header={isBuilt(route) ? <Link to={path}>{name}</Link> : name}>
+    <Message kind="warning" header={<Link to={path}>{name}</Link>}>
       {formatMessage(
         { id: 'console.bundles.hidden_item' },
         { status: words ? formatMessage({ id: words }) : status },

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import type { Command } from '#/core/store/command';
 import { useIntl } from '#/i18n/useIntl';
@@ -63,7 +62,7 @@ export function AuthenticationMethodItem({
       >
         {formatMessage({ id: 'console.methods.method' }, { place })}
       </Header>
-      {settings && isBuilt(settings) && (
+      {settings && (
         <Button
           basic
           size="small"

@@ -14,7 +14,6 @@ import { FormDialog } from './FormDialog';
 import { RecordList, type RecordListProps } from './RecordList';
 import { SaveForm } from './SaveForm';
 import { SearchField } from './SearchField';
-import { StepsDialog } from './StepsDialog';
 import { useFormEditing } from './useFormEditing';
 
 test('a list tells waiting, a failure, no matches and nothing at all apart, and keeps old rows in sight', async () => {
@@ -238,43 +237,4 @@ test('a dialog stays with all that was typed until it has worked, and asks befor
   expect(name).toHaveProperty('value', 'HR');
   await userEvent.click(within(dialog).getByRole('button', { name: 'Create' }));
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
-});
-
-test('steps follow each other when they have worked, and only the last one submits', async () => {
-  const handleNext = vi
-    .fn<() => Promise<string | undefined>>()
-    .mockResolvedValueOnce('No such file.')
-    .mockResolvedValue(undefined);
-  const handleSubmit = vi
-    .fn<() => Promise<string | undefined>>()
-    .mockResolvedValueOnce('Nothing to import.')
-    .mockResolvedValue(undefined);
-  const handleClose = vi.fn<() => void>();
-  renderWithStore(
-    <StepsDialog
-      open
-      title="Import"
-      submitLabel="Start"
-      onSubmit={handleSubmit}
-      onClose={handleClose}
-      steps={[
-        { title: 'File', content: <Input aria-label="File" />, onNext: handleNext },
-        { title: 'Check', content: <Input aria-label="Note" /> },
-      ]}
-    />,
-  );
-  await userEvent.click(await screen.findByRole('button', { name: 'Next' }));
-  await screen.findByText('No such file.');
-  screen.getByLabelText('File');
-  await userEvent.click(screen.getByRole('button', { name: 'Next' }));
-  expect(await screen.findByLabelText('Note')).toBe(document.activeElement);
-  screen.getByText('Step 2 of 2');
-  expect(handleSubmit).not.toHaveBeenCalled();
-  await userEvent.click(screen.getByRole('button', { name: 'Start' }));
-  await screen.findByText('Nothing to import.');
-  await userEvent.click(screen.getByRole('button', { name: 'Back' }));
-  expect(screen.queryByText('Nothing to import.')).toBeNull();
-  await userEvent.click(screen.getByRole('button', { name: 'Next' }));
-  await userEvent.click(await screen.findByRole('button', { name: 'Start' }));
-  await waitFor(() => expect(handleClose).toHaveBeenCalledOnce());
 });

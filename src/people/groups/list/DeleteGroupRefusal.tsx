@@ -1,5 +1,4 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dialog } from '#/ui/kit/Dialog';
@@ -43,7 +42,6 @@ export function DeleteGroupRefusal({ uses, onClose }: DeleteGroupRefusalProps) {
 }
 
 function AnnouncementLink({ id, children }: { readonly id: number; readonly children: string }) {
-  if (!isBuilt('app.announcements.manage')) return children;
   const path = appRoutes.genPath('app.announcements.manage', { announcementID: id });
   return <ExternalLink href={path}>{children}</ExternalLink>;
 }

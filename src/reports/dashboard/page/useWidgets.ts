@@ -7,8 +7,10 @@ import type { AutomationStats } from '../automationFigures';
 import { drillDownLink } from '../drillDownLink';
 import { HELPFUL_FEEDBACK_TEXTS, type HelpfulFeedback } from '../helpfulFeedback';
 import type { DashboardView } from '../savedViews';
-import type { DashboardWidgetKey } from '../widgetKeys';
-import { buildInteractionWidgets } from '../widgets/buildInteractionWidgets';
+import {
+  buildInteractionWidgets,
+  type DashboardChartKey,
+} from '../widgets/buildInteractionWidgets';
 import { periodAxisLabel, toDeflectedSeries } from '../widgets/deflectedSeries';
 import { getWidgetDrillDown } from '../widgets/getWidgetDrillDown';
 import type { ClickHandler } from '../widgets/widgetBuilders';
@@ -70,13 +72,10 @@ export function useWidgets({ preset, request, search, onRetry }: WantedWidgets) 
   );
 
   const widgets = useMemo(() => {
-    const findState = (widget: DashboardWidgetKey) => {
-      const { [widget]: figure } = WIDGET_FIGURES;
-      return figure && getState(figure);
-    };
+    const findState = (widget: DashboardChartKey) => getState(WIDGET_FIGURES[widget]);
     /** What is empty may only be on its way, or have failed. */
     const unlessAwaited = <Row>(
-      widget: DashboardWidgetKey,
+      widget: DashboardChartKey,
       { results }: { readonly results: readonly Row[] },
       isEmpty = results.length === 0,
     ) => (isEmpty && findState(widget) !== 'ready' ? undefined : results);

@@ -1,8 +1,8 @@
-import type { DashboardWidgetKey } from '../widgetKeys';
+import type { DashboardChartKey } from '../widgets/buildInteractionWidgets';
 import type { DashboardFigure } from './useFigures';
 
 /** What a widget has to wait for. */
-export const WIDGET_FIGURES: Partial<Record<DashboardWidgetKey, DashboardFigure>> = {
+export const WIDGET_FIGURES: Readonly<Record<DashboardChartKey, DashboardFigure>> = {
   interaction_stats: 'getCounters',
   deflection_stats: 'getCounters',
   possible_abandoned_stats: 'getCounters',

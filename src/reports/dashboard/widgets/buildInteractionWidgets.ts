@@ -34,9 +34,8 @@ function buildWidget(
 ): DashboardWidgetConfig | undefined {
   const key = widget.replace('_widget', '');
   if (!active || !Object.hasOwn(INTERACTION_DASHBOARD_WIDGETS, key)) return undefined;
-  const known = key as DashboardWidgetKey;
-  const build = INTERACTION_DASHBOARD_WIDGETS[known];
-  if (!build) return undefined;
+  const known = key as DashboardChartKey;
+  const build: Build = INTERACTION_DASHBOARD_WIDGETS[known];
   const config = {
     ...build(inputs, (id) => intl.formatMessage({ id }), intl),
     ...inputs.describeLoad?.(known),
@@ -77,7 +76,7 @@ const LIST_FIELDS = ['title', 'count', 'percent'];
 const NO_QUESTIONS = [{ label: '', value: 0 }];
 
 /** What each figure of a view looks like, by its key. */
-export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, Build>> = {
+export const INTERACTION_DASHBOARD_WIDGETS = {
   [KEYS.INTERACTION_STATS]: (inputs, say) =>
     statsWidget(
       withStatClicks(inputs.interactions, inputs.handleClickOnWidget),
@@ -253,7 +252,10 @@ export const INTERACTION_DASHBOARD_WIDGETS: Partial<Record<DashboardWidgetKey, B
       hint: 'console.dashboard.with_article_hint',
       rows: inputs.unansweredQuestionsWithKB,
     }),
-};
+} satisfies Partial<Record<DashboardWidgetKey, Build>>;
+
+/** A chart, list or row of tiles of the dashboard. */
+export type DashboardChartKey = keyof typeof INTERACTION_DASHBOARD_WIDGETS;
 
 interface Ranking {
   readonly title: MessageId;

@@ -13,7 +13,7 @@ import type {
   UnansweredQuestion,
 } from '../records';
 import type { ViewWidgetEntry } from '../savedViews';
-import type { DashboardWidgetKey } from '../widgetKeys';
+import type { DashboardChartKey } from './buildInteractionWidgets';
 import type { toDeflectedSeries } from './deflectedSeries';
 import type { ClickHandler } from './widgetBuilders';
 
@@ -56,5 +56,5 @@ export interface DashboardWidgetInputs {
   readonly interactionsTableUrl: string;
   readonly handleClickOnWidget: ClickHandler;
   /** How the figures of a widget stand. */
-  readonly describeLoad?: (widget: DashboardWidgetKey) => Pick<WidgetSettings, 'onRetry' | 'state'>;
+  readonly describeLoad?: (widget: DashboardChartKey) => Pick<WidgetSettings, 'onRetry' | 'state'>;
 }

@@ -56,25 +56,23 @@ export function ReportsListPage() {
             const name = formatMessage({ id: title });
             const path = findReportPath(report);
             return (
-              path && (
-                <TableRow key={report}>
-                  <td>{name}</td>
-                  <td>{formatMessage({ id: description })}</td>
-                  <td>
-                    <Button
-                      basic
-                      size="small"
-                      aria-label={formatMessage(
-                        { id: 'console.reports.view_report' },
-                        { report: name },
-                      )}
-                      render={<Link to={path} />}
-                    >
-                      {formatMessage({ id: 'console.reports.view' })}
-                    </Button>
-                  </td>
-                </TableRow>
-              )
+              <TableRow key={report}>
+                <td>{name}</td>
+                <td>{formatMessage({ id: description })}</td>
+                <td>
+                  <Button
+                    basic
+                    size="small"
+                    aria-label={formatMessage(
+                      { id: 'console.reports.view_report' },
+                      { report: name },
+                    )}
+                    render={<Link to={path} />}
+                  >
+                    {formatMessage({ id: 'console.reports.view' })}
+                  </Button>
+                </td>
+              </TableRow>
             );
           })}
         </Table>

@@ -1,12 +1,11 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { REPORT_DEFINITIONS, type ReportKey } from '../../reportDefinitions';
 import type { ReportDefinition } from '../../reportRecords';
 
-/** Where a report is shown; nothing while it has no page. */
-export function findReportPath(report: ReportKey): string | undefined {
+/** Where a report is shown. */
+export function findReportPath(report: ReportKey): string {
   const route = findRoute(REPORT_DEFINITIONS[report]);
-  return isBuilt(route) ? appRoutes.genPath(route, { page: 1, report }) : undefined;
+  return appRoutes.genPath(route, { page: 1, report });
 }
 
 function findRoute({ custom, customUiPath, grid }: ReportDefinition) {

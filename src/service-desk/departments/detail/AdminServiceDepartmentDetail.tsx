@@ -2,7 +2,6 @@ import { useCallback } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { isFeatureEnabled } from '#/core/flags/featureFlags';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Redirect } from '#/core/routes/Redirect';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -45,9 +44,7 @@ function DepartmentFrame({ params: { departmentID }, match, children }: Departme
 
   const isGone = state === 'ready' && !department;
   const tabs = TABS.filter(
-    ([key]) =>
-      isBuilt(key) &&
-      (hasCaseManagement || key !== 'admin.serviceDepartment.detail.caseManagement'),
+    ([key]) => hasCaseManagement || key !== 'admin.serviceDepartment.detail.caseManagement',
   );
   const { display_name: name, service_department: kind } = department ?? {};
   const label = formatMessage({ id: 'label.admin_title_service_department' });

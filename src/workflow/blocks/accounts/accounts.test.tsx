@@ -2,9 +2,11 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import type { TestServer } from '#/testing/TestServer';
-import { drawTask } from '../../drawTask';
+import { drawTask } from '#/testing/drawTask';
 import type { WorkflowBlock } from '../../records';
 import { listCodeWays } from './listCodeWays';
+// Else the first test would have to wait for them.
+import './accountBlocks';
 
 const MOVE = 'POST /workflow/v0.1/workflowrequest/12/set_next_task/';
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));

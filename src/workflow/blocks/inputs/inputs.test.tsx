@@ -1,7 +1,9 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
-import { drawTask } from '../../drawTask';
+import { drawTask } from '#/testing/drawTask';
+// Else the first test would have to wait for them.
+import './inputBlocks';
 
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
 const attribute = (number: number) => `attributes['${number}'].attribute_value`;

@@ -3,7 +3,6 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { isBuilt } from '#/core/routes/builtPages';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { writeQueryText } from '#/core/urls/queryText';
@@ -85,7 +84,7 @@ function ReportLink() {
   const isAllowed = useAppSelector(getCurrentUserIsAdmin);
   const isDesktop = platformDetect.isMacOS() || platformDetect.isWindows();
   const isOffered = isAllowed && isDesktop && !platformDetect.isDesktopShell();
-  if (!survey || !isOffered || !isBuilt('admin.reports.survey')) return null;
+  if (!survey || !isOffered) return null;
   const isScheduled = survey.is_scheduled === true;
   const today = dayjs.utc();
   const query = writeQueryText({
