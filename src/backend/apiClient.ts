@@ -16,6 +16,7 @@ import { sessionActions } from './session/sessionActions';
 import { toastActions, type ToastOptions } from './toasts/toastActions';
 
 const client = new HttpClient({
+  refusesPages: true,
   onAnyError: handleFailure,
   onAnySuccess: (_response, { url }) => {
     client.store?.dispatch(errorsApiActions.resetErrors(createApiUrlKey(url)));

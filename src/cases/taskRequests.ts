@@ -27,9 +27,15 @@ export function postToTask(
   };
 }
 
-/** Asks for one change of a task. The answer is the changed task. */
+/** Asks for one change of a task. The answer is the changed task; some servers confirm without it. */
 export function changeTask(...change: Parameters<typeof postToTask>): Command<Promise<Task>> {
-  return async (dispatch) => readRecord(await dispatch(postToTask(...change)));
+  return async (dispatch, _getState, { APIcall }) => {
+    const answer = await dispatch(postToTask(...change));
+    if (answer.body !== null) return readRecord(answer);
+    const url = apiEndpoints.genPath('task.tasks.instance', { taskPK: change[1] });
+    const call = { url, query: WITH_PURCHASES, token: true, preventShowError: true };
+    return readRecord(await forChanges(APIcall).get<Task>(call));
+  };
 }
 
 export function patchTask(taskPK: number, data: object): Command<Promise<Task>> {

@@ -72,6 +72,7 @@ function fetchFile(address: string): Command<Promise<Blob>> {
     const { body, type } = await APIcall.get<Blob>({
       url: url.href,
       responseType: 'blob',
+      isPageExpected: /\.html?$/i.test(url.pathname),
       preventShowError: true,
       ...(isOwn ? { token: true } : { isExternalAPI: true }),
     });

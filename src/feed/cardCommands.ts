@@ -82,14 +82,14 @@ export const cardThunks = {
     async (dispatch, getState, { APIcall }) => {
       const progessID = selectEntity(getState(), 'cards', cardId)?.object_id ?? 0;
       const url = apiEndpoints.genPath('qvrTodo.progress.instance.changeState', { progessID });
-      const call = forChanges(APIcall).post<{ state?: string }>({
+      const call = forChanges(APIcall).post<{ state?: string } | null>({
         url,
         data: { state },
         token: true,
       });
-      const progress = readRecord(await call, 'state');
+      const { body: progress } = await call;
       const card = selectEntity(getState(), 'cards', cardId);
-      if (card && progress.state === state) dispatch(cardActions.cardUpdate({ ...card, state }));
+      if (card && progress?.state === state) dispatch(cardActions.cardUpdate({ ...card, state }));
     },
 
   /** Hands an onboarding activity to somebody else. The changed card is pushed. */

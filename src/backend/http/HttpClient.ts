@@ -1,5 +1,6 @@
 import { tokenStore } from '#/backend/storage/tokenStore';
-import { isHttpFailure } from './httpFailure';
+import { isPage } from './describeFailure';
+import { createHttpFailure, isHttpFailure } from './httpFailure';
 import type {
   ApiCallOptions,
   ApiClient,
@@ -23,6 +24,8 @@ interface HttpClientSettings {
   readonly store?: ClientStore;
   /** Where the state holds the access token. */
   readonly tokenLocation?: readonly string[];
+  /** A page that a proxy sends in the server's place counts as no answer. */
+  readonly refusesPages?: boolean;
 }
 
 /**
@@ -34,12 +37,14 @@ export class HttpClient implements ApiClient {
   private readonly onAnyError: NonNullable<HttpClientSettings['onAnyError']>;
   private readonly onAnySuccess: NonNullable<HttpClientSettings['onAnySuccess']>;
   private readonly tokenLocation: readonly string[];
+  private readonly refusesPages: boolean;
   store: ClientStore | undefined;
 
   constructor(settings: HttpClientSettings = {}) {
     this.onAnyError = settings.onAnyError ?? (() => undefined);
     this.onAnySuccess = settings.onAnySuccess ?? (() => undefined);
     this.tokenLocation = settings.tokenLocation ?? ['session', 'accessToken'];
+    this.refusesPages = settings.refusesPages ?? false;
     this.store = settings.store;
   }
 
@@ -124,7 +129,14 @@ export class HttpClient implements ApiClient {
     const { method, url, query, responseType } = options;
     const body = writeBody(method, options);
     const headers = this.createHeaders(options, body);
-    return sendRequest(addQuery(url, query), { method, headers, body }, { url, responseType });
+    const asked = { url, responseType };
+    const response = await sendRequest(addQuery(url, query), { method, headers, body }, asked);
+    const hasPage = responseType === 'blob' ? response.type === 'text/html' : isPage(response.text);
+    if (hasPage && this.refusesPages && !options.isPageExpected) {
+      // Nobody knows what has become of the call.
+      throw createHttpFailure('A page has come in place of an answer.', { url });
+    }
+    return response;
   }
 
   private createHeaders(options: CompletedCallOptions, body: string | FormData | undefined) {

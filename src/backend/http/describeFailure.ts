@@ -47,6 +47,6 @@ function findFirst(answers: readonly unknown[]): string | undefined {
 }
 
 /** A server in trouble answers with a page, which says nothing to people. */
-function isPage(text: string): boolean {
+export function isPage(text: string): boolean {
   return /^\s*</.test(text);
 }

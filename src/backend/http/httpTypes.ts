@@ -37,6 +37,8 @@ export interface ApiCallOptions<Body = unknown> {
   readonly attach?: File | Blob;
   readonly headers?: { readonly contentType?: string };
   readonly responseType?: 'blob';
+  /** The answer may be a page. Any other one comes from a proxy, and counts as none. */
+  readonly isPageExpected?: boolean;
   /** No toasts for this call, or only none on 403. */
   readonly preventShowError?: boolean | 403;
   /** No forced navigation on 401 and 403, or only none on 403. */

@@ -118,7 +118,12 @@ export const signInThunks = {
       if (!hasSuccessor && previousUrl) appStorage.put('SESSION', { previousUrl });
       dispatch(sessionActions.userLogout());
       if (isLocalOnly || !token) return;
-      return APIcall.post({ url, data: { session_index: sessionIndex }, token });
+      return APIcall.post({
+        url,
+        data: { session_index: sessionIndex },
+        token,
+        isPageExpected: true,
+      });
     },
 
   /** Asks whether this company signs in with an identity provider. Without an answer the password form serves. */

@@ -27,7 +27,10 @@ let recheckCount = 0;
 export const downloadUpstreamIndex =
   (): Command<Promise<BuildComparison>> =>
   async (dispatch, getState, { APIcall }) => {
-    const { text } = await APIcall.get({ url: new URL('/index.html', location.href).href });
+    const { text } = await APIcall.get({
+      url: new URL('/index.html', location.href).href,
+      isPageExpected: true,
+    });
     const offered = new DOMParser().parseFromString(text, 'text/html');
     const [currentBranch, currentBuild] = splitIdentity(
       readOwnIdentity(getState().appVersion.clientId),

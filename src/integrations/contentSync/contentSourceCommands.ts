@@ -88,7 +88,7 @@ function setCredentials<Credentials extends object>(
 ): Command<Promise<Credentials>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url: getUrl(source), data, token: true, preventShowError: true };
-    return readSyncAnswer(await forChanges(APIcall).post<Credentials>(call), {});
+    return (await forChanges(APIcall).post<Credentials | null>(call)).body ?? ({} as Credentials);
   };
 }
 

@@ -20,7 +20,7 @@ export const botThunks = {
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTellwynBot.teams.remove');
       const answer = await forChanges(APIcall).post<TeamsTokenData>({ url, token: true });
-      dispatch(botActions.removeTeamsTokenSuccess(readRecord(answer, 'status')));
+      dispatch(botActions.removeTeamsTokenSuccess(answer.body ?? {}));
     },
 
   getTellwynBotIntegration:
