@@ -139,11 +139,8 @@ test('whatever is refused while a task is added, the workflow opens and plays as
     'POST workflow/v0.1/workflowconditionset',
     'POST workflow/v0.1/condition',
     'PATCH workflow/v0.1/workflowtask/:id',
-    'PATCH workflow/v0.1/condition/:id',
     'GET workflow/v0.1/workflow/:id',
     'GET workflow/v0.1/workflowtask/:id',
-    'DELETE workflow/v0.1/condition/:id',
-    'DELETE workflow/v0.1/workflowconditionset/:id',
   ];
   for (const [index, call] of calls.entries()) {
     await page.goto(`${stage.url}/editor/94`);
@@ -157,13 +154,14 @@ test('whatever is refused while a task is added, the workflow opens and plays as
 
   // The server does it, and its answer is lost.
   await page.goto(`${stage.url}/editor/94`);
-  await page.route('**/condition/*/', async (route) => {
+  await page.route('**/workflowtask/*/', async (route) => {
+    if (route.request().method() !== 'PATCH') return route.continue();
     await route.fetch();
     await route.abort();
   });
   await addTask(page, 'New at last');
   await getDialog(page).getByRole('alert').waitFor();
-  await page.unroute('**/condition/*/');
+  await page.unroute('**/workflowtask/*/');
   await getDialog(page).getByRole('button', { name: 'Add' }).click();
   await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe('New at last');
   const names = await getTaskNames(page);

@@ -13,7 +13,7 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { isRunning, joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { BLANK_TASK_BLOB } from './blankTaskBlob';
-import { leadTo, linkThunks } from './linkCommands';
+import { linkThunks } from './linkCommands';
 import { isAddress, recordCall } from './recordCall';
 import type { EditedTask, EditedWorkflow } from './records';
 import { tellCallback, type Callback } from './tellCallback';
@@ -92,8 +92,8 @@ export const chainThunks = {
     },
 
   /**
-   * Ends as soon as the task is there and linked, at the head of the chain. It then goes to the end by itself. Whoever
-   * tries again hands over what the failed try has `created`.
+   * Ends as soon as the task is there and linked behind the last one. Whoever tries again hands over what the failed try
+   * has `created`.
    */
   addTask:
     (
@@ -105,10 +105,10 @@ export const chainThunks = {
     async (dispatch) => {
       dispatch(workflowEditorActions.addTaskStart());
       try {
-        const work = dispatch(createFirstTask(name, workflow.id, created));
+        const work = dispatch(createLastTask(name, workflow.id, created));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
-        void joinRunning(toWorkName(workflow.id), () => dispatch(moveNewTask(workflow.id)));
+        void dispatch(reload(workflow.id));
         return task;
       } catch (error) {
         dispatch(workflowEditorActions.addTaskFailure(readFailure(error)));
@@ -190,14 +190,12 @@ function findNext({ post_condition_group: group }: EditedTask | EditedWorkflow) 
   return group?.condition_entry?.[0]?.success_workflow_task;
 }
 
-function createFirstTask(
+function createLastTask(
   name: string,
   workflowId: number,
   created?: EditedTask,
 ): Command<Promise<[EditedTask]>> {
   return async (dispatch, _getState, { APIcall }) => {
-    // It goes before the task that is the first by now: a colleague may have changed that since the page was opened.
-    const workflow = await dispatch(fetchWorkflow(workflowId));
     const begun = created?.name === name && (await dispatch(fetchTask(created.url)));
     const task =
       begun ||
@@ -210,7 +208,7 @@ function createFirstTask(
         }),
       );
     try {
-      await dispatch(putFirst(task, workflow));
+      await dispatch(putLast(task, workflowId));
     } catch (error) {
       throw addCreated(error, task);
     }
@@ -218,41 +216,12 @@ function createFirstTask(
   };
 }
 
-function putFirst(task: EditedTask, workflow: EditedWorkflow): Command<Promise<void>> {
+function putLast(task: EditedTask, workflowId: number): Command<Promise<void>> {
   return async (dispatch) => {
-    const formerFirst = findNext(workflow);
+    const { workflow, tasks } = await dispatch(fetchChain(workflowId));
     // Only the answer to the last try was lost.
-    if (formerFirst === task.url) return;
-    if (isAddress(formerFirst)) {
-      const [group] = await dispatch(linkThunks.createConditionGroup(formerFirst));
-      await dispatch(linkThunks.setPostCondition(task, group));
-    }
-    const { post_condition_group: group } = workflow;
-    if (group) {
-      await dispatch(leadTo(group, task.url));
-    } else {
-      const [begun] = await dispatch(linkThunks.createConditionGroup(task.url));
-      await dispatch(linkThunks.setPostCondition(workflow, begun));
-    }
-  };
-}
-
-/** Brings the task that was put first to the end. */
-function moveNewTask(id: number): Command<Promise<void>> {
-  return async (dispatch, getState) => {
-    try {
-      const outcome = isOpen(getState(), id) ? await dispatch(chainThunks.getTasks(id)) : 'dropped';
-      if (outcome !== 'dropped') {
-        dispatch(chainThunks.newTaskArrangement());
-        await dispatch(saveOrder());
-        return;
-      }
-      // Another workflow is open by now. This one is finished all the same.
-      const { workflow, tasks } = await dispatch(fetchChain(id));
-      await dispatch(linkInOrder(workflow, [...tasks.slice(1), ...tasks.slice(0, 1)]));
-    } catch (error) {
-      passOver(error);
-    }
+    if (tasks.some(({ id }) => id === task.id)) return;
+    await dispatch(linkThunks.linkTaskToNext(tasks.at(-1) ?? workflow, task.url));
   };
 }
 

@@ -96,6 +96,24 @@ export const conditionThunks = {
       const create = async () => {
         dispatch(workflowEditorActions.loadConditionsSetStart());
         try {
+          const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId });
+          // Somebody may have added a task behind this one since it was opened.
+          const stored = await forChanges(APIcall)
+            .get<EditedTask>({ url, token: true, preventShowError: true })
+            .then((answer) => readRecord(answer))
+            .catch(() => undefined);
+          if (stored?.post_condition_group) {
+            const isStillOpen = getState().editor.currentEditingTask?.id === taskId;
+            dispatch(storeSavedTask(stored));
+            if (isStillOpen) {
+              dispatch(
+                workflowEditorActions.loadConditionsSetSuccess(
+                  fillSet(stored.post_condition_group),
+                ),
+              );
+            }
+            return;
+          }
           const set = await dispatch(createSet());
           const answer = await forChanges(APIcall).patch<EditedTask>({
             url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId }),

@@ -47,6 +47,7 @@ workflowEditorReducer.add<typeof workflowEditorActions>({
   GET_TASKS_START: (state) => ({ ...state, tasks: { ...INITIAL_EDITOR.tasks, isLoading: true } }),
   GET_TASKS_SUCCESS: (state, { workflow, tasks }) => ({
     ...state,
+    currentEditingTask: takeLinks(state.currentEditingTask, tasks),
     saveStatus: {
       ...state.saveStatus,
       workflowFormIsChanged: false,
@@ -182,6 +183,13 @@ workflowEditorReducer.add<typeof workflowEditorActions>({
 
 function endForm(workflows: State['workflows'], isLoading = false, formError = ''): void {
   Object.assign(workflows, { isLoading, formError });
+}
+
+function takeLinks(edited: EditedTask | null, tasks: readonly EditedTask[]): EditedTask | null {
+  const fresh = tasks.find(({ id }) => id === edited?.id);
+  if (!edited || !fresh) return edited;
+  const { post_condition_group, related_workflow_condition } = fresh;
+  return { ...edited, post_condition_group, related_workflow_condition };
 }
 
 function replaceTask(tasks: State['tasks'], task: EditedTask): void {

@@ -96,7 +96,7 @@ function link(record: Link, nextUrl: string | null): Command<Promise<[]>> {
 }
 
 /** The first condition of a set decides; a set may have none yet. */
-export function leadTo(set: ConditionSet, taskUrl: string): Command<Promise<void>> {
+function leadTo(set: ConditionSet, taskUrl: string): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const [first] = set.condition_entry ?? [];
     if (!first) {
