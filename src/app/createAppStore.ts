@@ -1,4 +1,5 @@
 import { configureStore, createListenerMiddleware } from '@reduxjs/toolkit';
+import { leaveConversation } from '#/agent/leaveConversation';
 import { createWebsocketMiddleware } from '#/backend/socket/websocketMiddleware';
 import { refreshUnreadAfterReconnect } from '#/chat/unreadFollowers';
 import type { AppDispatch, CommandTools } from '#/core/store/command';
@@ -12,7 +13,12 @@ import { rootReducer } from './rootReducer';
 import { tellOfChanges } from './tellOfChanges';
 
 /** What features do after certain actions. */
-const EFFECTS: readonly Effect[] = [refreshUnreadAfterReconnect, noticeSessionEnd, faqListEpic];
+const EFFECTS: readonly Effect[] = [
+  refreshUnreadAfterReconnect,
+  noticeSessionEnd,
+  faqListEpic,
+  leaveConversation,
+];
 
 /** A store of its own for each caller: the application has one, every test its own. */
 export function createAppStore(tools: CommandTools, effects = EFFECTS) {

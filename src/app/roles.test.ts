@@ -58,11 +58,11 @@ admin.adminActivities.offboarding              · · · · · · ● · · · �
 admin.serviceDepartment                        ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
 admin.serviceTeams                             ○ ○ ○ ● ○ ○ ○ ○ ○ ○ ●
 admin.users_v2                                 · · · · · · · · · · ●
-admin.user_groups                              ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
+admin.user_groups                              · · · · · · · · · · ●
 admin.integrations                             · · · · · · · · · · ●
 admin.authentication                           · · · · · · · · · · ●
 admin.reports.list                             · · · · · · · · · ● ●
-admin.locations.list                           ○ ○ ○ ○ ○ ○ ○ ○ ○ ○ ●
+admin.locations.list                           · · · · · · · · · · ●
 admin.globalSettings                           · · · · · · · · · · ●
 `;
 

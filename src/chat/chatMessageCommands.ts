@@ -1,3 +1,4 @@
+import { forChanges } from '#/backend/http/forChanges';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { findDeleted, keepNewer } from '#/core/entities/keepNewer';
@@ -68,7 +69,7 @@ export const chatMessageThunks = {
       dispatch(chatMessageActions.loadAttachmentStart());
       try {
         const url = apiEndpoints.genPath('qvrChat.messages');
-        const { body } = await APIcall.post({ url, data, token: true });
+        const { body } = await forChanges(APIcall).post({ url, data, token: true });
         dispatch(chatMessageActions.loadAttachmentSuccess());
         return body;
       } catch (error) {

@@ -83,7 +83,12 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const reading = readings.get(APIcall);
     const url = apiEndpoints.genPath(endpoint);
     type Total = { readonly total_unread: number } | null;
-    const { body } = await APIcall.get<Total>({ url, token: true });
+    const { body } = await APIcall.get<Total>({
+      url,
+      token: true,
+      preventKickOut: 403,
+      preventShowError: 403,
+    });
     const total = body?.total_unread;
     // A proxy may have answered in the server's place.
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');

@@ -131,6 +131,7 @@ export const feedThunks = {
         token: true,
         // The feed then comes in its usual order, or says itself that it could not be loaded.
         preventShowError: true,
+        preventKickOut: 403,
       });
       // Whoever has chosen something meanwhile keeps it.
       if (body.user_settings && getState().homeFilter === homeFilter) {

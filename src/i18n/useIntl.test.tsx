@@ -58,7 +58,7 @@ test.each([
 ])('screen readers and fonts take a page in %s for %s', async (locale, tag) => {
   render(<IntlProvider locale={locale}>here</IntlProvider>);
   await screen.findByText('here');
-  expect(document.documentElement.lang).toBe(tag);
+  await vi.waitFor(() => expect(document.documentElement.lang).toBe(tag));
 });
 
 test('A view without a provider reads English', () => {

@@ -1,3 +1,4 @@
+import { forChanges } from '#/backend/http/forChanges';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
@@ -112,6 +113,6 @@ export const teamContextThunks = {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance.setFeedRead', {
         serviceTeamID,
       });
-      await APIcall.post({ url, data: {}, token: true });
+      await forChanges(APIcall).post({ url, data: {}, token: true, preventShowError: true });
     },
 };

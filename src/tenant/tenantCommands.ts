@@ -41,6 +41,7 @@ export const tenantThunks = {
         url: apiEndpoints.genPath('qvrTenant.domain'),
         query: { domain },
         preventShowError: true,
+        preventKickOut: true,
       });
       const outcome = await request
         .then(readList)
@@ -67,6 +68,7 @@ export const tenantThunks = {
         const answer = await fetchList<Tenant>(APIcall, {
           url: apiEndpoints.genPath('qvrTenant.tenants'),
           preventShowError: true,
+          preventKickOut: true,
         });
         results = answer.results;
       } catch (error) {
@@ -122,6 +124,8 @@ export const tenantThunks = {
           url: apiEndpoints.genPath('qvrConfig'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
+          preventKickOut: 403,
+          preventShowError: 403,
         });
         const value = readList(answer).results[0]?.value ?? DEFAULT_EXTENSIONS;
         dispatch(tenantActions.loadAllowedExtensionSuccess(String(value)));
@@ -142,6 +146,8 @@ export const tenantThunks = {
           url: apiEndpoints.genPath('qvrRbac.group'),
           query: { all: 'no', brief: 'yes' },
           token: true,
+          preventKickOut: 403,
+          preventShowError: 403,
         });
         if (list === 'dropped') return undefined;
         const groups = Object.fromEntries(list.map(({ name }) => [name, name]));

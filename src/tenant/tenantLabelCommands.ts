@@ -26,6 +26,7 @@ export const tenantLabelThunks = {
           query: { qvr_filters: filter.asQueryString() },
           token: true,
           preventShowError: true,
+          preventKickOut: 403,
         });
         dispatch(tenantActions.loadLabelConfigurationSuccess(answer.results));
       } catch (error) {

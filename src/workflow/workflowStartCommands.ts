@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appUIActions } from '#/core/appUI/appUIActions';
@@ -59,7 +60,7 @@ export const workflowStartThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const { assignedTo, currentWorkflow, owner, requestedFor, startingWorkflow, otherInfo } =
         request;
-      const { body } = await APIcall.post<WorkflowRequest>({
+      const { body } = await forChanges(APIcall).post<WorkflowRequest>({
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         data: {
           assigned_to: assignedTo,

@@ -95,15 +95,16 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   guarded('admin.users_v2.editUser', {
     page: lazyPage(() => import('#/people/users/edit/EditUserPage'), 'EditUserPage'),
   }),
-  open('admin.locations.list', {
+  guarded('admin.locations.list', {
+    guardedAs: 'admin.users',
     page: lazyPage(
       () => import('#/people/locations/list/AdminLocationsList'),
       'AdminLocationsList',
     ),
   }),
   // One page for both, so that it stays while somebody begins to edit.
-  open('admin.locations.view', LOCATION),
-  open('admin.locations.edit', LOCATION),
+  guarded('admin.locations.view', { ...LOCATION, guardedAs: 'admin.users' }),
+  guarded('admin.locations.edit', { ...LOCATION, guardedAs: 'admin.users' }),
   guarded('admin.reports.list', {
     page: lazyPage(() => import('#/reports/pages/list/ReportsListPage'), 'ReportsListPage'),
   }),
@@ -427,6 +428,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   }),
   {
     key: 'admin.user_groups',
+    guardedAs: 'admin.users',
     isPermissionsProtected: true,
     page: lazyPage(() => import('#/people/groups/list/UserGroupsPage'), 'UserGroupsPage'),
   },

@@ -1,5 +1,6 @@
 import { escape } from 'es-toolkit/string';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { channelActions } from '#/chat/channelActions';
 import type { FormValues } from '#/core/forms/formRecord';
@@ -14,7 +15,7 @@ export function sendFeedback({ typeFeedback, msgFeedback }: FormValues): Command
     const body = `Msg: ${escape(String(msgFeedback))}<br> Tenant: ${escape(tenant)}<br> Device: ${escape(describeDevice())}`;
     dispatch(channelActions.sendFeedbackStart());
     try {
-      await APIcall.post({
+      await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrNotification.supportEmail'),
         token: true,
         data: { subject: typeFeedback, body },

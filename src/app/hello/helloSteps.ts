@@ -26,8 +26,8 @@ export const HOME_STEPS: readonly HelloStep[] = [
   tenantThunks.getAllowedExtensions,
   tenantThunks.loadTenantLabelConfiguration,
   () => unreadThunks.refreshUnreadTotals(),
-  () => compatibilityThunks.checkCompatibility(),
   () => versionThunks.getClientVersion(),
+  () => compatibilityThunks.checkCompatibility(),
   // Its reports name the build that runs.
   trackingActions.startTracking,
   () => versionThunks.getVersion(true),

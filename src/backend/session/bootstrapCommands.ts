@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appBootstrapActions, type BootstrapData } from '#/core/appUI/bootstrapActions';
+import { currentLocale } from '#/core/currentLocale';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { readUser } from '#/core/users/readUser';
@@ -45,6 +46,7 @@ export const appBootstrapThunks = {
         const { current_user, user_settings, ...bootstrapData } = body;
         const me = readUser(current_user);
         dispatch(appBootstrapActions.appBootstrapSuccess(bootstrapData, me));
+        currentLocale.set(getState());
         return { me, userSettings: user_settings ?? {} };
       } catch (error) {
         dispatch(appBootstrapActions.appBootstrapFail('Unable to boostrap application.'));

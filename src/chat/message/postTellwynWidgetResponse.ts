@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import { chatMessageActions } from '#/chat/chatMessageActions';
 import type { MessageWidget } from '#/chat/records';
@@ -13,7 +14,7 @@ export function postTellwynWidgetResponse(
 ): Command<Promise<MessageWidget>> {
   return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('widgets.instance.action', { widgetID });
-    const call = APIcall.post<MessageWidget>({ url, data: answer, token: true });
+    const call = forChanges(APIcall).post<MessageWidget>({ url, data: answer, token: true });
     const widget = readRecord(await call, 'eid');
     dispatch(chatMessageActions.updateWidgetSuccess(channelId, messageId, widget));
     return widget;

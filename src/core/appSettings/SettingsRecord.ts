@@ -46,8 +46,10 @@ export class SettingsRecord {
     this.hasRead = false;
     await this.read();
     // Without a listener another person has taken over meanwhile.
-    if (!this.userID || !this.hasRead || !this.onChange) return false;
+    if (!this.userID || !this.onChange) return false;
     this.lay(value, key);
+    // It holds for as long as the page is open.
+    if (!this.hasRead) return false;
     return this.dispatch(
       appSettingsThunks.saveUserSettings(this.userID, this.snapshot.settings),
     ).then(

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 
@@ -15,6 +16,7 @@ export const appSettingsThunks = {
         url: apiEndpoints.genPath('qvrTenant.tenants'),
         token: true,
         preventShowError: true,
+        preventKickOut: 403,
       });
       return answer.results[0] ?? {};
     },
@@ -33,12 +35,20 @@ export const appSettingsThunks = {
   readUserSettings:
     (userID: number): Command<Promise<UserSettings>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<{ user_settings?: UserSettings | null }>({
+      const call = {
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         token: true,
         preventShowError: true,
-      });
-      return body.user_settings ?? {};
+        preventKickOut: 403,
+      } as const;
+      try {
+        const { body } = await APIcall.get<{ user_settings?: UserSettings | null }>(call);
+        return body.user_settings ?? {};
+      } catch (error) {
+        // So the server answers for who has set nothing yet.
+        if (isHttpFailure(error) && error.status === 400) return {};
+        throw error;
+      }
     },
 
   /** Replaces the whole record. */

@@ -30,6 +30,8 @@ export const downloadUpstreamIndex =
     const { text } = await APIcall.get({
       url: new URL('/index.html', location.href).href,
       isPageExpected: true,
+      // The files of a shell never change under it.
+      preventShowError: location.protocol === 'file:',
     });
     const offered = new DOMParser().parseFromString(text, 'text/html');
     const [currentBranch, currentBuild] = splitIdentity(

@@ -31,6 +31,7 @@ export const versionThunks = {
         const { body } = await APIcall.get<ServerVersionAnswer>({
           url: apiEndpoints.genPath('qvrBEVersion'),
           preventShowError: true,
+          preventKickOut: true,
         });
         const { BRANCH, BUILD_NUMBER } = body.django ?? {};
         const systemId = BRANCH && BUILD_NUMBER ? `${BRANCH}/${BUILD_NUMBER}` : null;

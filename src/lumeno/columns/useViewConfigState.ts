@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { webStorage } from '#/backend/storage/webStorage';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
-import { loadedPath } from '#/core/routes/appHistory';
 
 /** Any record that a chooser can name; a table's columns mostly. */
 export interface ViewEntry {
@@ -17,22 +16,20 @@ export interface ViewConfigState<Entry extends ViewEntry> {
   readonly moveItemDown: (entry: Entry) => void;
 }
 
-const STORAGE_KEY = ['Lumeno.ViewConfig', loadedPath]
-  .filter((part) => part !== undefined)
-  .join('.');
-
 /** A choice of columns that the browser remembers: `const columns = useViewConfigState({ initialSelection: COLUMNS })`. */
 export function useViewConfigState<Entry extends ViewEntry>({
   initialSelection = [],
 }: { readonly initialSelection?: readonly Entry[] } = {}): ViewConfigState<Entry> {
+  // Of the page on which it is drawn.
+  const [key] = useState(() => `Lumeno.ViewConfig.${window.location.pathname}`);
   const [currentSelection, setSelection] = useState(
-    () => readStoredSelection<Entry>() ?? initialSelection,
+    () => readStoredSelection<Entry>(key) ?? initialSelection,
   );
 
   const commit = (selection: readonly Entry[]) => {
     setSelection(selection);
-    if (selection.length > 0) webStorage.setItem(STORAGE_KEY, JSON.stringify(selection));
-    else webStorage.removeItem(STORAGE_KEY);
+    if (selection.length > 0) webStorage.setItem(key, JSON.stringify(selection));
+    else webStorage.removeItem(key);
   };
   const takeOut = (entry: Entry) =>
     currentSelection.filter((other) => !areValuesEqual(other, entry));
@@ -50,9 +47,9 @@ export function useViewConfigState<Entry extends ViewEntry>({
 }
 
 /** The choice of an earlier visit. What can't be one counts as none. */
-function readStoredSelection<Entry extends ViewEntry>(): readonly Entry[] | undefined {
+function readStoredSelection<Entry extends ViewEntry>(key: string): readonly Entry[] | undefined {
   try {
-    const stored: unknown = JSON.parse(webStorage.getItem(STORAGE_KEY) ?? 'null');
+    const stored: unknown = JSON.parse(webStorage.getItem(key) ?? 'null');
     return Array.isArray(stored) && stored.every(isEntry) ? (stored as Entry[]) : undefined;
   } catch {
     return undefined;

@@ -1,10 +1,9 @@
 import { memo, useEffect } from 'react';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import { getUserById } from '#/core/users/getUserById';
-import { userLoadThunks } from '../users/userLoadCommands';
+import { seeToUser } from '../users/seeToUser';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { findUserImage } from './findUserImage';
 import { getUserInitials } from './getUserInitials';
@@ -43,8 +42,7 @@ export const UserAvatar = memo(function UserAvatar({
   const isRecordWanted = isPerson && id > 0 && !user && (!userImgUrl || isProfileLink);
 
   useEffect(() => {
-    // How it ended stands in the store.
-    if (isRecordWanted) dispatch(userLoadThunks.addUserEntity(id)).catch(passOver);
+    if (isRecordWanted) dispatch(seeToUser(id));
   }, [dispatch, id, isRecordWanted]);
 
   if (!isPerson) return <TellwynBotAvatar />;

@@ -1,9 +1,8 @@
 import { useCallback, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { getUserById } from '#/core/users/getUserById';
-import { userLoadThunks } from './userLoadCommands';
+import { seeToUser } from './seeToUser';
 
 /** One person's record for a view that knows only the id. Sees to it that the record is there, for every new id. */
 export function useUserData(userId: number | null | undefined) {
@@ -19,11 +18,11 @@ export function useUserData(userId: number | null | undefined) {
     };
   }, shallowEqual);
   const loadUserData = useCallback(() => {
-    // The outcome stands in the store.
-    if (userId) dispatch(userLoadThunks.addUserEntity(userId)).catch(passOver);
+    if (userId) dispatch(seeToUser(userId));
   }, [dispatch, userId]);
+  const connection = useAppSelector(({ ws }) => ws.times_opened);
   useEffect(() => {
     if (isWanted) loadUserData();
-  }, [isWanted, loadUserData]);
+  }, [isWanted, loadUserData, connection]);
   return { userData, error, loadUserData };
 }

@@ -14,6 +14,7 @@ export async function fetchTenantImages(
     query: { limit: 1000 },
     // What stands in for a missing picture says enough.
     preventShowError: true,
+    preventKickOut: options?.token ? 403 : true,
     ...options,
   });
   return answer.results;

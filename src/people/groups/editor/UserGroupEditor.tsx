@@ -1,6 +1,4 @@
 import { useState } from 'react';
-import { isHttpFailure } from '#/backend/http/httpFailure';
-import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -73,21 +71,16 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
   };
   const save = async () => {
     const title = name.trim();
-    try {
-      const saved = await dispatch(
-        !group
-          ? userGroupThunks.createGroup(title, parts)
-          : isClone
-            ? userGroupThunks.cloneGroup(group, title)
-            : userGroupThunks.updateGroup(group, title, parts),
-      );
-      const values = { name: saved.name };
-      dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values }));
-    } catch (error) {
-      // Whoever may not do this keeps what they have put together, and reads why above it.
-      if (isHttpFailure(error) && error.status === 403) throw error;
-      dispatch(tellFailure('console.toast.error', error));
-    }
+    // After a failure the dialog stays with what was put together, and says why.
+    const saved = await dispatch(
+      !group
+        ? userGroupThunks.createGroup(title, parts)
+        : isClone
+          ? userGroupThunks.cloneGroup(group, title)
+          : userGroupThunks.updateGroup(group, title, parts),
+    );
+    const values = { name: saved.name };
+    dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values }));
     onSave();
   };
   const selected = formatMessage({ id: 'console.groups.selected' });
