@@ -89,7 +89,7 @@ const PL_MESSAGES: MessageCatalogue = {
     phone_number: 'Numer telefonu',
     start_date: 'Data rozpoczęcia',
     work_location: 'Miejsce pracy',
-    unordered_cart_items: 'Zamówione',
+    unordered_cart_items: 'W realizacji',
     no_manager_for_you: 'Brak przełożonego',
     select_tenant: 'Wybierz organizację',
     new_password: 'Nowe hasło',
@@ -152,7 +152,7 @@ const PL_MESSAGES: MessageCatalogue = {
     no_category: 'Bez kategorii',
     loading_more: 'Wczytywanie kolejnych',
     admin_title_dpc: 'Katalog wzorcowy',
-    admin_title_storefront_designer: 'Projektant sklepu',
+    admin_title_storefront_designer: 'Kreator sklepu',
     admin_title_bundles: 'Pakiety',
     admin_title_new_bundle: 'Nowy pakiet',
     admin_title_role_bundles: 'Pakiety stanowisk',
@@ -195,10 +195,10 @@ const PL_MESSAGES: MessageCatalogue = {
     title_display_card: 'Tytuł widoczny na karcie',
     activities: 'Aktywności',
     error: 'Błąd',
-    take_assignment: 'Przejmij przypisanie',
+    take_assignment: 'Przejmij opiekę',
     new_hires: 'Nowi pracownicy',
     invalid_url: 'Nieprawidłowy adres URL',
-    remove_assignment: 'Usuń przypisanie',
+    remove_assignment: 'Zrezygnuj z opieki',
     hr_contact: 'Kontakt w kadrach',
     new_hire: 'Nowy pracownik',
     hr_recruiter: 'Rekrutacja',
@@ -256,7 +256,7 @@ const PL_MESSAGES: MessageCatalogue = {
     case_assign_new_team: 'Sprawa trafiła do nowego zespołu',
     case_error_loading: 'Nie udało się wczytać spraw',
     response: 'Odpowiedź',
-    resolve: 'Rozwiąż',
+    resolve: 'Zakończ',
     last_updated: 'Ostatnia aktualizacja',
     assigned: 'Przypisane',
     summary: 'Podsumowanie',
@@ -353,7 +353,7 @@ const PL_MESSAGES: MessageCatalogue = {
     date_change_example: 'Przykład: nagła sytuacja rodzinna',
     change_case_author: 'Zmień',
     employee_number: 'Numer pracownika',
-    employee_birthday: 'Data urodzenia pracownika',
+    employee_birthday: 'Urodziny pracownika',
     delegate: 'Zastępstwo',
     social: 'Media społecznościowe',
     collaborator: 'Współpraca',
@@ -648,7 +648,7 @@ const PL_MESSAGES: MessageCatalogue = {
     all_service_teams: 'Wszystkie zespoły obsługi',
     test_recipients_emails: 'Adresy e-mail odbiorców testu',
     sent_to_all_departments: 'Wyślij do wszystkich działów',
-    sent_to_all_job_roles: 'Wyślij do wszystkich stanowisk',
+    sent_to_all_job_roles: 'Wyślij do osób na wszystkich stanowiskach',
     restrict_single_department: 'Ogranicz do jednego działu:',
     restrict_single_job_role: 'Ogranicz do jednego stanowiska',
     announcement_test_success:
@@ -799,7 +799,7 @@ const PL_MESSAGES: MessageCatalogue = {
     search_placeholder_feed: 'Szukaj kart w strumieniu…',
     answer_fulfillment_options: 'Uzupełnij dane do zamówienia',
     your_msg_is_sent_check_chat:
-      'Wiadomość wysłana! Jeśli chcesz porozmawiać dalej, znajdziesz ten czat wśród aktywnych wiadomości.',
+      'Wiadomość wysłana! Jeśli chcesz porozmawiać dalej, znajdziesz ten czat w sekcji „Wiadomości”.',
     no_manager_no_message: 'Nie masz przypisanego przełożonego, więc nie ma do kogo napisać',
     empty_product_title_error: 'Podaj nazwę produktu',
     product_title_length_error: 'To pole mieści najwyżej 128 znaków',
@@ -854,7 +854,7 @@ const PL_MESSAGES: MessageCatalogue = {
     youre_about_to_notifiy_x_numbers_of_users_do_you_want_to_proceed:
       'Liczba osób, dla których opublikujesz to ogłoszenie: {number}. Czy chcesz kontynuować?',
     proceed_to_resolve: 'Czy chcesz oznaczyć to ogłoszenie jako rozwiązane?',
-    more_items: '+{number} więcej',
+    more_items: 'jeszcze {number}',
     added_to_cart_plural: '{item_name} ({number}) jest już w koszyku.',
     yes: 'Tak',
     no: 'Nie',
@@ -867,7 +867,7 @@ const PL_MESSAGES: MessageCatalogue = {
     add_products_in_bundle: 'Kliknij powyżej „Dodaj produkt” i wybierz rodzaj tworzonego pakietu.',
     settings_menu_info:
       'Przełącznikami po lewej możesz wyłączyć niektóre części aplikacji. Znikną one z nawigacji wszystkich użytkowników, ale nadal będą dostępne pod swoim adresem URL. Przydaje się to na przykład wtedy, gdy budujesz sklep, ale nie chcesz go jeszcze udostępniać.',
-    no_resolved_announcements: 'Brak rozwiązanych ogłoszeń',
+    no_resolved_announcements: 'Brak zakończonych ogłoszeń',
     no_job_role_assign: 'Nie przypisano ci stanowiska',
     no_location_assign: 'Nie przypisano ci lokalizacji',
     draft_has_been_created: 'Wersja robocza aktywności {name} została utworzona',
@@ -1007,13 +1007,13 @@ const PL_MESSAGES: MessageCatalogue = {
     announcement_send_active_inactive_users:
       'Liczba odbiorców tego ogłoszenia: {number}.\nNieaktywni użytkownicy, którzy go nie otrzymają: {inactive_number}.\nCzy chcesz kontynuować?',
     announcement_resolve_send_x_users:
-      'Liczba osób, dla których to ogłoszenie będzie rozwiązane: {number}.\nCzy chcesz kontynuować?',
+      'Liczba osób, które dowiedzą się, że problem jest rozwiązany: {number}.\nCzy chcesz kontynuować?',
     announcement_resolve_send_active_users_x_time:
-      'Liczba osób, dla których to ogłoszenie będzie rozwiązane: {number}. Potrwa to około {time} min lub dłużej.\nCzy chcesz kontynuować?',
+      'Liczba osób, które dowiedzą się, że problem jest rozwiązany: {number}. Potrwa to około {time} min lub dłużej.\nCzy chcesz kontynuować?',
     announcement_resolve_send_active_inactive_users_x_time:
-      'Liczba osób, dla których to ogłoszenie będzie rozwiązane: {number}. Potrwa to około {time} min lub dłużej.\nNieaktywni użytkownicy, którzy nie otrzymają powiadomienia: {inactive_number}.\nCzy chcesz kontynuować?',
+      'Liczba osób, które dowiedzą się, że problem jest rozwiązany: {number}. Potrwa to około {time} min lub dłużej.\nNieaktywni użytkownicy, którzy nie otrzymają powiadomienia: {inactive_number}.\nCzy chcesz kontynuować?',
     announcement_resolve_send_active_inactive_users:
-      'Liczba osób, dla których to ogłoszenie będzie rozwiązane: {number}.\nNieaktywni użytkownicy, którzy nie otrzymają powiadomienia: {inactive_number}.\nCzy chcesz kontynuować?',
+      'Liczba osób, które dowiedzą się, że problem jest rozwiązany: {number}.\nNieaktywni użytkownicy, którzy nie otrzymają powiadomienia: {inactive_number}.\nCzy chcesz kontynuować?',
   },
   error: {
     workflow_not_installed: 'Potrzebny proces nie jest zainstalowany w twojej organizacji.',

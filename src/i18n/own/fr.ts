@@ -360,7 +360,7 @@ export const OWN_FR: OwnMessages = {
   'ui.workflow.report_sent': 'Un signalement a été envoyé',
   'ui.workflow.report_unsent': 'Le signalement n’a pas été envoyé',
   'ui.workflow.search_by_name': 'Rechercher par nom',
-  'ui.workflow.select_role': 'Choisir un rôle',
+  'ui.workflow.select_role': 'Choisir une fonction',
   'ui.workflow.service_department': 'Service support',
   'ui.workflow.sorry': 'Je suis désolé.',
   'ui.workflow.unknown': 'Le workflow avec l’EID {eid} n’existe pas',

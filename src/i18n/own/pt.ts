@@ -187,7 +187,7 @@ export const OWN_PT: OwnMessages = {
   'ui.frame.skip': 'Ir para o conteúdo',
   'ui.frame.stop_acting': 'Voltar à sua conta',
   'ui.frame.unknown_page': 'Não há nada aqui',
-  'ui.frame.unknown_page_hint': 'Esta página não existe ou já não existe.',
+  'ui.frame.unknown_page_hint': 'Esta página não existe ou foi removida.',
   'ui.frame.unread':
     '{count, plural, =0 {# mensagens não lidas} one {# mensagem não lida} many {# mensagens não lidas} other {# mensagens não lidas}}',
   'ui.frame.user_menu': 'O seu menu, {name}',
@@ -358,7 +358,7 @@ export const OWN_PT: OwnMessages = {
   'ui.workflow.report_sent': 'O aviso foi enviado',
   'ui.workflow.report_unsent': 'O aviso não foi enviado',
   'ui.workflow.search_by_name': 'Pesquisar por nome',
-  'ui.workflow.select_role': 'Escolha uma função',
+  'ui.workflow.select_role': 'Escolha um cargo',
   'ui.workflow.service_department': 'Departamento de suporte',
   'ui.workflow.sorry': 'Lamento.',
   'ui.workflow.unknown': 'O fluxo de trabalho com o EID {eid} não existe',
