@@ -1399,7 +1399,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.progress.new_hire': 'Neuzugang: {name}',
   'console.progress.no_manager': 'Diese Person hat keine Führungskraft',
   'console.progress.no_role': 'Die Adresse nennt keine Rolle',
-  'console.progress.no_tasks': 'Keine Aufgaben mit dem Status: {state}',
+  'console.progress.no_tasks': 'Keine Aufgaben mit dem Status „{state}“',
   'console.progress.nobody': 'Mit diesen Filtern gibt es niemanden',
   'console.progress.nobody_hint': 'Versuche einen anderen Filter',
   'console.progress.unknown_role': 'Die Rolle {type} gibt es nicht',

@@ -934,9 +934,9 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.interactions.country': 'Pays',
   'console.interactions.default': 'Par défaut',
   'console.interactions.deflected': 'Résolue par Tellwyn',
-  'console.interactions.deflection_by_kb': 'Taux de résolution par article',
+  'console.interactions.deflection_by_kb': 'Taux de résolution par les articles',
   'console.interactions.deflection_rate': 'Taux de résolution par Tellwyn',
-  'console.interactions.deflections_by_kb': 'Taux de résolution par article',
+  'console.interactions.deflections_by_kb': 'Taux de résolution par les articles',
   'console.interactions.delete_view': 'Supprimer la vue',
   'console.interactions.delete_view_hint':
     'Si vous supprimez cette vue, les autres utilisateurs ne la verront plus non plus.',
@@ -1320,7 +1320,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.notifications.workflow_users': 'Participants au workflow',
   'console.offboarding.add_first':
     'Ce planning ne contient pas encore d’activité d’offboarding. Cliquez sur le bouton + à droite pour en ajouter une.',
-  'console.offboarding.administrative': 'Personnes qui aident',
+  'console.offboarding.administrative': 'Autres intervenants',
   'console.offboarding.archive_unsaved':
     'Vos modifications ne sont pas enregistrées, et plus personne ne pourra les enregistrer une fois le planning archivé. L’archiver quand même ?',
   'console.offboarding.choose': 'Choisir une option',
@@ -1501,7 +1501,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.reports.monthly': 'Par mois',
   'console.reports.more': 'Plus souvent',
   'console.reports.most_popular': 'Les plus fréquents',
-  'console.reports.new_employees': 'Employés nouveaux dans le chat',
+  'console.reports.new_employees': 'Nouveaux utilisateurs du chat',
   'console.reports.new_intents': 'Nouvelles intentions',
   'console.reports.new_intents_number': 'Nombre de nouvelles intentions',
   'console.reports.new_topics': 'Nouveaux sujets',
