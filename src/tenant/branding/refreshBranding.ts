@@ -11,6 +11,7 @@ export function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const answer = await fetchList<Tenant>(APIcall, {
       url: apiEndpoints.genPath('qvrTenant.tenants'),
+      token: true,
       preventShowError: true,
     });
     const [tenant] = answer.results;
