@@ -43,7 +43,7 @@ test('a command gives its caller its promise, and an effect sees what the reduce
     startListening({
       type: ACTION_TYPES.APP_UI_OPEN_FEEDBACK_MODAL,
       effect: async (_action, store) => {
-        await store.extra.APIcall.get({ url: 'http://localhost/api/version/' });
+        await store.extra.APIcall.get({ url: 'http://localhost/api/version/', token: false });
         if (store.getState().appUI.isFeedbackModalOpen)
           store.dispatch(appUIActions.toggleMoreMenu());
       },
@@ -52,7 +52,7 @@ test('a command gives its caller its promise, and an effect sees what the reduce
 
   store.dispatch(appUIActions.openFeedbackModal());
   const answer = await store.dispatch((_dispatch, _getState, { APIcall }) =>
-    APIcall.get({ url: 'http://localhost/api/version/' }),
+    APIcall.get({ url: 'http://localhost/api/version/', token: false }),
   );
 
   expect(answer.status).toBe(200);

@@ -94,7 +94,9 @@ test.each(['/app', '/app/home', '/login'])(
 
 test('whoever is refused a change stays there, and reads why', async () => {
   answerWith(403, { errors: [{ message: 'Not yours' }] });
-  await expect(forChanges(APIcall).post({ url, data: {} })).rejects.toMatchObject({ status: 403 });
+  await expect(forChanges(APIcall).post({ url, data: {}, token: true })).rejects.toMatchObject({
+    status: 403,
+  });
   expect([appHistory.location.pathname, readToasts()]).toEqual(['/here', [[403, 'Not yours']]]);
 });
 

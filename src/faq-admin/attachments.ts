@@ -74,7 +74,8 @@ function fetchFile(address: string): Command<Promise<Blob>> {
       responseType: 'blob',
       isPageExpected: /\.html?$/i.test(url.pathname),
       preventShowError: true,
-      ...(isOwn ? { token: true } : { isExternalAPI: true }),
+      token: isOwn,
+      isExternalAPI: !isOwn,
     });
     if (type === 'application/json') throw new Error('The attachment was not found');
     return body;

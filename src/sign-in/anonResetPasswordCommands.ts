@@ -20,6 +20,7 @@ export const anonResetPasswordThunks = {
           url: apiEndpoints.genPath('qvrUser.users.sendOtp'),
           query: { email },
           data: { method },
+          token: false,
         });
         dispatch(anonResetPasswordActions.sendCodeSuccess(email));
       } catch {
@@ -38,6 +39,7 @@ export const anonResetPasswordThunks = {
           url: apiEndpoints.genPath('qvrUser.users.verifyOtp'),
           query: { email: email ?? getState().anonResetPassword.email },
           data: { code },
+          token: false,
         });
         dispatch(anonResetPasswordActions.validateCodeSuccess(body.key));
         dispatch(sessionActions.setToken(body.key));

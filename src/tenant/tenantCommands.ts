@@ -40,6 +40,7 @@ export const tenantThunks = {
       const request = APIcall.get<ListAnswer<TenantDomain>>({
         url: apiEndpoints.genPath('qvrTenant.domain'),
         query: { domain },
+        token: false,
         preventShowError: true,
         preventKickOut: true,
       });
@@ -67,6 +68,7 @@ export const tenantThunks = {
       try {
         const answer = await fetchList<Tenant>(APIcall, {
           url: apiEndpoints.genPath('qvrTenant.tenants'),
+          token: false,
           preventShowError: true,
           preventKickOut: true,
         });

@@ -44,6 +44,7 @@ export const tenantImageThunks = {
         const answer = await fetchList<TenantImageRecord>(APIcall, {
           url: apiEndpoints.genPath('qvrImage.tenantImages'),
           query: { qvr_filters: 'type__EQ=bot' },
+          token: false,
           preventShowError: true,
         });
         dispatch(tenantActions.getTenantOneImageSuccess(answer.results[0], 'bot'));
@@ -60,7 +61,9 @@ export const tenantImageThunks = {
       dispatch(tenantActions.uploadTenantImageStart());
       const removed: number[] = [];
       try {
-        const old = (await fetchTenantImages(APIcall)).filter((image) => image.type === type);
+        const old = (await fetchTenantImages(APIcall, { token: false })).filter(
+          (image) => image.type === type,
+        );
         await Promise.all(
           old.map(async ({ id }) => {
             await deleteTenantImage(APIcall, id);
@@ -100,7 +103,9 @@ function getTenantImages(keepCurrentImages = false): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(tenantActions.getTenantImagesStart(keepCurrentImages));
     try {
-      dispatch(tenantActions.getTenantImagesSuccess(await fetchTenantImages(APIcall)));
+      dispatch(
+        tenantActions.getTenantImagesSuccess(await fetchTenantImages(APIcall, { token: false })),
+      );
     } catch (error) {
       dispatch(tenantActions.getTenantImagesFail(readFailure(error)));
       throw error;
@@ -128,6 +133,7 @@ function getOneTenantImage(
     try {
       const { body } = await APIcall.get<TenantImageRecord>({
         url: image.url,
+        token: false,
         preventShowError: true,
       });
       dispatch(tenantActions.getTenantOneImageSuccess(body, type));

@@ -1,14 +1,16 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { ApiCallOptions } from '#/backend/http/httpTypes';
+import type { CommandCallOptions } from '#/backend/http/httpTypes';
 import { parseAddress } from '#/core/urls/parseAddress';
 
 /**
  * How to call an address that stands in a record. People may type what they like there: no other host gets to see the
  * access token.
  */
-export function recordCall(url: string): Pick<ApiCallOptions, 'url' | 'token' | 'isExternalAPI'> {
+export function recordCall(
+  url: string,
+): Pick<CommandCallOptions, 'url' | 'token' | 'isExternalAPI'> {
   const isOwn = new URL(url).host === new URL(apiEndpoints.getApiServer()).host;
-  return { url, ...(isOwn ? { token: true } : { isExternalAPI: true }) };
+  return { url, token: isOwn, isExternalAPI: !isOwn };
 }
 
 /** Nothing, and whatever is no whole address, leads nowhere. */

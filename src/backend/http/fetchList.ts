@@ -1,4 +1,4 @@
-import type { ApiCallOptions, ApiClient, ListAnswer } from './httpTypes';
+import type { CommandCallOptions, ApiClient, ListAnswer } from './httpTypes';
 import { readList } from './readList';
 
 /**
@@ -7,7 +7,7 @@ import { readList } from './readList';
  */
 export async function fetchList<Item>(
   APIcall: ApiClient,
-  options: ApiCallOptions,
+  options: CommandCallOptions,
 ): Promise<ListAnswer<Item>> {
   return readList(await APIcall.get<ListAnswer<Item>>(options));
 }

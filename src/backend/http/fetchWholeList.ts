@@ -1,9 +1,9 @@
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
-import type { ApiCallOptions, ApiClient, ListAnswer } from './httpTypes';
+import type { CommandCallOptions, ApiClient, ListAnswer } from './httpTypes';
 import { readList } from './readList';
 
-interface FirstPage extends Omit<ApiCallOptions, 'url' | 'success' | 'error'> {
+interface FirstPage extends Omit<CommandCallOptions, 'url' | 'success' | 'error'> {
   readonly url: string;
 }
 

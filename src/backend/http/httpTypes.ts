@@ -65,8 +65,13 @@ export interface ClientStore {
   readonly dispatch: (action: { readonly type: string }) => unknown;
 }
 
+/** A command always names the token: where it is forgotten, the server refuses (401), and that signs people out. */
+export interface CommandCallOptions<Body = unknown> extends ApiCallOptions<Body> {
+  readonly token: boolean | string;
+}
+
 export type ApiCall = <Body = unknown>(
-  options?: ApiCallOptions<Body>,
+  options: CommandCallOptions<Body>,
 ) => Promise<HttpResponse<Body>>;
 
 /** Fulfilled with the answer, rejected with an `HttpFailure`. */

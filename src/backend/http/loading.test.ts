@@ -78,10 +78,12 @@ test('a list without an end fails, and one that nobody waits for stops', async (
       return page;
     },
   });
-  await expect(fetchWholeList(server, { url: URL })).rejects.toThrow('no end');
+  await expect(fetchWholeList(server, { url: URL, token: true })).rejects.toThrow('no end');
   server.requests.length = 0;
   leave = () => leaving.abort();
-  expect(await fetchWholeList(server, { url: URL, signal: leaving.signal })).toBe('dropped');
+  expect(await fetchWholeList(server, { url: URL, token: true, signal: leaving.signal })).toBe(
+    'dropped',
+  );
   expect(server.requests).toHaveLength(2);
 });
 

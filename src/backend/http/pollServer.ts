@@ -1,9 +1,9 @@
 import { delay } from 'es-toolkit/promise';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
-import type { ApiCallOptions, ApiClient, HttpResponse } from './httpTypes';
+import type { CommandCallOptions, ApiClient, HttpResponse } from './httpTypes';
 
-export interface PollOptions<Body> extends Omit<ApiCallOptions, 'url' | 'success' | 'error'> {
+export interface PollOptions<Body> extends Omit<CommandCallOptions, 'url' | 'success' | 'error'> {
   readonly url: string;
   /** Milliseconds from each answer to the next question. */
   readonly wait: number;

@@ -133,6 +133,7 @@ export const signInThunks = {
       const url = apiEndpoints.genPath('authentication.auth.login');
       const answer = await APIcall.get<{ redirect_uri?: string } | null>({
         url,
+        token: false,
         preventShowError: true,
       }).catch(() => null);
       dispatch(sessionActions.externalLoginChecked(answer?.body?.redirect_uri || undefined));
@@ -150,6 +151,7 @@ export const signInThunks = {
         const { body } = await APIcall.get<{ key: string } | null>({
           url: apiEndpoints.genPath('authentication.auth.login.azureGetToken'),
           query: landingQuery,
+          token: false,
         });
         if (!body) throw new Error(SIGN_IN_REFUSED);
         dispatch(sessionActions.setToken(body.key));

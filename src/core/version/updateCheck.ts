@@ -29,6 +29,7 @@ export const downloadUpstreamIndex =
   async (dispatch, getState, { APIcall }) => {
     const { text } = await APIcall.get({
       url: new URL('/index.html', location.href).href,
+      token: false,
       isPageExpected: true,
       // The files of a shell never change under it.
       preventShowError: location.protocol === 'file:',

@@ -30,6 +30,7 @@ export const versionThunks = {
       try {
         const { body } = await APIcall.get<ServerVersionAnswer>({
           url: apiEndpoints.genPath('qvrBEVersion'),
+          token: false,
           preventShowError: true,
           preventKickOut: true,
         });

@@ -1,21 +1,21 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ApiCallOptions, ApiClient } from '#/backend/http/httpTypes';
+import type { ApiCallOptions, ApiClient, CommandCallOptions } from '#/backend/http/httpTypes';
 import type { TenantImageRecord, TenantImageType } from '../records';
 
 /** All pictures of the company, as the server has them now. Pages before the sign-in ask without a token. */
 export async function fetchTenantImages(
   APIcall: ApiClient,
-  options?: Pick<ApiCallOptions, 'token'>,
+  { token }: Pick<CommandCallOptions, 'token'>,
 ): Promise<readonly TenantImageRecord[]> {
   const answer = await fetchList<TenantImageRecord>(APIcall, {
     url: apiEndpoints.genPath('qvrImage.tenantImages'),
     query: { limit: 1000 },
     // What stands in for a missing picture says enough.
     preventShowError: true,
-    preventKickOut: options?.token ? 403 : true,
-    ...options,
+    preventKickOut: token ? 403 : true,
+    token,
   });
   return answer.results;
 }

@@ -46,7 +46,7 @@ export function useChatBotIcon(isEnabled: boolean, url: string | null | undefine
 
 function loadIcon(url: string): Command<Promise<string>> {
   return async (_dispatch, _getState, { APIcall }) =>
-    (await APIcall.get({ url, isExternalAPI: true, isPageExpected: true })).text;
+    (await APIcall.get({ url, token: false, isExternalAPI: true, isPageExpected: true })).text;
 }
 
 /** A proxy may have sent a page in its place, which would show as nothing. */

@@ -78,6 +78,7 @@ export const onboardThunks = {
           methods: isPlain ? payload.methods : { 0: { name: 'login', return_value: '' } },
           ...collectAnswers(blob.blocks, trimAnswers(blob.blocks, values)),
         },
+        token: false,
         preventShowError: true,
         preventKickOut: true,
       });
@@ -146,6 +147,7 @@ function loadActivity({ workflowID, ref, code }: Invitation): Command<Promise<vo
     const { body } = await APIcall.get<OnboardActivity | null>({
       url: apiEndpoints.genPath('workflow.onboardWorkflows.instance.getNext', { workflowID }),
       query: { code, ref },
+      token: false,
       preventShowError: true,
       preventKickOut: true,
     });
