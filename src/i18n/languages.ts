@@ -62,6 +62,14 @@ export async function openConsoleTexts(): Promise<void> {
   await Promise.all(Object.entries(loadedTexts).map(([key, texts]) => addConsoleTexts(key, texts)));
 }
 
+/** Loads a part that speaks the console's language together with its texts: `withConsoleTexts(() => import('./Part'))`. */
+export function withConsoleTexts<Part>(load: () => Promise<Part>): () => Promise<Part> {
+  return async () => {
+    const [part] = await Promise.all([load(), openConsoleTexts()]);
+    return part;
+  };
+}
+
 async function addConsoleTexts(key: string, texts: Map<string, string>): Promise<void> {
   const added =
     texts === ENGLISH_TEXTS

@@ -2,8 +2,10 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Czech of `en.ts`. People are addressed as "vy". */
 export const OWN_CS: OwnMessages = {
+  'ui.announcements.agree': 'Pro',
   'ui.announcements.body': 'Co chcete sdělit?',
   'ui.announcements.count': '{count} oznámení',
+  'ui.announcements.disagree': 'Proti',
   'ui.announcements.end_before_start': 'To je před začátkem.',
   'ui.announcements.eta': 'Předpokládaný termín: {time}',
   'ui.announcements.failed': 'Oznámení se nepodařilo načíst.',
@@ -47,6 +49,8 @@ export const OWN_CS: OwnMessages = {
   'ui.cart.order_failed': 'Objednávku se nepodařilo odeslat',
   'ui.cart.remove_failed': 'To se nepodařilo odebrat',
   'ui.cases.about': 'Téma',
+  'ui.cases.agents':
+    '{count} {count, plural, one {řešitel} few {řešitelé} many {řešitele} other {řešitelů}}',
   'ui.cases.approved':
     '{count, plural, one {# udělené} few {# udělená} many {# uděleného} other {# udělených}}',
   'ui.cases.counted': '{count, plural, one {případ} few {případy} many {případu} other {případů}}',
@@ -56,6 +60,7 @@ export const OWN_CS: OwnMessages = {
   'ui.cases.in_no_team': 'Nepatříte do žádného týmu podpory',
   'ui.cases.no_channel': 'Žádná konverzace',
   'ui.cases.no_channel_why': 'K vybranému úkolu není žádná konverzace',
+  'ui.cases.no_proposals': 'K tomuto případu nejsou žádné návrhy.',
   'ui.cases.no_task': 'Žádný úkol',
   'ui.cases.no_task_why': 'Vybraný úkol patří jinému oddělení podpory',
   'ui.cases.not_in_a_team': 'Nepatříte do žádného týmu podpory',
@@ -220,6 +225,11 @@ export const OWN_CS: OwnMessages = {
   'ui.logout.hint': 'Vaše relace skončila. Chcete-li pokračovat, přihlaste se znovu.',
   'ui.logout.running': 'Odhlašování',
   'ui.lumeno.failed': 'Něco se pokazilo:',
+  'ui.not_found.check': 'Zkontrolujte prosím adresu a zkuste jinou',
+  'ui.not_found.gone': 'Stránka, kterou hledáte, neexistuje nebo byla odstraněna',
+  'ui.not_found.hello': 'Dobrý den!',
+  'ui.not_found.title': 'Chyba 404: Stránka nenalezena',
+  'ui.not_found.window': '404: Nenalezeno',
   'ui.page.failed': 'Tuto stránku se nepodařilo zobrazit',
   'ui.page.failed_hint': 'Zkuste to znovu. Pokud to nepomůže, načtěte stránku znovu.',
   'ui.page.loading': 'Načítání',
@@ -245,6 +255,7 @@ export const OWN_CS: OwnMessages = {
   'ui.people.nobody': 'Zatím tu nikdo není',
   'ui.people.nobody_hint': 'Jakmile se někdo přidá, najdete ho tady.',
   'ui.people.profile_failed': 'Tento profil se nepodařilo načíst.',
+  'ui.people.start_date': 'Datum nástupu',
   'ui.profile.add_account': 'Přidat účet',
   'ui.profile.at_most': 'Nejvýše {count} znaků',
   'ui.profile.frame_hint': 'Posuňte obrázek ukazatelem nebo šipkami.',

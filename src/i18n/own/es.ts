@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Spanish of Spain of `en.ts`. People are addressed as "tú". */
 export const OWN_ES: OwnMessages = {
+  'ui.announcements.agree': 'A favor',
   'ui.announcements.body': '¿Qué quieres contar?',
   'ui.announcements.count':
     '{count} {count, plural, one {anuncio} many {anuncios} other {anuncios}}',
+  'ui.announcements.disagree': 'En contra',
   'ui.announcements.end_before_start': 'Es anterior al inicio.',
   'ui.announcements.eta': 'Solución prevista: {time}',
   'ui.announcements.failed': 'No se han podido cargar los anuncios.',
@@ -48,6 +50,7 @@ export const OWN_ES: OwnMessages = {
   'ui.cart.order_failed': 'No se ha podido enviar tu pedido',
   'ui.cart.remove_failed': 'No se ha podido quitar',
   'ui.cases.about': 'Tema',
+  'ui.cases.agents': '{count} {count, plural, one {agente} many {agentes} other {agentes}}',
   'ui.cases.approved':
     '{count, plural, one {# concedida} many {# concedidas} other {# concedidas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
@@ -57,6 +60,7 @@ export const OWN_ES: OwnMessages = {
   'ui.cases.in_no_team': 'No perteneces a ningún equipo de soporte',
   'ui.cases.no_channel': 'Sin conversación',
   'ui.cases.no_channel_why': 'La tarea elegida no tiene conversación',
+  'ui.cases.no_proposals': 'No hay propuestas para este caso.',
   'ui.cases.no_task': 'Sin tarea',
   'ui.cases.no_task_why': 'La tarea elegida es de otro departamento de soporte',
   'ui.cases.not_in_a_team': 'No perteneces a ningún equipo de soporte',
@@ -223,6 +227,11 @@ export const OWN_ES: OwnMessages = {
   'ui.logout.hint': 'Tu sesión ha terminado. Inicia sesión de nuevo para continuar.',
   'ui.logout.running': 'Cerrando sesión',
   'ui.lumeno.failed': 'Algo ha ido mal:',
+  'ui.not_found.check': 'Comprueba la dirección o prueba con otra',
+  'ui.not_found.gone': 'La página que buscas no existe o se ha eliminado',
+  'ui.not_found.hello': '¡Hola!',
+  'ui.not_found.title': 'Error 404: página no encontrada',
+  'ui.not_found.window': '404: No encontrada',
   'ui.page.failed': 'No se ha podido mostrar esta página',
   'ui.page.failed_hint': 'Inténtalo de nuevo o, si no sirve, recarga la página.',
   'ui.page.loading': 'Cargando',
@@ -248,6 +257,7 @@ export const OWN_ES: OwnMessages = {
   'ui.people.nobody': 'Aquí todavía no hay nadie',
   'ui.people.nobody_hint': 'En cuanto alguien se incorpore, aparecerá aquí.',
   'ui.people.profile_failed': 'No se ha podido cargar este perfil.',
+  'ui.people.start_date': 'Fecha de inicio',
   'ui.profile.add_account': 'Añadir cuenta',
   'ui.profile.at_most': 'Como máximo, {count} caracteres',
   'ui.profile.frame_hint': 'Mueve la imagen con el puntero o las teclas de flecha.',

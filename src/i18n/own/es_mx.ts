@@ -80,6 +80,8 @@ export const OWN_ES_MX: OwnMessages = {
   'ui.logout.done': 'Cerraste sesión',
   'ui.logout.hint': 'Tu sesión terminó. Inicia sesión de nuevo para continuar.',
   'ui.lumeno.failed': 'Algo salió mal:',
+  'ui.not_found.check': 'Revisa la dirección o prueba con otra',
+  'ui.not_found.gone': 'La página que buscas no existe o se eliminó',
   'ui.page.failed': 'No se pudo mostrar esta página',
   'ui.page.failed_hint': 'Inténtalo de nuevo o, si no funciona, vuelve a cargar la página.',
   'ui.page.needs_reload': 'Vuelve a cargar la página para continuar',

@@ -2,8 +2,10 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Japanese of `en.ts`. People are addressed politely and briefly (です・ます), without a pronoun. */
 export const OWN_JA: OwnMessages = {
+  'ui.announcements.agree': '賛成',
   'ui.announcements.body': '何を伝えますか？',
   'ui.announcements.count': '{count}件',
+  'ui.announcements.disagree': '反対',
   'ui.announcements.end_before_start': '開始より前の日時です。',
   'ui.announcements.eta': '完了予定：{time}',
   'ui.announcements.failed': 'お知らせを読み込めませんでした。',
@@ -41,6 +43,7 @@ export const OWN_JA: OwnMessages = {
   'ui.calendar.quarter': 'Q{number}',
   'ui.calendar.quarter_of_year': '{year}年第{number}四半期',
   'ui.cases.about': '用件',
+  'ui.cases.agents': '担当者{count}人',
   'ui.cases.approved': '承認済み{count}件',
   'ui.cases.counted': '{count, plural, other {件}}',
   'ui.cases.decided_already': 'すでにほかの人が判断しています。',
@@ -49,6 +52,7 @@ export const OWN_JA: OwnMessages = {
   'ui.cases.in_no_team': 'どのサービスチームにも所属していません',
   'ui.cases.no_channel': '会話なし',
   'ui.cases.no_channel_why': '選択したタスクには会話がありません',
+  'ui.cases.no_proposals': 'このケースへの提案はありません。',
   'ui.cases.no_task': 'タスクなし',
   'ui.cases.no_task_why': '選択したタスクは別のサービス部門にあります',
   'ui.cases.not_in_a_team': 'どのサービスチームにも所属していません',
@@ -217,6 +221,11 @@ export const OWN_JA: OwnMessages = {
   'ui.logout.hint': 'セッションが終了しました。続けるには、もう一度ログインしてください。',
   'ui.logout.running': 'ログアウト中',
   'ui.lumeno.failed': '問題が発生しました：',
+  'ui.not_found.check': 'URLを確認するか、別のURLをお試しください',
+  'ui.not_found.gone': 'お探しのページは存在しないか、削除されました',
+  'ui.not_found.hello': 'こんにちは！',
+  'ui.not_found.title': 'エラー404：ページが見つかりません',
+  'ui.not_found.window': '404：見つかりません',
   'ui.page.failed': 'このページを表示できませんでした',
   'ui.page.failed_hint':
     'もう一度お試しください。解決しない場合は、ページを再読み込みしてください。',
@@ -243,6 +252,7 @@ export const OWN_JA: OwnMessages = {
   'ui.people.nobody': 'まだ誰もいません',
   'ui.people.nobody_hint': '新しい人が加わると、ここに表示されます。',
   'ui.people.profile_failed': 'プロフィールを読み込めませんでした。',
+  'ui.people.start_date': '入社日',
   'ui.profile.add_account': 'アカウントを追加',
   'ui.profile.at_most': '{count}文字以内で入力してください',
   'ui.profile.frame_hint': 'ポインターまたは矢印キーで画像を動かせます。',

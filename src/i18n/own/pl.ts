@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Polish of `en.ts`. People are addressed as "ty", without words that tell their gender. */
 export const OWN_PL: OwnMessages = {
+  'ui.announcements.agree': 'Za',
   'ui.announcements.body': 'Co chcesz przekazać?',
   'ui.announcements.count':
     '{count} {count, plural, one {ogłoszenie} few {ogłoszenia} many {ogłoszeń} other {ogłoszenia}}',
+  'ui.announcements.disagree': 'Przeciw',
   'ui.announcements.end_before_start': 'To jest przed początkiem.',
   'ui.announcements.eta': 'Przewidywany termin: {time}',
   'ui.announcements.failed': 'Nie udało się wczytać ogłoszeń.',
@@ -49,6 +51,8 @@ export const OWN_PL: OwnMessages = {
   'ui.cart.order_failed': 'Nie udało się wysłać zamówienia',
   'ui.cart.remove_failed': 'Nie udało się tego usunąć',
   'ui.cases.about': 'Temat',
+  'ui.cases.agents':
+    '{count} {count, plural, one {agent} few {agentów} many {agentów} other {agenta}}',
   'ui.cases.approved':
     '{count, plural, one {# udzielone} few {# udzielone} many {# udzielonych} other {# udzielonego}}',
   'ui.cases.counted': '{count, plural, one {sprawa} few {sprawy} many {spraw} other {sprawy}}',
@@ -58,6 +62,7 @@ export const OWN_PL: OwnMessages = {
   'ui.cases.in_no_team': 'Nie należysz do żadnego zespołu obsługi',
   'ui.cases.no_channel': 'Brak rozmowy',
   'ui.cases.no_channel_why': 'Wybrane zadanie nie ma rozmowy',
+  'ui.cases.no_proposals': 'Dla tej sprawy nie ma propozycji.',
   'ui.cases.no_task': 'Brak zadania',
   'ui.cases.no_task_why': 'Wybrane zadanie należy do innego działu obsługi',
   'ui.cases.not_in_a_team': 'Nie należysz do żadnego zespołu obsługi',
@@ -224,6 +229,11 @@ export const OWN_PL: OwnMessages = {
   'ui.logout.hint': 'Twoja sesja się zakończyła. Zaloguj się ponownie, aby kontynuować.',
   'ui.logout.running': 'Trwa wylogowywanie',
   'ui.lumeno.failed': 'Coś poszło nie tak:',
+  'ui.not_found.check': 'Sprawdź adres albo spróbuj innego',
+  'ui.not_found.gone': 'Strona, której szukasz, nie istnieje albo została usunięta',
+  'ui.not_found.hello': 'Cześć!',
+  'ui.not_found.title': 'Błąd 404: nie znaleziono strony',
+  'ui.not_found.window': '404: Nie znaleziono',
   'ui.page.failed': 'Nie udało się wyświetlić tej strony',
   'ui.page.failed_hint': 'Spróbuj ponownie, a jeśli to nie pomoże, odśwież stronę.',
   'ui.page.loading': 'Wczytywanie',
@@ -249,6 +259,7 @@ export const OWN_PL: OwnMessages = {
   'ui.people.nobody': 'Nikogo tu jeszcze nie ma',
   'ui.people.nobody_hint': 'Gdy ktoś dołączy, znajdziesz tę osobę tutaj.',
   'ui.people.profile_failed': 'Nie udało się wczytać tego profilu.',
+  'ui.people.start_date': 'Data rozpoczęcia pracy',
   'ui.profile.add_account': 'Dodaj konto',
   'ui.profile.at_most': 'Najwyżej {count} znaków',
   'ui.profile.frame_hint': 'Przesuń obraz wskaźnikiem lub klawiszami strzałek.',

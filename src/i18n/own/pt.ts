@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The European Portuguese of `en.ts`. People are addressed politely in the third person, mostly without "você". */
 export const OWN_PT: OwnMessages = {
+  'ui.announcements.agree': 'A favor',
   'ui.announcements.body': 'O que quer comunicar?',
   'ui.announcements.count':
     '{count} {count, plural, =0 {comunicados} one {comunicado} many {comunicados} other {comunicados}}',
+  'ui.announcements.disagree': 'Contra',
   'ui.announcements.end_before_start': 'É antes do início.',
   'ui.announcements.eta': 'Resolução prevista: {time}',
   'ui.announcements.failed': 'Não foi possível carregar os comunicados.',
@@ -48,6 +50,7 @@ export const OWN_PT: OwnMessages = {
   'ui.cart.order_failed': 'Não foi possível enviar a sua encomenda',
   'ui.cart.remove_failed': 'Não foi possível remover',
   'ui.cases.about': 'Assunto',
+  'ui.cases.agents': '{count} {count, plural, one {agente} many {agentes} other {agentes}}',
   'ui.cases.approved':
     '{count, plural, one {# concedida} many {# concedidas} other {# concedidas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
@@ -57,6 +60,7 @@ export const OWN_PT: OwnMessages = {
   'ui.cases.in_no_team': 'Não pertence a nenhuma equipa de suporte',
   'ui.cases.no_channel': 'Sem conversa',
   'ui.cases.no_channel_why': 'A tarefa escolhida não tem conversa',
+  'ui.cases.no_proposals': 'Não há propostas para este caso.',
   'ui.cases.no_task': 'Sem tarefa',
   'ui.cases.no_task_why': 'A tarefa escolhida é de outro departamento de suporte',
   'ui.cases.not_in_a_team': 'Não pertence a nenhuma equipa de suporte',
@@ -222,6 +226,11 @@ export const OWN_PT: OwnMessages = {
   'ui.logout.hint': 'A sua sessão terminou. Inicie sessão novamente para continuar.',
   'ui.logout.running': 'A terminar sessão',
   'ui.lumeno.failed': 'Algo correu mal:',
+  'ui.not_found.check': 'Verifique o endereço ou tente outro',
+  'ui.not_found.gone': 'A página que procura não existe ou foi removida',
+  'ui.not_found.hello': 'Olá!',
+  'ui.not_found.title': 'Erro 404: página não encontrada',
+  'ui.not_found.window': '404: Não encontrada',
   'ui.page.failed': 'Não foi possível mostrar esta página',
   'ui.page.failed_hint': 'Tente novamente ou, se não resultar, recarregue a página.',
   'ui.page.loading': 'A carregar',
@@ -247,6 +256,7 @@ export const OWN_PT: OwnMessages = {
   'ui.people.nobody': 'Ainda não há ninguém aqui',
   'ui.people.nobody_hint': 'Assim que alguém chegar, aparece aqui.',
   'ui.people.profile_failed': 'Não foi possível carregar este perfil.',
+  'ui.people.start_date': 'Data de início',
   'ui.profile.add_account': 'Adicionar conta',
   'ui.profile.at_most': 'No máximo {count} carateres',
   'ui.profile.frame_hint': 'Mova a imagem com o ponteiro ou com as teclas de seta.',

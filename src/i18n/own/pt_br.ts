@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Brazilian Portuguese of `en.ts`. People are addressed as "você". */
 export const OWN_PT_BR: OwnMessages = {
+  'ui.announcements.agree': 'A favor',
   'ui.announcements.body': 'O que você quer comunicar?',
   'ui.announcements.count':
     '{count} {count, plural, one {comunicado} many {comunicados} other {comunicados}}',
+  'ui.announcements.disagree': 'Contra',
   'ui.announcements.end_before_start': 'É antes do início.',
   'ui.announcements.eta': 'Previsão de solução: {time}',
   'ui.announcements.failed': 'Não foi possível carregar os comunicados.',
@@ -48,6 +50,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cart.order_failed': 'Não foi possível enviar seu pedido',
   'ui.cart.remove_failed': 'Não foi possível remover',
   'ui.cases.about': 'Assunto',
+  'ui.cases.agents': '{count} {count, plural, one {agente} many {agentes} other {agentes}}',
   'ui.cases.approved':
     '{count, plural, one {# concedida} many {# concedidas} other {# concedidas}}',
   'ui.cases.counted': '{count, plural, one {caso} many {de casos} other {casos}}',
@@ -57,6 +60,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cases.in_no_team': 'Você não faz parte de nenhuma equipe de suporte',
   'ui.cases.no_channel': 'Sem conversa',
   'ui.cases.no_channel_why': 'A tarefa escolhida não tem conversa',
+  'ui.cases.no_proposals': 'Não há propostas para este caso.',
   'ui.cases.no_task': 'Sem tarefa',
   'ui.cases.no_task_why': 'A tarefa escolhida é de outro departamento de suporte',
   'ui.cases.not_in_a_team': 'Você não faz parte de nenhuma equipe de suporte',
@@ -222,6 +226,11 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.logout.hint': 'Sua sessão terminou. Entre de novo para continuar.',
   'ui.logout.running': 'Saindo',
   'ui.lumeno.failed': 'Algo deu errado:',
+  'ui.not_found.check': 'Verifique o endereço ou tente outro',
+  'ui.not_found.gone': 'A página que você procura não existe ou foi removida',
+  'ui.not_found.hello': 'Olá!',
+  'ui.not_found.title': 'Erro 404: página não encontrada',
+  'ui.not_found.window': '404: Não encontrada',
   'ui.page.failed': 'Não foi possível mostrar esta página',
   'ui.page.failed_hint': 'Tente de novo ou, se não resolver, recarregue a página.',
   'ui.page.loading': 'Carregando',
@@ -247,6 +256,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.people.nobody': 'Ainda não há ninguém aqui',
   'ui.people.nobody_hint': 'Assim que alguém chegar, aparecerá aqui.',
   'ui.people.profile_failed': 'Não foi possível carregar este perfil.',
+  'ui.people.start_date': 'Data de início',
   'ui.profile.add_account': 'Adicionar conta',
   'ui.profile.at_most': 'No máximo {count} caracteres',
   'ui.profile.frame_hint': 'Mova a imagem com o ponteiro ou com as setas do teclado.',

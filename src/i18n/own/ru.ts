@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Russian of `en.ts`. People are addressed as "вы", in lower case. */
 export const OWN_RU: OwnMessages = {
+  'ui.announcements.agree': 'За',
   'ui.announcements.body': 'Что вы хотите сообщить?',
   'ui.announcements.count':
     '{count} {count, plural, one {объявление} few {объявления} many {объявлений} other {объявления}}',
+  'ui.announcements.disagree': 'Против',
   'ui.announcements.end_before_start': 'Это раньше начала.',
   'ui.announcements.eta': 'Ожидаемый срок: {time}',
   'ui.announcements.failed': 'Не удалось загрузить объявления.',
@@ -48,6 +50,8 @@ export const OWN_RU: OwnMessages = {
   'ui.cart.order_failed': 'Не удалось отправить заказ',
   'ui.cart.remove_failed': 'Не удалось это убрать',
   'ui.cases.about': 'Тема',
+  'ui.cases.agents':
+    '{count} {count, plural, one {специалист} few {специалиста} many {специалистов} other {специалиста}}',
   'ui.cases.approved': '{count} получено',
   'ui.cases.counted':
     '{count, plural, one {обращение} few {обращения} many {обращений} other {обращения}}',
@@ -57,6 +61,7 @@ export const OWN_RU: OwnMessages = {
   'ui.cases.in_no_team': 'Вы не состоите ни в одной группе поддержки',
   'ui.cases.no_channel': 'Нет переписки',
   'ui.cases.no_channel_why': 'У выбранной задачи нет переписки',
+  'ui.cases.no_proposals': 'Для этого обращения нет предложений.',
   'ui.cases.no_task': 'Нет задачи',
   'ui.cases.no_task_why': 'Выбранная задача относится к другому отделу поддержки',
   'ui.cases.not_in_a_team': 'Вы не состоите ни в одной группе поддержки',
@@ -222,6 +227,11 @@ export const OWN_RU: OwnMessages = {
   'ui.logout.hint': 'Сеанс завершён. Войдите снова, чтобы продолжить.',
   'ui.logout.running': 'Выходим',
   'ui.lumeno.failed': 'Что-то пошло не так:',
+  'ui.not_found.check': 'Проверьте адрес или попробуйте другой',
+  'ui.not_found.gone': 'Страницы, которую вы ищете, нет, или её уже удалили',
+  'ui.not_found.hello': 'Здравствуйте!',
+  'ui.not_found.title': 'Ошибка 404: страница не найдена',
+  'ui.not_found.window': '404: не найдено',
   'ui.page.failed': 'Не удалось показать эту страницу',
   'ui.page.failed_hint': 'Попробуйте ещё раз. Если не поможет, обновите страницу.',
   'ui.page.loading': 'Загрузка',
@@ -247,6 +257,7 @@ export const OWN_RU: OwnMessages = {
   'ui.people.nobody': 'Здесь пока никого нет',
   'ui.people.nobody_hint': 'Как только кто-то присоединится, вы увидите его здесь.',
   'ui.people.profile_failed': 'Не удалось загрузить этот профиль.',
+  'ui.people.start_date': 'Дата начала работы',
   'ui.profile.add_account': 'Добавить учётную запись',
   'ui.profile.at_most': 'Не больше {count} символов',
   'ui.profile.frame_hint': 'Двигайте изображение указателем или клавишами со стрелками.',

@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Slovenian of `en.ts`. People are addressed as "vi". */
 export const OWN_SL: OwnMessages = {
+  'ui.announcements.agree': 'Za',
   'ui.announcements.body': 'Kaj želite sporočiti?',
   'ui.announcements.count':
     '{count} {count, plural, one {objava} two {objavi} few {objave} other {objav}}',
+  'ui.announcements.disagree': 'Proti',
   'ui.announcements.end_before_start': 'To je pred začetkom.',
   'ui.announcements.eta': 'Predvideni rok: {time}',
   'ui.announcements.failed': 'Objav ni bilo mogoče naložiti.',
@@ -47,6 +49,8 @@ export const OWN_SL: OwnMessages = {
   'ui.cart.order_failed': 'Naročila ni bilo mogoče poslati',
   'ui.cart.remove_failed': 'Tega ni bilo mogoče odstraniti',
   'ui.cases.about': 'Tema',
+  'ui.cases.agents':
+    '{count} {count, plural, one {agent} two {agenta} few {agenti} other {agentov}}',
   'ui.cases.approved':
     '{count, plural, one {# podeljena} two {# podeljeni} few {# podeljene} other {# podeljenih}}',
   'ui.cases.counted': '{count, plural, one {primer} two {primera} few {primeri} other {primerov}}',
@@ -56,6 +60,7 @@ export const OWN_SL: OwnMessages = {
   'ui.cases.in_no_team': 'Niste v nobeni ekipi za podporo',
   'ui.cases.no_channel': 'Ni pogovora',
   'ui.cases.no_channel_why': 'Izbrana naloga nima pogovora',
+  'ui.cases.no_proposals': 'Za ta primer ni predlogov.',
   'ui.cases.no_task': 'Ni naloge',
   'ui.cases.no_task_why': 'Izbrana naloga spada v drug oddelek za podporo',
   'ui.cases.not_in_a_team': 'Niste v nobeni ekipi za podporo',
@@ -220,6 +225,11 @@ export const OWN_SL: OwnMessages = {
   'ui.logout.hint': 'Vaša seja se je končala. Za nadaljevanje se znova prijavite.',
   'ui.logout.running': 'Odjavljanje',
   'ui.lumeno.failed': 'Nekaj je šlo narobe:',
+  'ui.not_found.check': 'Preverite naslov ali poskusite z drugim',
+  'ui.not_found.gone': 'Stran, ki jo iščete, ne obstaja ali je bila odstranjena',
+  'ui.not_found.hello': 'Pozdravljeni!',
+  'ui.not_found.title': 'Napaka 404: strani ni mogoče najti',
+  'ui.not_found.window': '404: Ni najdeno',
   'ui.page.failed': 'Te strani ni bilo mogoče prikazati',
   'ui.page.failed_hint': 'Poskusite znova. Če ne pomaga, znova naložite stran.',
   'ui.page.loading': 'Nalaganje',
@@ -245,6 +255,7 @@ export const OWN_SL: OwnMessages = {
   'ui.people.nobody': 'Tu še ni nikogar',
   'ui.people.nobody_hint': 'Takoj ko se kdo pridruži, ga najdete tukaj.',
   'ui.people.profile_failed': 'Tega profila ni bilo mogoče naložiti.',
+  'ui.people.start_date': 'Datum začetka dela',
   'ui.profile.add_account': 'Dodaj račun',
   'ui.profile.at_most': 'Največ {count} znakov',
   'ui.profile.frame_hint': 'Sliko premaknite s kazalcem ali smernimi tipkami.',

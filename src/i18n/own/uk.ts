@@ -2,9 +2,11 @@ import type { OwnMessages } from '../messageIds';
 
 /** The Ukrainian of `en.ts`. People are addressed as "ви", in lower case. */
 export const OWN_UK: OwnMessages = {
+  'ui.announcements.agree': 'За',
   'ui.announcements.body': 'Що ви хочете повідомити?',
   'ui.announcements.count':
     '{count} {count, plural, one {оголошення} few {оголошення} many {оголошень} other {оголошення}}',
+  'ui.announcements.disagree': 'Проти',
   'ui.announcements.end_before_start': 'Це раніше за початок.',
   'ui.announcements.eta': 'Очікуваний термін: {time}',
   'ui.announcements.failed': 'Не вдалося завантажити оголошення.',
@@ -48,6 +50,8 @@ export const OWN_UK: OwnMessages = {
   'ui.cart.order_failed': 'Не вдалося надіслати замовлення',
   'ui.cart.remove_failed': 'Не вдалося це прибрати',
   'ui.cases.about': 'Тема',
+  'ui.cases.agents':
+    '{count} {count, plural, one {фахівець} few {фахівці} many {фахівців} other {фахівця}}',
   'ui.cases.approved': '{count} отримано',
   'ui.cases.counted':
     '{count, plural, one {звернення} few {звернення} many {звернень} other {звернення}}',
@@ -57,6 +61,7 @@ export const OWN_UK: OwnMessages = {
   'ui.cases.in_no_team': 'Ви не належите до жодної команди підтримки',
   'ui.cases.no_channel': 'Немає листування',
   'ui.cases.no_channel_why': 'Вибране завдання не має листування',
+  'ui.cases.no_proposals': 'Для цього звернення немає пропозицій.',
   'ui.cases.no_task': 'Немає завдання',
   'ui.cases.no_task_why': 'Вибране завдання належить до іншого відділу підтримки',
   'ui.cases.not_in_a_team': 'Ви не належите до жодної команди підтримки',
@@ -222,6 +227,11 @@ export const OWN_UK: OwnMessages = {
   'ui.logout.hint': 'Сеанс завершено. Увійдіть знову, щоб продовжити.',
   'ui.logout.running': 'Виходимо',
   'ui.lumeno.failed': 'Щось пішло не так:',
+  'ui.not_found.check': 'Перевірте адресу або спробуйте іншу',
+  'ui.not_found.gone': 'Сторінки, яку ви шукаєте, немає, або її вже видалили',
+  'ui.not_found.hello': 'Вітаємо!',
+  'ui.not_found.title': 'Помилка 404: сторінку не знайдено',
+  'ui.not_found.window': '404: не знайдено',
   'ui.page.failed': 'Не вдалося показати цю сторінку',
   'ui.page.failed_hint': 'Спробуйте ще раз. Якщо не допоможе, оновіть сторінку.',
   'ui.page.loading': 'Завантаження',
@@ -247,6 +257,7 @@ export const OWN_UK: OwnMessages = {
   'ui.people.nobody': 'Тут поки нікого немає',
   'ui.people.nobody_hint': 'Щойно хтось приєднається, ви побачите його тут.',
   'ui.people.profile_failed': 'Не вдалося завантажити цей профіль.',
+  'ui.people.start_date': 'Дата початку роботи',
   'ui.profile.add_account': 'Додати обліковий запис',
   'ui.profile.at_most': 'Не більше {count} символів',
   'ui.profile.frame_hint': 'Пересувайте зображення вказівником або клавішами зі стрілками.',
