@@ -2,7 +2,6 @@ import type { Browser, Page } from 'playwright-core';
 import { fillFeed, hireMany } from '../demo/people/crowd';
 import { ADMIN_PAGES } from '../src/app/admin/adminPages';
 import { LIST_PAGES } from '../src/app/layout/columns/listPages';
-import { hasPage } from '../src/core/routes/pageTable';
 import { getRowPath, type PageRow } from '../src/core/routes/pageTable';
 import { signIn } from './browser';
 import {
@@ -137,7 +136,7 @@ function withoutIdleTime(): void {
 /** The addresses that lead to a page of their own. */
 function listPaths(table: readonly PageRow[]): string[] {
   const own = table
-    .filter((row) => row.page && hasPage(row))
+    .filter((row) => row.page)
     .flatMap((row) => [getRowPath(row) ?? ':', ...listPaths(row.pages ?? [])])
     .map((path) => path.replace(/\/:\w+(\(.*?\))?\?/g, ''))
     .filter((path) => !path.includes(':'));

@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { matchPath } from '#/core/routes/matchPath';
-import { getRowPath } from '#/core/routes/pageTable';
+import { findRow } from '#/core/routes/pageTable';
 import { canOpenPath } from '#/core/routes/routePermissions';
 import type { RouteKey } from '#/core/routes/routeTable';
 import type { Tenant } from '#/core/tenant/records';
@@ -107,7 +106,7 @@ function judge(role: string, places: readonly RouteKey[]): string[] {
 
 /** The path whose role groups count there; nothing for a page that is open to everybody. */
 function findGuard(path: string): string | undefined {
-  const row = PAGES.find((one) => matchPath(path, getRowPath(one) ?? '/', one.exact));
+  const row = findRow(PAGES, path);
   if (row?.redirect) {
     return findGuard(appRoutes.genPath(row.redirect.key, row.redirect.params as never));
   }

@@ -41,8 +41,8 @@ const CSV_PREVIEW: PageRow = {
 };
 
 /**
- * Every page of the administration console; the first row that matches is shown. Those that aren't guarded here are open to everybody who is signed in: there the
- * server refuses the data.
+ * Every page of the administration console; the first row that matches is shown. Those that aren't guarded here are
+ * open to everybody who is signed in: there the server refuses the data.
  */
 export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin', { page: AdminLanding }),
@@ -657,22 +657,22 @@ export const ADMIN_PAGES: readonly PageRow[] = [
 registerPages(ADMIN_PAGES);
 
 /** A page with no guard but the console's own: one has to be signed in. */
-function open(key: RouteKey, row?: PageRow): PageRow {
+function open(key: RouteKey, row: PageRow): PageRow {
   return { key, exact: true, ...row };
 }
 
 /** A page for the role groups that its route names. */
-function guarded(key: RouteKey, row?: PageRow): PageRow {
+function guarded(key: RouteKey, row: PageRow): PageRow {
   return { key, exact: true, isPermissionsProtected: true, ...row };
 }
 
 /** A page that draws one of others inside itself. */
-function frame(key: RouteKey, pages: readonly PageRow[], row?: PageRow): PageRow {
+function frame(key: RouteKey, pages: readonly PageRow[], row: PageRow): PageRow {
   return { key, isPermissionsProtected: true, pages, ...row };
 }
 
 /** A frame whose own address leads to its first tab. */
-function tabs(key: RouteKey, first: RouteKey, pages: readonly PageRow[], row?: PageRow): PageRow {
+function tabs(key: RouteKey, first: RouteKey, pages: readonly PageRow[], row: PageRow): PageRow {
   return frame(key, [leadOn(key, first), ...pages, NOTHING_HERE], row);
 }
 

@@ -1,42 +1,33 @@
-import { AdminPage } from '#/app/admin/adminPage';
 import { AppPage } from '#/app/layout/appPage';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/preloadPages';
-import { openConsoleTexts } from '#/i18n/languages';
+import { withConsoleTexts } from '#/i18n/languages';
 import { HomeRedirect } from './HomeRedirect';
 import { NotFoundPage } from './NotFoundPage';
 
 const PortalPage = lazyPage(() => import('#/app/portal/PortalPage'), 'PortalPage');
 
-/**
- * Every page outside the frames, and the frames themselves; the first row that matches is shown.
- */
+/** Every page outside the frames, and the frames themselves; the first row that matches is shown. */
 export const ROOT_PAGES: readonly PageRow[] = [
   { path: '/', exact: true, page: HomeRedirect },
   { path: appRoutes.genFullPattern('app'), exact: true, page: HomeRedirect },
   {
     key: 'richTextDemo',
     isLoginRequired: true,
-    page: lazyPage(async () => {
-      const [{ EditorDemoPage }] = await Promise.all([
-        import('#/faq-admin/answers/tryOut/EditorDemoPage'),
-        openConsoleTexts(),
-      ]);
-      return EditorDemoPage;
-    }),
+    page: lazyPage(
+      withConsoleTexts(() => import('#/faq-admin/answers/tryOut/EditorDemoPage')),
+      'EditorDemoPage',
+    ),
   },
   {
     key: 'intlApp',
     isLoginRequired: true,
-    page: lazyPage(async () => {
-      const [{ IntlAppPage }] = await Promise.all([
-        import('#/workflow-editor/translations/IntlAppPage'),
-        openConsoleTexts(),
-      ]);
-      return IntlAppPage;
-    }),
+    page: lazyPage(
+      withConsoleTexts(() => import('#/workflow-editor/translations/IntlAppPage')),
+      'IntlAppPage',
+    ),
   },
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true, page: PortalPage },
@@ -52,7 +43,14 @@ export const ROOT_PAGES: readonly PageRow[] = [
     page: lazyPage(() => import('#/chat/article/StandAloneArticlePage'), 'StandAloneArticlePage'),
   },
   { key: 'app', isLoginRequired: true, page: AppPage },
-  { key: 'admin', isLoginRequired: true, page: AdminPage },
+  {
+    key: 'admin',
+    isLoginRequired: true,
+    page: lazyPage(
+      withConsoleTexts(() => import('#/app/admin/AdminShell')),
+      'AdminShell',
+    ),
+  },
   {
     key: 'onboardAuthentication',
     page: lazyPage(() => import('#/app/onboarding/OnboardLoginPage'), 'OnboardLoginPage'),
@@ -85,13 +83,10 @@ export const ROOT_PAGES: readonly PageRow[] = [
     key: 'editor',
     isLoginRequired: true,
     isPermissionsProtected: true,
-    page: lazyPage(async () => {
-      const [{ EditorPageContainer }] = await Promise.all([
-        import('#/app/editor/EditorPageContainer'),
-        openConsoleTexts(),
-      ]);
-      return EditorPageContainer;
-    }),
+    page: lazyPage(
+      withConsoleTexts(() => import('#/app/editor/EditorPageContainer')),
+      'EditorPageContainer',
+    ),
   },
   {
     key: 'resetPassword',

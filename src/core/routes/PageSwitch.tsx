@@ -1,6 +1,5 @@
 import type { Location } from 'history';
 import { appRoutes } from './appRoutes';
-import { hasPage } from './pageTable';
 import { GuardedRoute } from './GuardedRoute';
 import type { RouteMatch } from './matchPath';
 import { getRowPath, type PageRedirect, type PageRow } from './pageTable';
@@ -13,9 +12,9 @@ interface PageSwitchProps {
   readonly [extra: string]: unknown;
 }
 
-/** Draws the first built page of a table that matches, and hands it every further property. */
+/** Draws the first page of a table that matches, and hands it every further property. */
 export function PageSwitch({ pages, ...rest }: PageSwitchProps) {
-  return <SwitchWithProps {...rest}>{pages.filter(hasPage).map(drawRow)}</SwitchWithProps>;
+  return <SwitchWithProps {...rest}>{pages.map(drawRow)}</SwitchWithProps>;
 }
 
 function drawRow(row: PageRow) {

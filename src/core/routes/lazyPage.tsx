@@ -12,35 +12,27 @@ export interface LazyPage {
 type Outcome = { readonly View: ComponentType<object> } | { readonly error: unknown };
 
 /**
- * `lazyPage(() => import('./UserPage'), 'UserPage')`. It wants a loading and an error
- * boundary around it. After a failure the next drawing loads again, so that a boundary's "Try again" helps.
+ * `lazyPage(() => import('./UserPage'), 'UserPage')`. It wants a loading and an error boundary around it. After a
+ * failure the next drawing loads again, so that a boundary's "Try again" helps.
  */
 export function lazyPage<Name extends string>(
   load: () => Promise<Readonly<Record<Name, RouteView>>>,
   name: Name,
-): LazyPage;
-export function lazyPage(load: () => Promise<RouteView>): LazyPage;
-export function lazyPage(load: () => Promise<unknown>, name?: string): LazyPage {
-  const loadView = async () => {
-    const part = await load();
-    return (
-      name === undefined ? part : (part as Readonly<Record<string, unknown>>)[name]
-    ) as RouteView;
-  };
+): LazyPage {
   let loading: Promise<Outcome> | undefined;
   /** Once it is here, the page is drawn at once: after a loader, React would hold it back for a third of a second. */
   let Ready: ComponentType<object> | undefined;
 
   function start(): Promise<Outcome> {
-    loading ??= loadPage(loadView).then(
-      (view) => ({ View: keep(view) }),
+    loading ??= loadPage(load).then(
+      (part) => ({ View: keep(part) }),
       (error: unknown) => ({ error }),
     );
     return loading;
   }
 
-  function keep(view: RouteView) {
-    Ready = view as ComponentType<object>;
+  function keep(part: Readonly<Record<Name, RouteView>>) {
+    Ready = part[name] as ComponentType<object>;
     return Ready;
   }
 
@@ -58,7 +50,7 @@ export function lazyPage(load: () => Promise<unknown>, name?: string): LazyPage 
   // A mere look ahead: whoever only points at a link shall not be told of a failure.
   const preload = async () => {
     // Whoever passes over a long list points at many links.
-    if (!Ready) await loadView().then(keep).then(ignore, ignore);
+    if (!Ready) await load().then(keep).then(ignore, ignore);
   };
   return Object.assign(Page, { preload });
 }

@@ -1,4 +1,5 @@
 import { appRoutes } from './appRoutes';
+import { matchPath } from './matchPath';
 import type { RouteKey } from './routeTable';
 import type { RouteView } from './routeView';
 
@@ -40,7 +41,10 @@ export function getRowPath({ path, key }: PageRow): string | undefined {
   return path ?? (key && appRoutes.genFullPattern(key));
 }
 
-/** Whether a row has something to draw or to lead to. */
-export function hasPage({ page, redirect }: PageRow): boolean {
-  return page !== undefined || redirect !== undefined;
+/** The row that an address chooses. */
+export function findRow<Row extends PageRow>(
+  rows: readonly Row[],
+  pathname: string,
+): Row | undefined {
+  return rows.find((row) => matchPath(pathname, getRowPath(row) ?? '/', row.exact));
 }

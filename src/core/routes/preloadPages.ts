@@ -1,6 +1,5 @@
 import { isLazyPage } from './lazyPage';
-import { matchPath } from './matchPath';
-import { getRowPath, hasPage, type PageRow } from './pageTable';
+import { findRow, type PageRow } from './pageTable';
 
 const tables: (readonly PageRow[])[] = [];
 
@@ -18,9 +17,7 @@ export async function preloadPages(pathname: string): Promise<void> {
 }
 
 function preloadFrom(table: readonly PageRow[], pathname: string): Promise<void>[] {
-  const row = table.find(
-    (one) => hasPage(one) && matchPath(pathname, getRowPath(one) ?? '/', one.exact),
-  );
+  const row = findRow(table, pathname);
   if (!row?.page) return [];
   const inside = row.pages ? preloadFrom(row.pages, pathname) : [];
   return isLazyPage(row.page) ? [row.page.preload(), ...inside] : inside;

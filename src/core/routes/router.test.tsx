@@ -55,7 +55,6 @@ test('the first match wins, redirects take their turn, and a view stays while on
 test('a table draws the first page that matches, leads on with the parameters, and hands frames their pages', async () => {
   const Frame = ({ children }: RouteViewProps) => <main>{children}</main>;
   const table: PageRow[] = [
-    { key: 'admin.faqsV2.new' },
     {
       key: 'admin.faqsV2.detail',
       exact: true,
@@ -67,10 +66,7 @@ test('a table draws the first page that matches, leads on with the parameters, a
     {
       key: 'admin.faqsV2',
       page: Frame,
-      pages: [
-        { key: 'admin.faqsV2.topics' },
-        { page: ({ location }: RouteViewProps) => location.pathname },
-      ],
+      pages: [{ page: ({ location }: RouteViewProps) => location.pathname }],
     },
   ];
   const { history } = renderWithStore(<PageSwitch pages={table} />, {
@@ -157,10 +153,10 @@ test('a page that could not be loaded is loaded anew when it is drawn again', as
   sessionStorage.setItem('quarvel-reloaded-at', String(Date.now()));
   const silence = vi.spyOn(console, 'error').mockImplementation(() => undefined);
   const load = vi
-    .fn<() => Promise<RouteView>>(async () => () => 'the page')
+    .fn<() => Promise<{ readonly Page: RouteView }>>(async () => ({ Page: () => 'the page' }))
     .mockRejectedValueOnce(new Error('gone'))
     .mockRejectedValueOnce(new Error('still gone'));
-  const Page = lazyPage(load);
+  const Page = lazyPage(load, 'Page');
   await act(async () => {
     renderWithStore(
       <ErrorBoundary>

@@ -1,5 +1,5 @@
 import { loadPage } from '#/core/routes/loadPage';
-import { openConsoleTexts } from '#/i18n/languages';
+import { withConsoleTexts } from '#/i18n/languages';
 import type { WorkflowBlock } from '../records';
 import type { BlockView } from './createBlock';
 
@@ -124,14 +124,8 @@ const FAMILIES: readonly BlockFamily[] = [
       'skipteachtellwyn01',
       'updateentityvalueinstance01',
     ],
-    async () => {
-      // They speak the language of those who look after the agent's answers.
-      const [teaching] = await Promise.all([
-        import('#/faq-admin/teaching/teachingBlocks'),
-        openConsoleTexts(),
-      ]);
-      return teaching;
-    },
+    // They speak the language of those who look after the agent's answers.
+    withConsoleTexts(() => import('#/faq-admin/teaching/teachingBlocks')),
   ),
 ];
 

@@ -1,14 +1,11 @@
 import { PageBoundary } from '#/app/start/PageBoundary';
-import { appRoutes } from '#/core/routes/appRoutes';
-import { hasPage } from '#/core/routes/pageTable';
 import { PageSwitch } from '#/core/routes/PageSwitch';
-import type { PageRow } from '#/core/routes/pageTable';
+import { findRow } from '#/core/routes/pageTable';
 import { useLocation } from '#/core/routes/useLocation';
 import { useIntl } from '#/i18n/useIntl';
 import { CsvCasesReportButton } from '#/reports/cases/CsvCasesReportButton';
 import { classNames } from '#/ui/kit/classNames';
 import { DETAIL_PAGES } from './detailPages';
-import { findPanelRow } from './findPanelRow';
 import { LIST_PAGES } from './listPages';
 import styles from './Panels.module.css';
 import { UnknownPage } from './UnknownPage';
@@ -20,55 +17,36 @@ export function Panels({ title }: { readonly title: string }) {
   const { pathname } = useLocation();
   // A column starts anew when these change, and else only hears of the new address.
   const [, , section = '', item = ''] = pathname.split('/');
-  const listRow = findPanelRow(LIST_PAGES, pathname);
-  const detailRow = findPanelRow(DETAIL_PAGES, pathname);
-  const isKnown = isDrawn(listRow) || isDrawn(detailRow);
+  const listRow = findRow(LIST_PAGES, pathname);
+  const detailRow = findRow(DETAIL_PAGES, pathname);
   const shows = detailRow?.isItem ? 'detail' : 'list';
   const panels = useColumnFocus(pathname, shows);
-  if (!isKnown && pathname !== appRoutes.genPath('app.toDo')) return <UnknownPage />;
+  if (!listRow && !detailRow) return <UnknownPage />;
 
   return (
     <div ref={panels} className={classNames('qvr-panels', styles.panels)} data-shows={shows}>
       {title && <h1 className={classNames('qvr-section-title', styles.title)}>{title}</h1>}
       {listRow?.key === 'app.casesFeed' && <CsvCasesReportButton className={styles.titleButton} />}
-      {isKnown && (
-        <>
-          <section
-            key={section}
-            tabIndex={-1}
-            className={classNames('qvr-secondary', styles.list)}
-            aria-label={title || undefined}
-          >
-            <PageBoundary resetKey={pathname}>
-              {listRow ? <Column pages={LIST_PAGES} row={listRow} /> : <p>Loading secondary...</p>}
-            </PageBoundary>
-          </section>
-          <section
-            key={`${section}.${item}`}
-            tabIndex={-1}
-            className={classNames('qvr-main', styles.detail)}
-            aria-label={formatMessage({ id: 'ui.frame.detail' })}
-          >
-            <PageBoundary resetKey={pathname}>
-              {detailRow ? <Column pages={DETAIL_PAGES} row={detailRow} /> : <p>Loading main...</p>}
-            </PageBoundary>
-          </section>
-        </>
-      )}
+      <section
+        key={section}
+        tabIndex={-1}
+        className={classNames('qvr-secondary', styles.list)}
+        aria-label={title || undefined}
+      >
+        <PageBoundary resetKey={pathname}>
+          {listRow ? <PageSwitch pages={LIST_PAGES} /> : <p>Loading secondary...</p>}
+        </PageBoundary>
+      </section>
+      <section
+        key={`${section}.${item}`}
+        tabIndex={-1}
+        className={classNames('qvr-main', styles.detail)}
+        aria-label={formatMessage({ id: 'ui.frame.detail' })}
+      >
+        <PageBoundary resetKey={pathname}>
+          {detailRow ? <PageSwitch pages={DETAIL_PAGES} /> : <p>Loading main...</p>}
+        </PageBoundary>
+      </section>
     </div>
   );
-}
-
-interface ColumnProps {
-  readonly pages: readonly PageRow[];
-  readonly row: PageRow;
-}
-
-/** Stays empty where the row has no page. */
-function Column({ pages, row }: ColumnProps) {
-  return isDrawn(row) && <PageSwitch pages={pages} />;
-}
-
-function isDrawn(row: PageRow | undefined): boolean {
-  return row !== undefined && hasPage(row);
 }

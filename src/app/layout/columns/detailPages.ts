@@ -180,6 +180,6 @@ function overview(key: RouteKey, row?: PageRow): DetailRow {
   return { key, exact: true, ...row };
 }
 
-function item(key: RouteKey, row?: PageRow): DetailRow {
+function item(key: RouteKey, row: PageRow): DetailRow {
   return { key, exact: true, isItem: true, ...row };
 }
