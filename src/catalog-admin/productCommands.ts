@@ -1,4 +1,3 @@
-import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
@@ -17,10 +16,11 @@ import {
   type FulfillmentAnswers,
   type Product,
 } from '#/catalog/records';
-import { joinRunning } from '#/core/store/runningWork';
 import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
+import { joinRunning } from '#/core/store/runningWork';
 import { snowProductActions } from '#/integrations/snowProductActions';
 import { postCopy } from './productCopyCommands';
 import { uploadPictures } from './productImageCommands';

@@ -3,8 +3,8 @@ import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
 import { pageTitles } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
-import { ActionStack } from './standAlone/ActionStack';
 import { PageTitle } from './PageTitle';
+import { ActionStack } from './standAlone/ActionStack';
 
 test.each([
   [undefined, 'New Actions', 'Import Export'],

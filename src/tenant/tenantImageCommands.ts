@@ -1,8 +1,8 @@
-import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
 import { addTenantImage, deleteTenantImage, fetchTenantImages } from './images/imageRequests';
 import type { TenantImageRecord, TenantImageType } from './records';

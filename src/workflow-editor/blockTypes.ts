@@ -1,4 +1,31 @@
-import type { BlockDefinition } from '#/workflow/blocks/blockSchema';
+import {
+  bundleSelectDefinition,
+  cartDefinition,
+  equipmentCheckDefinition,
+  productConfigurationDefinition,
+  selectMyGearDefinition,
+  softwareSelectDefinition,
+  softwareUtilizationDefinition,
+} from '#/catalog/workflowBlocks/catalogDefinitions';
+import {
+  answersDefinition,
+  articleAnswerDefinition,
+  audienceDefinition,
+  createFaqDefinition,
+  editFaqDefinition,
+  existingEmployeeDefinition,
+  newAnswerDefinition,
+  newWordDefinition,
+  phrasesDefinition,
+  reviewFaqDefinition,
+  saveSynonymsDefinition,
+  searchFaqDefinition,
+  synonymDefinition,
+  teachDefinition,
+  templateDefinition,
+  templateFaqDefinition,
+  wordDefinition,
+} from '#/faq-admin/teaching/teachingDefinitions';
 import {
   changePasswordDefinition,
   createNewUserDefinition,
@@ -9,15 +36,7 @@ import {
   sendReportDefinition,
   systemAvatarsDefinition,
 } from '#/workflow/blocks/accounts/accountDefinitions';
-import {
-  bundleSelectDefinition,
-  cartDefinition,
-  equipmentCheckDefinition,
-  productConfigurationDefinition,
-  selectMyGearDefinition,
-  softwareSelectDefinition,
-  softwareUtilizationDefinition,
-} from '#/catalog/workflowBlocks/catalogDefinitions';
+import type { BlockDefinition } from '#/workflow/blocks/blockSchema';
 import {
   beginChatDefinition,
   conversationDefinition,
@@ -60,25 +79,6 @@ import {
   serviceTeamDefinition,
   userDefinition,
 } from '#/workflow/blocks/selection/selectionDefinitions';
-import {
-  answersDefinition,
-  articleAnswerDefinition,
-  audienceDefinition,
-  createFaqDefinition,
-  editFaqDefinition,
-  existingEmployeeDefinition,
-  newAnswerDefinition,
-  newWordDefinition,
-  phrasesDefinition,
-  reviewFaqDefinition,
-  saveSynonymsDefinition,
-  searchFaqDefinition,
-  synonymDefinition,
-  teachDefinition,
-  templateDefinition,
-  templateFaqDefinition,
-  wordDefinition,
-} from '#/faq-admin/teaching/teachingDefinitions';
 
 /** Every type of block, in the order in which authors choose from them. */
 export const BLOCK_TYPE_KEYS = {

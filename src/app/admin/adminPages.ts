@@ -1,6 +1,6 @@
-import { registerPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
+import { registerPages } from '#/core/routes/preloadPages';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { AdminLanding } from './AdminLanding';
 

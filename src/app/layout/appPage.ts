@@ -1,5 +1,5 @@
-import { preloadPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
+import { preloadPages } from '#/core/routes/preloadPages';
 // Links anywhere ask these tables what to load ahead.
 import './columns/detailPages';
 import './columns/listPages';

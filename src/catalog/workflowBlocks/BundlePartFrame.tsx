@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { ShopFailure } from '../shop/ShopFailure';
 import { Loader } from '#/ui/kit/Loader';
 import { useBusyBlock } from '#/workflow/blocks/WorkflowStep';
+import { ShopFailure } from '../shop/ShopFailure';
 
 interface BundlePartFrameProps {
   /** Nothing of it is there. */

@@ -1,17 +1,17 @@
 import { useCallback, useEffect, useState } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { cartThunks } from '../cart/cartCommands';
-import { CartList } from '../cart/CartList';
-import { prepareGearOrder } from '../cart/gearOrderCommands';
-import { ShopFailure } from '../shop/ShopFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { useBusyBlock, useSkipHook, useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
+import { cartThunks } from '../cart/cartCommands';
+import { CartList } from '../cart/CartList';
+import { prepareGearOrder } from '../cart/gearOrderCommands';
+import { ShopFailure } from '../shop/ShopFailure';
 import type { cartDefinition } from './catalogDefinitions';
 
 type Outcome = 'filled' | 'failed' | 'ordered';

@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { cartThunks } from '../cart/cartCommands';
-import { cartFillThunks } from '../cart/cartFillCommands';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -12,6 +10,8 @@ import type { buttonDefinition } from '#/workflow/blocks/presentation/presentati
 import type { Proceed } from '#/workflow/blocks/StepHooks';
 import { useOnce } from '#/workflow/blocks/useOnce';
 import { useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { cartThunks } from '../cart/cartCommands';
+import { cartFillThunks } from '../cart/cartFillCommands';
 
 type Props = BlockProps<typeof buttonDefinition>;
 

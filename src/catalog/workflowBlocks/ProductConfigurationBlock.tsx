@@ -1,13 +1,13 @@
-import { bundleActions } from '../bundles/bundleActions';
-import { bundleSelectThunks } from '../bundles/bundleSelectCommands';
-import { ProductHeader } from '../shop/ProductHeader';
-import { ProductInfoSection } from '../shop/ProductInfoSection';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { ImageGallery } from '#/ui/movement/ImageGallery';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
+import { bundleActions } from '../bundles/bundleActions';
+import { bundleSelectThunks } from '../bundles/bundleSelectCommands';
+import { ProductHeader } from '../shop/ProductHeader';
+import { ProductInfoSection } from '../shop/ProductInfoSection';
 import { BundlePartFrame } from './BundlePartFrame';
 import styles from './catalog.module.css';
 

@@ -1,4 +1,12 @@
 import { useEffect, useState } from 'react';
+import { askToConfirm } from '#/backend/shells/askToConfirm';
+import { useStoreField } from '#/core/forms/useStoreField';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useIntl } from '#/i18n/useIntl';
+import { Loader } from '#/ui/kit/Loader';
+import { NoticeMessage } from '#/ui/text/NoticeMessage';
+import { BlockFrame } from '#/workflow/blocks/BlockFrame';
+import { useBackHook, useBusyBlock, useSubmitHook } from '#/workflow/blocks/WorkflowStep';
 import { getChosenBundleId } from '../bundles/bundleSelectors';
 import { isStepComplete } from '../selectMyGear/gearChoices';
 import { GearQuestions, type GearAnswers } from '../selectMyGear/GearQuestions';
@@ -10,14 +18,6 @@ import {
   getSelectedProductsWithFulfillmentQuestions,
 } from '../selectMyGear/selectMyGearSelectors';
 import { ShopFailure } from '../shop/ShopFailure';
-import { askToConfirm } from '#/backend/shells/askToConfirm';
-import { useStoreField } from '#/core/forms/useStoreField';
-import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { useIntl } from '#/i18n/useIntl';
-import { Loader } from '#/ui/kit/Loader';
-import { NoticeMessage } from '#/ui/text/NoticeMessage';
-import { BlockFrame } from '#/workflow/blocks/BlockFrame';
-import { useBackHook, useBusyBlock, useSubmitHook } from '#/workflow/blocks/WorkflowStep';
 
 /** Leads somebody through the bundle that was chosen for them. */
 export function SelectMyGearBlock() {

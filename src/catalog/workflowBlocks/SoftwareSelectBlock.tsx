@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import { bundleSelectThunks } from '../bundles/bundleSelectCommands';
-import { getBundleFromFrontendScratch } from '../bundles/bundleSelectors';
-import { CatalogProductCard } from '../shop/CatalogProductCard';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { List } from '#/ui/kit/List';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
+import { bundleSelectThunks } from '../bundles/bundleSelectCommands';
+import { getBundleFromFrontendScratch } from '../bundles/bundleSelectors';
+import { CatalogProductCard } from '../shop/CatalogProductCard';
 import { BundlePartFrame } from './BundlePartFrame';
 
 /** Shows the programs of the bundle that was chosen. */

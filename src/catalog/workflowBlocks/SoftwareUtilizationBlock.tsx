@@ -1,7 +1,4 @@
 import { useEffect } from 'react';
-import { assetThunks } from '../equipment/assetCommands';
-import type { Asset } from '../records';
-import { ShopFailure } from '../shop/ShopFailure';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -10,9 +7,12 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Loader } from '#/ui/kit/Loader';
-import { WORKFLOW_FORM } from '#/workflow/records';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import { useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { WORKFLOW_FORM } from '#/workflow/records';
+import { assetThunks } from '../equipment/assetCommands';
+import type { Asset } from '../records';
+import { ShopFailure } from '../shop/ShopFailure';
 import styles from './catalog.module.css';
 import { useOwnAssets } from './useOwnAssets';
 

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
-import { bundleActions } from '../bundles/bundleActions';
-import type { TestRequest } from '#/testing/TestServer';
 import { drawTask } from '#/testing/drawTask';
+import type { TestRequest } from '#/testing/TestServer';
+import { bundleActions } from '../bundles/bundleActions';
 // Else the first test would have to wait for them.
 import './catalogBlocks';
 

@@ -1,8 +1,8 @@
 import { createBlock } from '#/workflow/blocks/createBlock';
 import { buttonDefinition } from '#/workflow/blocks/presentation/presentationDefinitions';
 import { BundleSelectBlock, RoleBundleSelectBlock } from './BundleSelectBlock';
-import { AddToCartButtonBlock, CancelCartButtonBlock, SubmitCartButtonBlock } from './CartButtons';
 import { CartBlock } from './CartBlock';
+import { AddToCartButtonBlock, CancelCartButtonBlock, SubmitCartButtonBlock } from './CartButtons';
 import * as definitions from './catalogDefinitions';
 import { EquipmentCheckBlock } from './EquipmentCheckBlock';
 import { ProductConfigurationBlock } from './ProductConfigurationBlock';

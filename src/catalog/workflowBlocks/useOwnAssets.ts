@@ -1,10 +1,10 @@
 import { Mutex } from 'es-toolkit/promise';
 import { useEffect, useState } from 'react';
-import { assetThunks } from '../equipment/assetCommands';
-import type { Asset } from '../records';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useBusyBlock } from '#/workflow/blocks/WorkflowStep';
+import { assetThunks } from '../equipment/assetCommands';
+import type { Asset } from '../records';
 
 /** Two blocks of one task would overtake each other for ever. */
 const turns = new Mutex();

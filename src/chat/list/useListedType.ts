@@ -1,4 +1,3 @@
-import { passOver } from '#/core/store/passOver';
 import { Action } from 'history';
 import { useEffect, useRef } from 'react';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
@@ -7,6 +6,7 @@ import { matchPath } from '#/core/routes/matchPath';
 import { useRouter } from '#/core/routes/routerContext';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { channelActions } from '../channelActions';
 import { channelThunks } from '../channelCommands';
 import { readListChoices } from '../channelListRequest';

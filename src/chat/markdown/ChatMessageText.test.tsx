@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test, vi } from 'vitest';
-import { createAppStore } from '#/app/createAppStore';
 import { supportChannelActions } from '#/agent/supportChannelActions';
+import { createAppStore } from '#/app/createAppStore';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
 import { ChatMessageText, type ChatMessageTextProps } from './ChatMessageText';

@@ -1,5 +1,5 @@
-import { deploymentSettings } from '#/core/deploymentSettings';
 import type { KbArticleRef } from '#/agent/records';
+import { deploymentSettings } from '#/core/deploymentSettings';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteKey } from '#/core/routes/routeTable';
 import { parseAddress } from '#/core/urls/parseAddress';

@@ -1,7 +1,7 @@
 import { createPath, parsePath } from 'history';
 import { useContext, type ComponentProps, type MouseEvent } from 'react';
-import { preloadPages } from './preloadPages';
 import { LinkTargetContext } from './LinkTargetContext';
+import { preloadPages } from './preloadPages';
 import { useHistory } from './routerContext';
 
 export interface LinkProps extends Omit<ComponentProps<'a'>, 'href'> {

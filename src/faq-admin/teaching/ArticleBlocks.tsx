@@ -1,11 +1,11 @@
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { faqTeachThunks } from '../teachCommands';
-import { getTeachScratch } from '../teachScratch';
 import { selectIsTenantMultiLanguageSupported } from '#/i18n/intlSelectors';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
+import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
-import type { BlockProps } from '#/workflow/blocks/createBlock';
+import { faqTeachThunks } from '../teachCommands';
+import { getTeachScratch } from '../teachScratch';
 import type { existingEmployeeDefinition } from './teachingDefinitions';
 import { usePreparation } from './usePreparation';
 import { useTeachSubject } from './useTeachSubject';

@@ -1,9 +1,9 @@
-import { AudienceConditionPicker } from '../audience/AudienceConditionPicker';
-import type { AudienceCondition, AudienceHolder } from '../audience/records';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValue } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { WORKFLOW_FORM } from '#/workflow/records';
+import { AudienceConditionPicker } from '../audience/AudienceConditionPicker';
+import type { AudienceCondition, AudienceHolder } from '../audience/records';
 
 interface AudienceFieldProps {
   /** Of a list of records with an audience each; the last one is edited. */

@@ -1,18 +1,18 @@
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { faqTeachThunks } from '../teachCommands';
-import { getTeachScratch } from '../teachScratch';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 import { Radio } from '#/ui/kit/Radio';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
-import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { useHold, useWorkflowStep } from '#/workflow/blocks/WorkflowStep';
+import { workflowStateActions } from '#/workflow/workflowStateActions';
+import { faqTeachThunks } from '../teachCommands';
+import { getTeachScratch } from '../teachScratch';
 import { findTaughtCase } from './findTaughtCase';
-import type { teachDefinition } from './teachingDefinitions';
 import styles from './teaching.module.css';
+import type { teachDefinition } from './teachingDefinitions';
 import { usePreparation } from './usePreparation';
 import { useTeachSubject } from './useTeachSubject';
 

@@ -1,8 +1,8 @@
 import { useAppSelector } from '#/core/store/hooks';
-import { getTeachScratch } from '../teachScratch';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import type { textAreaDefinition } from '#/workflow/blocks/inputs/inputDefinitions';
 import { TextAreaBlock } from '#/workflow/blocks/inputs/TextAreaBlock';
+import { getTeachScratch } from '../teachScratch';
 import { useKeepOnBack } from './useKeepOnBack';
 
 /** What a question is about, for those who look after the answers. Those of the platform's library are fixed. */

@@ -1,26 +1,26 @@
 import { uniqBy } from 'es-toolkit/array';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { faqActions } from '../faqActions';
 import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { agentFaqThunks } from '../agentFaqCommands';
-import { faqLookupThunks } from '../faqLookupCommands';
-import type { Faq } from '../records';
-import { faqTeachThunks } from '../teachCommands';
-import { getTeachScratch } from '../teachScratch';
 import { useIntl } from '#/i18n/useIntl';
 import { DropdownField } from '#/ui/fields/DropdownField';
 import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
-import { tellInForm } from '#/workflow/describeStepFailure';
-import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { useOnce } from '#/workflow/blocks/useOnce';
 import { useHold, useSkipHook, useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { tellInForm } from '#/workflow/describeStepFailure';
+import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
+import { agentFaqThunks } from '../agentFaqCommands';
+import { faqActions } from '../faqActions';
+import { faqLookupThunks } from '../faqLookupCommands';
+import type { Faq } from '../records';
+import { faqTeachThunks } from '../teachCommands';
+import { getTeachScratch } from '../teachScratch';
 import type {
   templateDefinition,
   templateFaqDefinition,

@@ -3,23 +3,23 @@ import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
-import { agentFaqThunks } from '../agentFaqCommands';
-import { faqLookupThunks } from '../faqLookupCommands';
-import { faqTeachThunks } from '../teachCommands';
-import { getTeachScratch } from '../teachScratch';
 import { useIntl } from '#/i18n/useIntl';
 import { FormField } from '#/ui/fields/FormField';
 import { Label } from '#/ui/kit/Label';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { useBlockError } from '#/workflow/blocks/useBlockError';
+import { agentFaqThunks } from '../agentFaqCommands';
+import { faqLookupThunks } from '../faqLookupCommands';
+import { faqTeachThunks } from '../teachCommands';
+import { getTeachScratch } from '../teachScratch';
 import { PhraseList } from './PhraseList';
+import styles from './teaching.module.css';
 import type {
   newWordDefinition,
   phrasesDefinition,
   synonymDefinition,
 } from './teachingDefinitions';
-import styles from './teaching.module.css';
 import { useKeepOnBack } from './useKeepOnBack';
 import { useSaveOnNext } from './useSaveOnNext';
 

@@ -1,9 +1,9 @@
 import { getFormValues } from '#/core/forms/formSelectors';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { useBackHook } from '#/workflow/blocks/WorkflowStep';
 import { WORKFLOW_FORM } from '#/workflow/records';
 import { workflowTaskThunks } from '#/workflow/workflowTaskCommands';
-import { useBackHook } from '#/workflow/blocks/WorkflowStep';
 
 /** Whoever goes back finds here again what they have written. */
 export function useKeepOnBack(): void {

@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
-import { MayNotTeachError } from '../teachCommands';
+import { useHold } from '#/workflow/blocks/WorkflowStep';
 import { tellInForm } from '#/workflow/describeStepFailure';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
-import { useHold } from '#/workflow/blocks/WorkflowStep';
+import { MayNotTeachError } from '../teachCommands';
 
 /**
  * Does what has to be done before anybody can go on from a task. The form says why it has failed; the block then offers

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '#/core/store/hooks';
-import { tellInForm } from '#/workflow/describeStepFailure';
 import { useOnce } from '#/workflow/blocks/useOnce';
 import { useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { tellInForm } from '#/workflow/describeStepFailure';
 import { useForgetErrorsOnBack } from './useForgetErrorsOnBack';
 
 /** Saves what was taught with the press on Next, once. Where that fails, the task stays and says why. */

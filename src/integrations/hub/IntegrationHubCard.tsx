@@ -3,8 +3,8 @@ import { Link } from '#/core/routes/Link';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Image } from '#/ui/kit/Image';
-import styles from './IntegrationCatalogGrid.module.css';
 import type { IntegrationCatalogEntry } from './integrationCatalog';
+import styles from './IntegrationCatalogGrid.module.css';
 
 /** An outside product: leads to where it is set up, or says who does that. */
 export function IntegrationHubCard({ name, image, route }: IntegrationCatalogEntry) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Form } from '../standAlone/form/Form';
 import type { DataDisplayEntry, FieldRowEntry } from '../records';
 import { Section } from '../Section';
+import { Form } from '../standAlone/form/Form';
 import styles from './ExamplePage.module.css';
 
 const DEPARTMENTS = ['HR', 'IT', 'Sales'].map((text, index) => ({ value: index + 1, text }));

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import type { Dayjs } from '#/core/dates/dateLibrary';
-import { Button } from '#/ui/kit/Button';
-import { ActionStack } from '../standAlone/ActionStack';
 import { Boundaries } from '#/ui/boundary/Boundaries';
+import { Button } from '#/ui/kit/Button';
 import { Columns } from '../Columns';
 import { DatePicker } from '../dates/DatePicker';
 import { TimePicker } from '../dates/TimePicker';
@@ -10,6 +9,7 @@ import { HistoryBackButton } from '../HistoryBackButton';
 import { PageTitle } from '../PageTitle';
 import { Popover } from '../Popover';
 import { Section } from '../Section';
+import { ActionStack } from '../standAlone/ActionStack';
 
 const PAGE_ACTIONS = ['New team', 'Import', 'Export'].map((label) => ({ label }));
 

@@ -1,7 +1,7 @@
 import type { ComponentProps, ElementType } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { classNames } from '#/ui/kit/classNames';
 import { Button as KitButton } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
 import { Menu } from '#/ui/kit/Menu';
 import { Button } from '../Button';
 import styles from './ActionStack.module.css';

@@ -1,10 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import type { User } from '#/core/users/records';
-import { userEntityActions } from '../users/userEntityActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
+import { userEntityActions } from '../users/userEntityActions';
 import { getUserInitials } from './getUserInitials';
 import { InitialsAvatar } from './InitialsAvatar';
 import { UserAvatar } from './UserAvatar';

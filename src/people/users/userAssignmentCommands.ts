@@ -1,8 +1,8 @@
-import { passOver } from '#/core/store/passOver';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { RoleContacts } from '#/core/users/records';
 import { userEntityActions } from './userEntityActions';
 

@@ -1,7 +1,7 @@
+import { platformDetect } from '#/backend/shells/platformDetect';
 import type { FormValues } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import { trimText } from '#/core/forms/trimText';
-import { platformDetect } from '#/backend/shells/platformDetect';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

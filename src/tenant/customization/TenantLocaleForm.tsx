@@ -1,23 +1,23 @@
 import { useCallback } from 'react';
 import { dayjs } from '#/core/dates/dateLibrary';
 import { getShortDatePattern, loadDateLocale } from '#/core/dates/dateLocales';
+import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
 import { useIntl } from '#/i18n/useIntl';
 import { CountryFlag } from '#/people/fields/CountryFlag';
-import { Dimmer } from '#/ui/kit/Dimmer';
 import { DropdownField } from '#/ui/fields/DropdownField';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
-import { useStoreField } from '#/core/forms/useStoreField';
+import { Dimmer } from '#/ui/kit/Dimmer';
 import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
 import { Input } from '#/ui/kit/Input';
 import { Loader } from '#/ui/kit/Loader';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
-import { tenantThunks } from '../tenantCommands';
 import { StoreSaveButton } from '../saving/StoreSaveButton';
+import { tenantThunks } from '../tenantCommands';
 import styles from './customization.module.css';
 
 const FORM = 'TenantLocale';

@@ -4,8 +4,8 @@ import { delay } from 'es-toolkit/promise';
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
-import { SlowServer } from '#/testing/SlowServer';
 import { drawTask } from '#/testing/drawTask';
+import { SlowServer } from '#/testing/SlowServer';
 import type { WorkflowBlock } from '../records';
 import { workflowThunks } from '../workflowCommands';
 // Else the first test would have to wait for them.

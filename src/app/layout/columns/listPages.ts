@@ -1,7 +1,7 @@
 import { appRoutes } from '#/core/routes/appRoutes';
-import { registerPages } from '#/core/routes/preloadPages';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
+import { registerPages } from '#/core/routes/preloadPages';
 import type { RouteKey } from '#/core/routes/routeTable';
 
 const MessagesPage = lazyPage(() => import('#/chat/list/MessagesList'), 'MessagesList');

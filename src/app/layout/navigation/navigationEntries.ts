@@ -1,5 +1,5 @@
-import type { FeatureFlags } from '#/core/tenant/records';
 import type { RouteKey } from '#/core/routes/routeTable';
+import type { FeatureFlags } from '#/core/tenant/records';
 import { hasMenuPermission, type MenuPermissionEntry } from '#/core/users/hasMenuPermission';
 import type { User, UserRoleGroup } from '#/core/users/records';
 import type { MessageId } from '#/i18n/messageIds';

@@ -6,11 +6,11 @@ import { useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
-import { STATUS_WORDS } from '../../list/statusWords';
 import type { BundleContent } from '../../bundleItemCommands';
+import { STATUS_WORDS } from '../../list/statusWords';
 import { BundleItemPicker } from './BundleItemPicker';
-import { findItemRecord } from './findItemRecord';
 import styles from './editor.module.css';
+import { findItemRecord } from './findItemRecord';
 
 interface BundleItemEditorProps {
   readonly item: BundleItem;

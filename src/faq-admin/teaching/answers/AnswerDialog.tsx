@@ -1,23 +1,23 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FaqResponseLine } from '../../audience/faqResponseLines';
-import type { AudienceCondition } from '../../audience/records';
 import { askToConfirm } from '#/backend/shells/askToConfirm';
 import { formActions } from '#/core/forms/formActions';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { faqLineThunks } from '../../faqLineCommands';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { BlockModal } from '#/ui/modals/BlockModal';
 import { tellInToast } from '#/workflow/describeStepFailure';
 import { WORKFLOW_FORM } from '#/workflow/records';
+import type { FaqResponseLine } from '../../audience/faqResponseLines';
+import type { AudienceCondition } from '../../audience/records';
+import { faqLineThunks } from '../../faqLineCommands';
 import { useEditedAudience } from '../AudienceField';
 import { keepFile } from '../lines/keepFile';
 import { LinesEditor } from '../lines/LinesEditor';
 import { isBlankValue, writeLine } from '../lines/lineValue';
 import { useEditedLines } from '../lines/useEditedLines';
 import { TellwynSays } from '../TellwynSays';
-import { AUDIENCE_FIELD, AudienceSection } from './AudienceSection';
 import styles from './answers.module.css';
+import { AUDIENCE_FIELD, AudienceSection } from './AudienceSection';
 import type { AnswerGroup } from './groupAnswers';
 
 interface AnswerDialogProps {

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { FieldError } from '#/ui/fields/FieldError';
 import { Button } from '#/ui/kit/Button';
-import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { useBlockError } from '#/workflow/blocks/useBlockError';
+import { workflowScratchThunks } from '#/workflow/workflowScratchCommands';
+import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import type { answersDefinition } from '../teachingDefinitions';
 import { useKeepOnBack } from '../useKeepOnBack';
 import { useTeachSubject } from '../useTeachSubject';

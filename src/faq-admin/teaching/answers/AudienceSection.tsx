@@ -1,6 +1,6 @@
-import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
 import { useIntl } from '#/i18n/useIntl';
 import { Accordion } from '#/ui/kit/Accordion';
+import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
 import { AudienceField, useEditedAudience } from '../AudienceField';
 import styles from './answers.module.css';
 

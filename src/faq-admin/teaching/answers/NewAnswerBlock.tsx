@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
-import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
@@ -9,13 +7,15 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { useIntl } from '#/i18n/useIntl';
 import { FieldError } from '#/ui/fields/FieldError';
-import { tellInToast } from '#/workflow/describeStepFailure';
-import { WORKFLOW_FORM } from '#/workflow/records';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
 import { FixedAnswer } from '#/workflow/blocks/FixedAnswer';
 import { useBlockError } from '#/workflow/blocks/useBlockError';
 import { useBusyBlock } from '#/workflow/blocks/WorkflowStep';
+import { tellInToast } from '#/workflow/describeStepFailure';
+import { WORKFLOW_FORM } from '#/workflow/records';
+import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
+import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { useEditedAudience } from '../AudienceField';
 import { keepFile } from '../lines/keepFile';
 import { LinesEditor } from '../lines/LinesEditor';
@@ -24,8 +24,8 @@ import { LINES_FIELD, useEditedLines } from '../lines/useEditedLines';
 import type { newAnswerDefinition } from '../teachingDefinitions';
 import { useKeepOnBack } from '../useKeepOnBack';
 import { useTeachSubject } from '../useTeachSubject';
-import { AUDIENCE_FIELD, AudienceSection } from './AudienceSection';
 import styles from './answers.module.css';
+import { AUDIENCE_FIELD, AudienceSection } from './AudienceSection';
 import { readLines } from './groupAnswers';
 
 /** Writes one answer beside those that there are: a further one where that was asked for, else the last one again. */

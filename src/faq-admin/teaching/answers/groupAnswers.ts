@@ -1,7 +1,7 @@
+import { isPlain } from '#/core/forms/areValuesEqual';
 import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
 import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import type { AudienceCondition } from '../../audience/records';
-import { isPlain } from '#/core/forms/areValuesEqual';
 
 /** All lines that the agent says to the same people. */
 export interface AnswerGroup {

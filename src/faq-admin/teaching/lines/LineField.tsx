@@ -5,8 +5,8 @@ import { Field } from '#/ui/kit/Field';
 import { Menu } from '#/ui/kit/Menu';
 import { TextArea } from '#/ui/kit/TextArea';
 import { Toggle } from '#/ui/kit/Toggle';
-import styles from './lines.module.css';
 import { LineFileView } from './LineFileView';
+import styles from './lines.module.css';
 import { findLineFile, isBlankValue, type EditedLine, type LineValue } from './lineValue';
 
 interface LineFieldProps {

@@ -5,8 +5,8 @@ import { useIntl } from '#/i18n/useIntl';
 import { ImageFileInput } from '#/ui/files/ImageFileInput';
 import { Button } from '#/ui/kit/Button';
 import { lateModule } from '#/ui/kit/lateModule';
-import styles from './lines.module.css';
 import { LineField } from './LineField';
+import styles from './lines.module.css';
 import { createLine, useEditedLines } from './useEditedLines';
 
 export interface LinesEditorProps {

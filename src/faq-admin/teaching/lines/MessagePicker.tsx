@@ -13,9 +13,9 @@ import { Loader } from '#/ui/kit/Loader';
 import { QvrModal } from '#/ui/modals/QvrModal';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
-import type { LineValue } from './lineValue';
-import styles from './lines.module.css';
 import { TellwynSays } from '../TellwynSays';
+import styles from './lines.module.css';
+import type { LineValue } from './lineValue';
 
 interface MessagePickerProps {
   readonly isOpen: boolean;

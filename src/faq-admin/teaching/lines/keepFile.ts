@@ -1,6 +1,6 @@
-import { faqActions } from '../../faqActions';
 import type { Command } from '#/core/store/command';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
+import { faqActions } from '../../faqActions';
 import type { LineFile } from './lineValue';
 
 /**

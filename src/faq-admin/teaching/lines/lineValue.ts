@@ -1,7 +1,7 @@
-import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { parseAddress } from '#/core/urls/parseAddress';
 import { getFileNameFromUrl } from '#/core/utilities/getFileNameFromUrl';
 import { IMAGE_URL_PATTERN } from '#/ui/movement/imageUrlPattern';
+import type { FaqResponseLine } from '../../audience/faqResponseLines';
 
 /** What one line of an answer says: a text, an address, or a file. */
 export type LineValue = string | LineFile;

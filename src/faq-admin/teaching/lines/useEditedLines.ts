@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
-import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValue } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { createRandomId } from '#/core/utilities/createRandomId';
 import { WORKFLOW_FORM } from '#/workflow/records';
+import type { FaqResponseLine } from '../../audience/faqResponseLines';
 import { isBlankValue, readLineValue, type EditedLine, type LineValue } from './lineValue';
 
 type Lines = readonly EditedLine[];

@@ -1,4 +1,5 @@
 import { Boundaries } from '#/ui/boundary/Boundaries';
+import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { Empty } from '../../Empty';
 import { getStatusFromDataLength } from '../../getStatusFromDataLength';
 import type {
@@ -7,7 +8,6 @@ import type {
   LumenoActionEvent,
   RecordAction,
 } from '../../records';
-import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
 import { RecordForm } from './RecordForm';
 
 export interface FormProps<Row extends object> {

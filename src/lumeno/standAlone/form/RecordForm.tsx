@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState, type ReactNode } from 'react';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { Form } from '#/ui/kit/Form';
 import { ActionButton } from '../../actions/ActionButton';
 import { EditButton } from '../../actions/EditButton';
@@ -6,7 +7,6 @@ import { SaveButtons } from '../../actions/SaveButtons';
 import { useEditFocus } from '../../actions/useEditFocus';
 import { useSaving } from '../../actions/useSaving';
 import { LeaveQuestion } from '../../admin/LeaveQuestion';
-import { Boundaries } from '#/ui/boundary/Boundaries';
 import { useRecordForm } from '../../data/useRecordForm';
 import type { EditAction } from '../../records';
 import type { FormProps } from './Form';

@@ -1,6 +1,5 @@
 import type { LoadState } from '#/core/store/loadState';
 import { useIntl } from '#/i18n/useIntl';
-import { ActionStack, type StackedAction } from '../ActionStack';
 import { ConsolePage } from '../../admin/page/ConsolePage';
 import { RecordList } from '../../admin/page/RecordList';
 import type { ViewConfigState } from '../../columns/useViewConfigState';
@@ -10,6 +9,7 @@ import type { DataDisplayEntry } from '../../records';
 import { Table } from '../../table/Table';
 import type { RowActions, TableProps } from '../../table/tableTypes';
 import type { PaginationState } from '../../usePaginationState';
+import { ActionStack, type StackedAction } from '../ActionStack';
 import { Filter } from './filter/Filter';
 import type { FilterState } from './filter/useFilterState';
 import { SaveFailure } from './SaveFailure';

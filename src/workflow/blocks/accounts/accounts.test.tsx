@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
-import type { TestServer } from '#/testing/TestServer';
 import { drawTask } from '#/testing/drawTask';
+import type { TestServer } from '#/testing/TestServer';
 import type { WorkflowBlock } from '../../records';
 import { listCodeWays } from './listCodeWays';
 // Else the first test would have to wait for them.

@@ -1,12 +1,12 @@
 import { useId, useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
+import { createKeys } from '#/lumeno/createKeys';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { Form } from '#/ui/kit/Form';
 import { Input } from '#/ui/kit/Input';
 import { Label } from '#/ui/kit/Label';
 import { Message } from '#/ui/kit/Message';
-import { createKeys } from '#/lumeno/createKeys';
 import styles from './Filter.module.css';
 import { isOperatorItem } from './filterItems';
 import { FilterJoinerTag } from './FilterJoinerTag';

@@ -1,10 +1,10 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
+import { Popover } from '#/lumeno/Popover';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Input } from '#/ui/kit/Input';
-import { Popover } from '#/lumeno/Popover';
 import styles from './Filter.module.css';
 import { FILTER_OPERATORS, type FilterOperator, type OperatorItem } from './filterItems';
 import type { FilterState } from './useFilterState';
