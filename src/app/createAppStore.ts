@@ -1,7 +1,7 @@
 import { configureStore, createListenerMiddleware } from '@reduxjs/toolkit';
 import { leaveConversation } from '#/agent/leaveConversation';
 import { createWebsocketMiddleware } from '#/backend/socket/websocketMiddleware';
-import { refreshUnreadAfterReconnect } from '#/chat/unreadFollowers';
+import { refreshUnreadOnConnecting } from '#/chat/unreadFollowers';
 import type { AppDispatch, CommandTools } from '#/core/store/command';
 import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
@@ -14,7 +14,7 @@ import { tellOfChanges } from './tellOfChanges';
 
 /** What features do after certain actions. */
 const EFFECTS: readonly Effect[] = [
-  refreshUnreadAfterReconnect,
+  refreshUnreadOnConnecting,
   noticeSessionEnd,
   faqListEpic,
   leaveConversation,

@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { sessionActions } from '#/backend/session/sessionActions';
+import { wsActions } from '#/backend/socket/wsActions';
+import { SlowServer } from '#/testing/SlowServer';
 import { TestServer } from '#/testing/TestServer';
 import { channelActions } from './channelActions';
 import { channelThunks } from './channelCommands';
@@ -236,4 +238,22 @@ test('a total that was counted before somebody read is counted again', async () 
   await store.dispatch(unreadThunks.followReading({ id: 'a', type: 'tellwyn' }));
   await count;
   expect(store.getState().socialize.unreadCountDirect).toBe(2);
+});
+
+test('what was written before the connection stood is counted, though the older total comes last', async () => {
+  const totals = [0, 1];
+  const server = new SlowServer({
+    'GET /chat/v0.1/direct_channels/total_unread/': () => ({ total_unread: totals.shift() }),
+  });
+  server.isSlow = true;
+  const store = createAppStore({ APIcall: server });
+  const count = store.dispatch(unreadThunks.getTotalUnreadForDirectChannels());
+  store.dispatch(wsActions.connected());
+  await vi.waitFor(() => expect(server.held).toHaveLength(3));
+  const [older, ...newer] = server.held;
+  for (const answer of newer) answer();
+  await vi.waitFor(() => expect(store.getState().socialize.unreadCountDirect).toBe(1));
+  older?.();
+  await count;
+  expect(store.getState().socialize.unreadCountDirect).toBe(1);
 });

@@ -27,6 +27,9 @@ const readings = new WeakMap<ApiClient, number>();
 /** Unread messages by conversation that came after the total was last counted. */
 const uncounted = new WeakMap<ApiClient, Map<string, number>>();
 
+/** Which question was the last, and which ones the totals answer: an older answer may come later. */
+const questions = { last: 0, direct: 0, scoped: 0 };
+
 /** How many messages wait to be read, in all conversations of a kind. */
 export const unreadThunks = {
   getTotalUnreadForDirectChannels: () => loadTotal('direct'),
@@ -81,6 +84,7 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const { endpoint, field, update } = TOTALS[type];
     const userId = getCurrentUserId(getState());
     const reading = readings.get(APIcall);
+    const question = (questions.last += 1);
     const url = apiEndpoints.genPath(endpoint);
     type Total = { readonly total_unread: number } | null;
     const { body } = await APIcall.get<Total>({
@@ -92,7 +96,8 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const total = body?.total_unread;
     // A proxy may have answered in the server's place.
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');
-    if (getCurrentUserId(getState()) !== userId) return;
+    if (getCurrentUserId(getState()) !== userId || question < questions[type]) return;
+    questions[type] = question;
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
     // Mostly nothing is new, and each action costs a look at the whole page.
     else if (getState().socialize[field] !== total) dispatch(update(Number(total)));

@@ -17,13 +17,10 @@ export function followUnread(): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** Nobody told us what was written while the connection was lost. */
-export const refreshUnreadAfterReconnect: Effect = (startListening) => {
+/** Nobody told us what was written while there was no connection: before the first one, or between two. */
+export const refreshUnreadOnConnecting: Effect = (startListening) => {
   startListening({
     type: ACTION_TYPES.WS_CONNECTED,
-    effect: async (_action, store) => {
-      if (store.getState().ws.times_opened > 1)
-        await store.dispatch(unreadThunks.refreshUnreadTotals());
-    },
+    effect: (_action, store) => store.dispatch(unreadThunks.refreshUnreadTotals()),
   });
 };
