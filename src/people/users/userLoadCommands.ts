@@ -1,4 +1,3 @@
-import { passOver } from '#/core/store/passOver';
 import { chunk } from 'es-toolkit/array';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
@@ -9,6 +8,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { User } from '#/core/users/records';
 import { isTimestampExpired } from '#/core/utilities/isTimestampExpired';
 import type { DepartmentRecord } from '../records';
@@ -155,7 +155,13 @@ function fetchUser(userID: number): Command<Promise<User>> {
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
       const user = readRecord(
-        await APIcall.get<User>({ url, token: true, preventShowError: true }),
+        await APIcall.get<User>({
+          url,
+          token: true,
+          preventShowError: true,
+          // Mostly it is only a name that is missing.
+          preventKickOut: 403,
+        }),
       );
       dispatch(userEntityActions.addUserEntitySuccess(userID, user));
       return user;

@@ -2,6 +2,7 @@ import { configureStore } from '@reduxjs/toolkit';
 import { tellwynReducer } from '#/agent/tellwynState';
 import { APIcall } from '#/backend/apiClient';
 import { sessionReducer } from '#/backend/session/sessionState';
+import { wsReducer } from '#/backend/socket/wsState';
 import { appUIReducer } from '#/core/appUI/appUIState';
 import { containersStatusReducer } from '#/core/containersStatus/containersStatusState';
 import { createEntitiesReducer } from '#/core/entities/createEntitiesReducer';
@@ -44,6 +45,7 @@ export const sampleStore = configureStore({
     tellwyn: tellwynReducer,
     tenant: tenantReducer,
     usersAdmin: usersAdminReducer,
+    ws: wsReducer,
   },
   middleware: (getCommands) =>
     getCommands({

@@ -42,7 +42,7 @@ export function GeneralSection({ isEditing, isSuperuser }: GeneralSectionProps) 
       <Fields layout="equal">
         <FormField
           name="start_date"
-          label={formatMessage({ id: 'label.start_date' })}
+          label={formatMessage({ id: 'ui.people.start_date' })}
           {...moment}
         />
         <FormField
