@@ -135,6 +135,7 @@ export const signInThunks = {
         url,
         token: false,
         preventShowError: true,
+        preventKickOut: true,
       }).catch(() => null);
       dispatch(sessionActions.externalLoginChecked(answer?.body?.redirect_uri || undefined));
     },

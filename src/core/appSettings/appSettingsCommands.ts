@@ -16,7 +16,8 @@ export const appSettingsThunks = {
         url: apiEndpoints.genPath('qvrTenant.tenants'),
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
+        // It is also asked for before anybody has signed in.
+        preventKickOut: true,
       });
       return answer.results[0] ?? {};
     },
