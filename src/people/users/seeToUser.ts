@@ -30,7 +30,7 @@ export const seeToUser =
     const status = readStatus();
     const hasFailed = Boolean(status?.error && !status.loading);
     const isTriedAgain = hasFailed && canHelp(status && failures.get(status), connection);
-    dispatch(userLoadThunks.addUserEntity(userId, isTriedAgain)).catch((error: unknown) => {
+    dispatch(userLoadThunks.addUserEntity(userId, isTriedAgain, true)).catch((error: unknown) => {
       const failed = readStatus();
       // Whoever comes later only hears that it has failed.
       if (!failed?.error || failures.has(failed)) return;

@@ -33,10 +33,11 @@ const runningLoads = new WeakMap<ApiClient, Map<number, Promise<User>>>();
 export const userLoadThunks = {
   /**
    * Sees to it that a person's record is there. A known record comes back at once, while an expired one loads anew.
-   * With `force` it always loads, and waits for the answer. After a failed load only `force` tries again.
+   * With `force` it always loads, and waits for the answer. After a failed load only `force` tries again. `isExtra` is
+   * for pages that can do without the record.
    */
   addUserEntity:
-    (userID: number, force = false): Command<Promise<User>> =>
+    (userID: number, force = false, isExtra = false): Command<Promise<User>> =>
     async (dispatch, getState, { APIcall }) => {
       if (!userID) throw new Error('userID not provided');
       const state = getState();
@@ -45,7 +46,7 @@ export const userLoadThunks = {
       const running = runningLoads.get(APIcall)?.get(userID);
       const isExpired = timestamp !== undefined && isTimestampExpired(timestamp, state);
       const isNeeded = !error && (known ? isExpired && !loading : !running);
-      const load = force || isNeeded ? dispatch(loadUser(userID)) : running;
+      const load = force || isNeeded ? dispatch(loadUser(userID, isExtra)) : running;
 
       if (known && !force) {
         load?.catch(passOver);
@@ -137,11 +138,11 @@ export const userLoadThunks = {
     },
 };
 
-function loadUser(userID: number): Command<Promise<User>> {
+function loadUser(userID: number, isExtra: boolean): Command<Promise<User>> {
   return (dispatch, _getState, { APIcall }) => {
     const loads = runningLoads.get(APIcall) ?? new Map<number, Promise<User>>();
     runningLoads.set(APIcall, loads);
-    const load = dispatch(fetchUser(userID)).finally(() => {
+    const load = dispatch(fetchUser(userID, isExtra)).finally(() => {
       if (loads.get(userID) === load) loads.delete(userID);
     });
     loads.set(userID, load);
@@ -149,7 +150,7 @@ function loadUser(userID: number): Command<Promise<User>> {
   };
 }
 
-function fetchUser(userID: number): Command<Promise<User>> {
+function fetchUser(userID: number, isExtra: boolean): Command<Promise<User>> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(userEntityActions.addUserEntityStart(userID));
     try {
@@ -159,8 +160,7 @@ function fetchUser(userID: number): Command<Promise<User>> {
           url,
           token: true,
           preventShowError: true,
-          // Mostly it is only a name that is missing.
-          preventKickOut: 403,
+          preventKickOut: isExtra && 403,
         }),
       );
       dispatch(userEntityActions.addUserEntitySuccess(userID, user));
