@@ -4,6 +4,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { APIcall } from './apiClient';
 import { apiEndpoints } from './endpoints/apiEndpoints';
 import { errorsApiReducer } from './errorsApi/errorsApiState';
+import { createOnce } from './http/createOnce';
 import { forChanges } from './http/forChanges';
 import type { ApiCallOptions } from './http/httpTypes';
 import { toastNotificationsReducer } from './toasts/toastNotificationsState';
@@ -107,6 +108,39 @@ test('no answer is told as a network failure, once for all calls that got none',
   await expect(APIcall.get({ url })).rejects.toMatchObject({ url, status: undefined });
   await expect(APIcall.get({ url })).rejects.toMatchObject({ url, status: undefined });
   expect(readToasts()).toEqual([['Network Failure', 'Try again later.']]);
+});
+
+const PAGE = '<!doctype html><p>Please sign in to the network';
+
+test.each<[string, string, string, Partial<ApiCallOptions>, boolean]>([
+  ['a page', 'text/html', PAGE, {}, false],
+  ['a page that says to be something else', 'text/plain', `\n${PAGE}`, {}, false],
+  ['a page in place of a file', 'text/html; charset=utf-8', PAGE, { responseType: 'blob' }, false],
+  ['a page that was asked for', 'text/html', PAGE, { isPageExpected: true }, true],
+  ['a word that is sent as a page', 'text/html', 'OK', {}, true],
+  ['a picture of markup', 'image/svg+xml', '<svg/>', { responseType: 'blob' }, true],
+  ['nothing', 'text/html', '', {}, true],
+])('%s', async (_name, type, text, options, isAnswer) => {
+  answer = () => new Response(text, { headers: { 'content-type': type } });
+  const outcome = await APIcall.post({ url, token: true, ...options }).catch((error) => error);
+  expect(outcome).toMatchObject(isAnswer ? { status: 200 } : { url, status: undefined });
+  expect(readToasts()).toEqual(isAnswer ? [] : [['Network Failure', 'Try again later.']]);
+});
+
+test('whatever was created behind a page is found by the next press', async () => {
+  answer = () => new Response(PAGE);
+  const sent: string[] = [];
+  const create = () =>
+    createOnce({
+      data: { url, name: 'Lamp' },
+      create: async () => {
+        sent.push('POST');
+        return (await APIcall.post<object>({ url, token: true })).body;
+      },
+      find: async () => ({ id: 7 }),
+    });
+  await expect(create()).rejects.toThrow('page');
+  expect([await create(), sent]).toEqual([{ id: 7 }, ['POST']]);
 });
 
 test('refused fields are kept for their form until the same address accepts', async () => {
