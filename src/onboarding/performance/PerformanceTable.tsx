@@ -32,7 +32,7 @@ interface PerformanceTableProps {
 const COLUMNS = {
   user: 'console.notifications.employee',
   overall_state: 'label.status',
-  user_start_date_time: 'label.start_date',
+  user_start_date_time: 'ui.people.start_date',
 } as const;
 
 /** People, and how far they are with what they have to do. */

@@ -35,7 +35,7 @@ interface PersonPerformanceProps {
 }
 
 const COLUMNS = {
-  active: 'label.active',
+  active: 'label.remaining',
   delinquent: 'label.delinquent',
   overdue: 'label.overdue',
   completed: 'label.completed',
@@ -56,12 +56,12 @@ export function PersonPerformance({
   const groups = groupByState(activities);
   const isLate = groups.overdue.length + groups.delinquent.length > 0;
   const facts = [
-    { label: formatMessage({ id: 'label.title' }), value: user?.title },
+    { label: formatMessage({ id: 'console.users.job_title' }), value: user?.title },
     { label: formatMessage({ id: 'label.job_role' }), value: jobRole },
     { label: formatMessage({ id: 'label.department' }), value: user?.department },
     { label: formatMessage({ id: 'label.manager' }), value: <ManagerLink manager={manager} /> },
     {
-      label: formatMessage({ id: 'label.start_date' }),
+      label: formatMessage({ id: 'ui.people.start_date' }),
       value: formatLocalizedDate(user?.start_date, false, locale),
     },
   ];

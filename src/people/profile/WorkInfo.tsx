@@ -32,7 +32,7 @@ export function WorkInfo({ user, isViewingMyself }: WorkInfoProps) {
         <InfoItem icon="tag" label={formatMessage({ id: 'label.employee_number' })}>
           {canViewEmployeeNumber({ user, isViewingMyself, configurationTenantMenu }) && number}
         </InfoItem>
-        <InfoItem icon="calendar" label={formatMessage({ id: 'label.start_date' })}>
+        <InfoItem icon="calendar" label={formatMessage({ id: 'ui.people.start_date' })}>
           {formatStartDay(startDate)}
         </InfoItem>
         <InfoItem icon="phone" label={formatMessage({ id: 'label.work_phone' })}>

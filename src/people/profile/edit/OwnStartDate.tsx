@@ -26,7 +26,7 @@ export function OwnStartDate({ user }: { readonly user: ProfileRecord }) {
   return (
     <DateHourPickerField
       name="start_date"
-      label={formatMessage({ id: 'label.start_date' })}
+      label={formatMessage({ id: 'ui.people.start_date' })}
       initialDate={user.start_date}
       changebackValue
       setStartingDate={(date, onAnswer) => void handleSelect(date, onAnswer)}

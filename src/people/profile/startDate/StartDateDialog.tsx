@@ -37,7 +37,7 @@ export function StartDateDialog({ user, open, onClose }: StartDateDialogProps) {
     <ErrorForm hidden form={FORM} validate={checkReason}>
       <DateHourPickerField
         name="start_date"
-        title={formatMessage({ id: 'label.start_date' })}
+        title={formatMessage({ id: 'ui.people.start_date' })}
         initialDate={user.start_date}
         enablePastDate={false}
         open={open}
