@@ -74,7 +74,7 @@ export function RoleBlock({ id }: BlockProps<typeof roleDefinition>) {
   }
   return (
     <BlockFrame className={styles.role}>
-      <Fields label={formatMessage({ id: 'ui.common.role' })}>
+      <Fields label={formatMessage({ id: 'label.job_role' })}>
         <PickTile
           aria-haspopup="dialog"
           data-test-id="change-role-button"
