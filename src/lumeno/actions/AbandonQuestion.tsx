@@ -15,7 +15,7 @@ export function AbandonQuestion({ question, ...props }: AbandonQuestionProps) {
       negative
       header={question ?? formatMessage({ id: 'console.lumeno.abandon_changes' })}
       cancelButton={formatMessage({ id: 'console.lumeno.keep_editing' })}
-      confirmButton={formatMessage({ id: 'label.discard' })}
+      confirmButton={formatMessage({ id: 'console.lumeno.discard' })}
     />
   );
 }
