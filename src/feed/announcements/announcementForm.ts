@@ -1,7 +1,6 @@
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { readDate } from '#/core/dates/readDate';
-import { formatMessage } from '#/i18n/formatMessage';
 import { SURVEY_BUTTON_KINDS } from '../announcementTables';
 import {
   ANNOUNCEMENT_BUTTON_TYPES,
@@ -12,6 +11,7 @@ import {
   type AnnouncementId,
 } from './records';
 import { getLocalRecurrenceDays } from '#/core/dates/recurrenceDays';
+import { showAnswerText } from './showAnswerText';
 
 /** What the form of an announcement holds. Dates and times are those of the person's clock. */
 export interface AnnouncementFormValues {
@@ -80,7 +80,7 @@ export function toAnnouncementForm(announcement: Partial<Announcement>): Announc
 /** Both answers of a kind of survey, the positive one first. */
 export function createSurveyButtons(kind: string): readonly AnnouncementActionButton[] {
   return (SURVEY_BUTTON_KINDS[kind]?.buttons ?? []).map((button) => ({
-    button_text: formatMessage({ id: button.button_text }),
+    button_text: showAnswerText(button.button_text),
     button_type: kind,
     is_button_positive: button.is_button_positive,
     type: ANNOUNCEMENT_BUTTON_TYPES.REPORT_RESPONSE_ONLY,

@@ -5,7 +5,7 @@ import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { ANNOUNCEMENT_BUTTON_TYPES, type AnnouncementActionButton } from '../../records';
-import { showAnswerText } from '../survey/showAnswerText';
+import { showAnswerText } from '../../showAnswerText';
 
 /** What a button of a published announcement says and does. */
 export function AnnouncementActionButtonView({

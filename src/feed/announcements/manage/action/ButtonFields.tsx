@@ -16,7 +16,7 @@ import {
   type AnnouncementActionButton,
 } from '../../records';
 import styles from '../manage.module.css';
-import { showAnswerText } from '../survey/showAnswerText';
+import { showAnswerText } from '../../showAnswerText';
 
 const { INTENT, REPORT_RESPONSE_ONLY, URL } = ANNOUNCEMENT_BUTTON_TYPES;
 

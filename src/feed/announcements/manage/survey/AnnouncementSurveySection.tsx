@@ -10,10 +10,10 @@ import { SURVEY_BUTTON_KINDS } from '../../../announcementTables';
 import { AnswerIcon } from '../../../card/AnswerIcon';
 import { createSurveyButtons } from '../../announcementForm';
 import { ANNOUNCEMENT_BUTTON_TYPES, type AnnouncementActionButton } from '../../records';
+import { showAnswerText } from '../../showAnswerText';
 import { ButtonFields } from '../action/ButtonFields';
 import { FormSection } from '../FormSection';
 import styles from '../manage.module.css';
-import { showAnswerText } from './showAnswerText';
 
 const KINDS = Object.values(SURVEY_BUTTON_KINDS);
 
@@ -29,7 +29,7 @@ export function AnnouncementSurveySection() {
   const options = KINDS.map(({ value, buttons }) => ({
     value,
     text: buttons.some(({ icon }) => icon)
-      ? buttons.map(({ button_text: id }) => formatMessage({ id })).join('/')
+      ? buttons.map(({ button_text: id }) => showAnswerText(id)).join('/')
       : formatMessage({ id: 'label.text_only' }),
   }));
   return (
