@@ -28,7 +28,7 @@ export function CategoryChoices({
   onChange,
 }: CategoryChoicesProps) {
   const { formatMessage } = useIntl();
-  const all = formatMessage({ id: 'label.all' });
+  const all = formatMessage({ id: 'console.common.all_categories' });
   const category = categories.find(({ id }) => id === categoryID);
   const label = formatMessage({ id: 'category.categories' });
   const toOptions = (list: readonly CatalogCategory[], first: string) => [
@@ -59,7 +59,10 @@ export function CategoryChoices({
         <Dropdown
           className={styles.choice}
           aria-label={category.name}
-          options={toOptions(subcategories, `${all} ${category.name}`)}
+          options={toOptions(
+            subcategories,
+            formatMessage({ id: 'console.catalog.all_of' }, { category: category.name }),
+          )}
           value={subcategoryID}
           onChange={(id) => onChange(categoryID, id)}
         />

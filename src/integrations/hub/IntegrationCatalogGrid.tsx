@@ -29,7 +29,7 @@ export function IntegrationCatalogGrid({ switches }: { readonly switches: Integr
         <Dropdown
           aria-label={formatMessage({ id: 'console.hub.category' })}
           options={[
-            { value: 'ALL' as const, text: formatMessage({ id: 'label.all' }) },
+            { value: 'ALL' as const, text: formatMessage({ id: 'console.common.all_categories' }) },
             ...CATEGORIES.map((value) => ({
               value,
               text: formatMessage({ id: INTEGRATION_CATEGORIES[value] }),
