@@ -73,7 +73,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
         name="name"
         component={SearchDropdownField}
         required
-        label={formatMessage({ id: 'console.common.name' })}
+        label={formatMessage({ id: 'console.common.person_name' })}
         placeholder={formatMessage({ id: 'ui.workflow.search_by_name' })}
         onSearch={async (words: string) =>
           (await people.onSearch(words)).filter(({ value }) =>

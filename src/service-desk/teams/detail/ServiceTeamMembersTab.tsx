@@ -9,6 +9,7 @@ import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useUserData } from '#/people/users/useUserData';
 import { formatMessage } from '#/i18n/formatMessage';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
 import { Table } from '#/lumeno/table/Table';
@@ -24,7 +25,7 @@ import styles from './teamDetail.module.css';
 import { useOpenTeam } from './openTeam';
 
 const COLUMNS = {
-  user: 'console.common.name',
+  user: 'console.common.person_name',
   auth_group: 'ui.common.role',
 } as const;
 
@@ -97,20 +98,16 @@ const CELLS = {
 };
 
 function MemberRole({ auth_group: role, user }: ServiceTeamMembership) {
-  const intl = useIntl();
+  const { formatMessage, locale } = useIntl();
   const { userData } = useUserData(user);
+  const isLead = role === SERVICE_TEAM_ROLES.SERVICE_LEAD;
+  const own = formatMessage({
+    id: isLead ? 'console.desk.service_lead' : 'console.desk.service_agent',
+  });
   const isFaqAdmin = userData?.groups?.includes('FAQ_ADMIN');
-  return (
-    <>
-      {isFaqAdmin && `${intl.formatMessage({ id: 'console.desk.faq_admin' })}, `}
-      {intl.formatMessage({
-        id:
-          role === SERVICE_TEAM_ROLES.SERVICE_LEAD
-            ? 'console.desk.service_lead'
-            : 'console.desk.service_agent',
-      })}
-    </>
-  );
+  return isFaqAdmin
+    ? joinNames([formatMessage({ id: 'console.desk.faq_admin' }), own], locale)
+    : own;
 }
 
 /** A team keeps a lead. People hear of a failure from the client. */

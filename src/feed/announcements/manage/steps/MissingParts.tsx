@@ -1,5 +1,6 @@
 import type { FormErrors } from '#/core/forms/formRecord';
 import { hasErrors } from '#/core/forms/formSelectors';
+import { joinNames } from '#/i18n/joinNames';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import styles from '../manage.module.css';
@@ -20,14 +21,14 @@ interface MissingPartsProps {
 
 /** Says why a draft can't be published yet. */
 export function MissingParts({ errors, isAddressed }: MissingPartsProps) {
-  const { formatMessage } = useIntl();
+  const { formatMessage, locale } = useIntl();
   const parts = PARTS.filter(([field]) => hasErrors(errors[field])).map(([, name]) => name);
   if (!isAddressed) parts.push('label.audience');
   if (parts.length === 0) return null;
-  const names = parts.map((id) => formatMessage({ id })).join(', ');
+  const names = parts.map((id) => formatMessage({ id }));
   return (
     <p className={styles.missing}>
-      {formatMessage({ id: 'ui.announcements.missing' }, { parts: names })}
+      {formatMessage({ id: 'ui.announcements.missing' }, { parts: joinNames(names, locale) })}
     </p>
   );
 }
