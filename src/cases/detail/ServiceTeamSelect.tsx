@@ -31,13 +31,12 @@ export function ServiceTeamSelect({ open, header, onTeamSelect, onClose }: Servi
   const chosen = listed.find((id) => id === choice);
 
   const group = useId();
-  const agents = formatMessage({ id: 'label.agents' });
   const drawTeam = (id: number, name: string, memberCount = 0) => (
     <TeamRadio
       key={id}
       group={group}
       name={name}
-      detail={formatMessage({ id: 'ui.counted' }, { count: memberCount, name: agents })}
+      detail={formatMessage({ id: 'ui.cases.agents' }, { count: memberCount })}
       isChosen={id === chosen}
       onChoose={() => setChoice(id)}
     />

@@ -67,7 +67,7 @@ export function CaseSearch({ task, search, onClose, onComplete }: CaseSearchProp
               onChange={setChoice}
             />
           ) : (
-            `${formatMessage({ id: 'label.there_are_not_any_proposals_for_this_case' })}.`
+            formatMessage({ id: 'ui.cases.no_proposals' })
           )
         }
         actions={

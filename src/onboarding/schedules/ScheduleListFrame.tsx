@@ -31,6 +31,10 @@ export function ScheduleListFrame({ area, schedules, onDelete, ...list }: Schedu
     <AddressedList
       {...list}
       search={{ wait: 300 }}
+      pager={{
+        entityNameSingular: formatMessage({ id: 'console.schedules.one' }),
+        entityNamePlural: formatMessage({ id: 'console.schedules.several' }),
+      }}
       actions={
         <Button
           primary
