@@ -16,8 +16,11 @@ const UNITS = [
 export function writeTimeAgo(date: string | undefined, locale: string, now = Date.now()): string {
   const distance = Date.parse(date ?? '') - now;
   if (Number.isNaN(distance)) return '';
-  const [unit, length] = UNITS.find(([, size]) => Math.abs(distance) >= size) ?? ['minute', 60_000];
-  return getWords(locale).format(Math.trunc(distance / length), unit);
+  const words = getWords(locale);
+  const found = UNITS.find(([, size]) => Math.abs(distance) >= size);
+  if (!found) return words.format(0, 'second');
+  const [unit, length] = found;
+  return words.format(Math.trunc(distance / length), unit);
 }
 
 const wordsByLocale = new Map<string, Intl.RelativeTimeFormat>();
