@@ -8,16 +8,16 @@ import styles from './NotFoundPage.module.css';
 
 export function NotFoundPage() {
   const { formatMessage } = useIntl();
-  usePageTitle('404: Resource Not Found');
+  usePageTitle(formatMessage({ id: 'ui.not_found.window' }));
   return (
     <main className={styles.page}>
-      <h1>Error 404: Page not found</h1>
+      <h1>{formatMessage({ id: 'ui.not_found.title' })}</h1>
       <div className={styles.agent}>
         <AgentPicture mood="sorry" className={styles.picture} />
         <div className={styles.speech}>
-          <p>Hello there!</p>
-          <p>The page you are trying to reach does not exist, or has been removed</p>
-          <p>Please check and try another url</p>
+          <p>{formatMessage({ id: 'ui.not_found.hello' })}</p>
+          <p>{formatMessage({ id: 'ui.not_found.gone' })}</p>
+          <p>{formatMessage({ id: 'ui.not_found.check' })}</p>
         </div>
       </div>
       <Button primary render={<Link to={appRoutes.genPath('app.toDo')} />}>
