@@ -1,6 +1,6 @@
 import { toLanguageTag } from '#/core/dates/toLanguageTag';
 
-/** "Title, Time, and Audience", with the commas and the last word of the reader's language. */
+/** "Title, Time, Audience", with the commas of the reader's language, or its word for "and". */
 export function joinNames(names: readonly string[], locale: string): string {
-  return new Intl.ListFormat(toLanguageTag(locale)).format(names);
+  return new Intl.ListFormat(toLanguageTag(locale), { style: 'narrow' }).format(names);
 }
