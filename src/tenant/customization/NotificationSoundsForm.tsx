@@ -5,8 +5,8 @@ import { CheckboxToggleField } from '#/ui/fields/CheckboxToggleField';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { Message } from '#/ui/kit/Message';
+import { SaveButton } from '../saving/SaveButton';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 import { tenantThunks } from '../tenantCommands';
 import styles from './customization.module.css';
 
@@ -42,7 +42,7 @@ export function NotificationSoundsForm({ info }: { readonly info: string }) {
         />
         <Message>{info}</Message>
       </div>
-      <StoreSaveButton form={FORM} isSaving={isSaving} />
+      <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
 }

@@ -7,8 +7,8 @@ import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
+import { SaveButton } from '../saving/SaveButton';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 import { tenantThunks } from '../tenantCommands';
 import styles from './customization.module.css';
 
@@ -42,7 +42,7 @@ export function PrivacyStatementLinksForm() {
       }
     >
       <LinkFields />
-      <StoreSaveButton form={FORM} isSaving={isSaving} />
+      <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
 }
@@ -65,6 +65,7 @@ function LinkFields() {
             name={`links[${index}].url`}
             required
             autoCapitalize="none"
+            spellCheck={false}
             label={formatMessage({ id: 'label.url' })}
           />
           <Button

@@ -7,8 +7,8 @@ import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import type { TenantLabelChange } from '../records';
+import { SaveButton } from '../saving/SaveButton';
 import { tenantThunks } from '../tenantCommands';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 import { CustomLabelField } from './CustomLabelField';
 
 const FORM = 'TenantLabelConfiguration';
@@ -36,7 +36,7 @@ export function TenantLabelConfiguration() {
             <CustomLabelField key={name} name={name} />
           ))}
         </div>
-        <StoreSaveButton form={FORM} isSaving={isLoading} />
+        <SaveButton form={FORM} isSaving={isLoading} />
       </ErrorForm>
     </LoadFrame>
   );

@@ -15,8 +15,8 @@ import { Field } from '#/ui/kit/Field';
 import { Fields } from '#/ui/kit/Fields';
 import { Input } from '#/ui/kit/Input';
 import { Loader } from '#/ui/kit/Loader';
+import { SaveButton } from '../saving/SaveButton';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 import { tenantThunks } from '../tenantCommands';
 import styles from './customization.module.css';
 
@@ -59,7 +59,7 @@ export function TenantLocaleForm() {
           <Today />
         </Fields>
       </Dimmer>
-      <StoreSaveButton form={FORM} isSaving={isSaving} />
+      <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
 }

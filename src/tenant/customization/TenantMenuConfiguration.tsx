@@ -7,9 +7,9 @@ import { CheckboxToggleField } from '#/ui/fields/CheckboxToggleField';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { Message } from '#/ui/kit/Message';
+import { SaveButton } from '../saving/SaveButton';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
 import styles from './customization.module.css';
 import { MENU_SWITCHES, readMenuValues, toMenuEntries, type MenuValues } from './menuSwitches';
 
@@ -42,7 +42,7 @@ export function TenantMenuConfiguration({ info }: { readonly info: string }) {
         </div>
         <Message>{info}</Message>
       </div>
-      <StoreSaveButton form={FORM} isSaving={isSaving} />
+      <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
 }

@@ -6,7 +6,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
-import { StoreSaveButton } from '../saving/StoreSaveButton';
+import { SaveButton } from '../saving/SaveButton';
 import { tenantThunks } from '../tenantCommands';
 
 const FORM = 'TenantLinksConfiguration';
@@ -34,7 +34,7 @@ export function LinkDescriptionForm() {
           rows={4}
         />
       </div>
-      <StoreSaveButton form={FORM} isSaving={isSaving} />
+      <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
 }

@@ -29,6 +29,7 @@ type InputSettings = Pick<
   | 'pattern'
   | 'placeholder'
   | 'size'
+  | 'spellCheck'
   | 'transparent'
   | 'type'
 >;
