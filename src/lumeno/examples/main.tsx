@@ -3,7 +3,7 @@ import { openConsoleTexts } from '#/i18n/languages';
 import '#/ui/kit/kit.css';
 import { ChatExample } from './ChatExample';
 import { ExamplePage } from './ExamplePage';
-import { RecordsExample } from './records/RecordsExample';
+import { RecordsExample } from './RecordsExample';
 
 await openConsoleTexts();
 const host = document.getElementById('lumeno');

@@ -21,8 +21,8 @@ interface ScheduleTemplatePickerProps {
   readonly onAdd: (template: ActivityTemplate) => void;
   /** Nothing can be added yet. */
   readonly disabled?: boolean;
-  /** The page of a template; none where there isn't one. */
-  readonly genPath?: (template: ActivityTemplate) => string;
+  /** The page of a template. */
+  readonly genPath: (template: ActivityTemplate) => string;
 }
 
 /** What a schedule can be made of: stands beside it. */
@@ -68,11 +68,9 @@ export function ScheduleTemplatePicker({
                   />
                 }
                 action={
-                  genPath && (
-                    <Button basic size="small" render={<Link to={genPath(template)} />}>
-                      {formatMessage({ id: 'label.view' })}
-                    </Button>
-                  )
+                  <Button basic size="small" render={<Link to={genPath(template)} />}>
+                    {formatMessage({ id: 'label.view' })}
+                  </Button>
                 }
               />
             ))}

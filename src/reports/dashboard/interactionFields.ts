@@ -36,9 +36,6 @@ export const INTERACTION_REPORT_FIELDS = {
   USER_LANGUAGE: 'user_language',
 } as const;
 
-export type InteractionField =
-  (typeof INTERACTION_REPORT_FIELDS)[keyof typeof INTERACTION_REPORT_FIELDS];
-
 export const MOBILE_OS_LIST = ['Android', 'iOS'] as const;
 
 /** Of the topics that the agent knows, small talk is one of its own. */
