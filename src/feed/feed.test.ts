@@ -40,6 +40,16 @@ test('an action for which a proxy has answered changes nothing, and people hear 
   expect(store.getState().toastNotifications).toMatchObject([{ title: 'Error' }]);
 });
 
+test('an activity is complete although the server confirms it without a word', async () => {
+  const { store } = open({
+    [FIRST_PAGE]: page([3]),
+    'POST /todo/v0.1/progress/0/change_state/': null,
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  expect(await store.dispatch(guardCard(3, cardThunks.markTodoStateAs(3, 'COMPLETE')))).toBe(true);
+  expect(store.getState().toastNotifications).toEqual([]);
+});
+
 test('people without a connection read that they are offline, and no words of the client', async () => {
   const { store } = open({
     [FIRST_PAGE]: () => {

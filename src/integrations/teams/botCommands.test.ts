@@ -19,6 +19,17 @@ test('The bot in Teams stands as before when a test or a new token fails', async
   }
 });
 
+test('The bot is out of Teams although the server confirms it without a word', async () => {
+  const server = new TestServer({
+    'GET /tellwynbot/v0.1/t/add/': { status: 'Connected' },
+    'POST /tellwynbot/v0.1/t/remove/': null,
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(botThunks.getTeamsToken());
+  await store.dispatch(botThunks.removeTeamsToken());
+  expect(store.getState().integration.msftTeams.tokenData).toEqual({});
+});
+
 test('Slack is only left for at the address of a page', async () => {
   const server = new TestServer({
     'GET /tellwynbot/v0.1/add/': { redirect_url: 'javascript:alert(1)' },
