@@ -1,6 +1,6 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { useState } from 'react';
+import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { createHttpFailure } from '#/backend/http/httpFailure';
 import type { FormValues } from '#/core/forms/formRecord';
@@ -107,4 +107,43 @@ test('a page saves in two ways, also what is unchanged, and asks in its own word
   await userEvent.type(screen.getByLabelText('Name'), 's');
   history.push('/elsewhere');
   await screen.findByRole('alertdialog', { name: 'Leave the plan?' });
+});
+
+/** Draws its children a little later, and leaves React no time to go on after it. */
+function Late({ wait, children }: { readonly wait: number; readonly children: ReactNode }) {
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), wait);
+    return () => clearTimeout(timer);
+  }, [wait]);
+  useLayoutEffect(() => {
+    const start = performance.now();
+    while (isShown && performance.now() - start < 20);
+  }, [isShown]);
+  return isShown && children;
+}
+
+test('what people do the moment they see a form, or one more field, counts on a busy machine too', async () => {
+  const save = vi.fn<(values: FormValues) => Promise<void>>().mockResolvedValue();
+  renderWithStore(
+    <Late wait={10}>
+      <StoreSaveForm form="Team" initialValues={{ name: '' }} onSubmit={save}>
+        <FormField name="name" label="Name" />
+        <Late wait={100}>
+          <FormField name="lead" label="Lead" />
+        </Late>
+      </StoreSaveForm>
+    </Late>,
+  );
+  const typeAtOnce = (label: string, value: string) =>
+    waitFor(() => {
+      const field = screen.getByLabelText<HTMLInputElement>(label);
+      fireEvent.change(field, { target: { value } });
+      fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+      return field.value;
+    });
+  expect(await typeAtOnce('Name', 'HR')).toBe('HR');
+  expect(save).toHaveBeenLastCalledWith({ name: 'HR' });
+  expect(await typeAtOnce('Lead', 'Ada')).toBe('Ada');
+  expect(save).toHaveBeenLastCalledWith({ name: 'HR', lead: 'Ada' });
 });
