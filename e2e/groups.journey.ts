@@ -37,7 +37,7 @@ test("a group of all in Berlin who joined this year finds the right people, and 
   await dialog.getByRole('tab', { name: 'Selected (3)' }).waitFor();
   userGroups.change(group.id, { filter: `${group.filter} | id == "101"` });
   const refusal = { errors: [{ message: 'Not on Sundays.' }] };
-  const save = { status: 403, body: refusal, times: 1 };
+  const save = { status: 500, body: refusal, times: 1 };
   stage.company.control.trouble('PATCH groups/v0.1/groups/:id', save);
   await dialog.getByRole('button', { name: 'Save Group' }).click();
   await dialog.getByText('Not on Sundays.').waitFor();

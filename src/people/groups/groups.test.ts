@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
+import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
+import { TestServer } from '#/testing/TestServer';
 import { cloneGroupName } from './cloneGroupName';
 import { writeTerm, type AttributeInput } from './editor/attributeFilter';
 import { USER_GROUP_ATTRIBUTES } from './groupAttributes';
 import { mergeExpression, readFilter, splitExpression } from './groupExpression';
+import { userGroupThunks } from './userGroupCommands';
 
 test('an expression falls into its parts outside of values only, and nothing is taken for a person that is none', () => {
   const team = 'department__name == "R&D | Labs"';
@@ -26,6 +30,23 @@ test('two people change one group: both changes stay, and so does what nobody ha
   expect(mergeExpression(before, changed, 'id == "1" | id == "2" | id == "4" | b == "5"')).toBe(
     'id == "2" | id == "4" | id == "3" | b == "5"',
   );
+});
+
+test('a group is there once, though nobody heard of it at the first try', async () => {
+  const groups: object[] = [];
+  const server = new TestServer({
+    'GET /groups/v0.1/groups/': () => ({ count: 1, next: null, results: groups }),
+    'POST /groups/v0.1/groups/': ({ data }) => {
+      groups.push(Object.assign({ id: 7, sys_date_created: new Date().toISOString() }, data));
+      throw createHttpFailure('No answer', { url: '' });
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  const create = () =>
+    store.dispatch(userGroupThunks.createGroup('Crew', { users: ['id == "1"'], filters: [] }));
+  await expect(create()).rejects.toThrow('No answer');
+  expect(await create()).toMatchObject({ id: 7, name: 'Crew', filter: 'id == "1"' });
+  expect(groups).toHaveLength(1);
 });
 
 test.each([

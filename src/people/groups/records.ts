@@ -7,7 +7,7 @@ export interface UserGroup {
   readonly filter?: string | null;
   /** Who made it, and alone may change it. */
   readonly owner?: { readonly id: number; readonly email?: string | null } | null;
-  readonly sys_date_created?: string | null;
+  readonly sys_date_created?: string;
 }
 
 /** The parts of a group's `filter`, each as it is written there. */

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
@@ -53,10 +54,9 @@ export const userGroupThunks = {
 
   createGroup:
     (name: string, parts: GroupParts): Command<Promise<UserGroup>> =>
-    async (_dispatch, _getState, { APIcall }) => {
+    (dispatch) => {
       const url = apiEndpoints.genPath('qvrUserGroups.groups');
-      const data = { active: true, filter: joinExpression(parts), name };
-      return (await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })).body;
+      return dispatch(addGroup(url, { active: true, filter: joinExpression(parts), name }));
     },
 
   /** Sends what was changed, and nothing else. Whom a colleague has added or taken out meanwhile stays so. */
@@ -78,9 +78,9 @@ export const userGroupThunks = {
 
   cloneGroup:
     ({ id }: UserGroup, name: string): Command<Promise<UserGroup>> =>
-    async (_dispatch, _getState, { APIcall }) => {
+    (dispatch) => {
       const url = apiEndpoints.genPath('qvrUserGroups.groups.instance.clone', { group_id: id });
-      return (await forChanges(APIcall).post<UserGroup>({ url, data: { name }, ...QUIETLY })).body;
+      return dispatch(addGroup(url, { name }));
     },
 
   /** Gives the announcements that still need the group: then it stays. */
@@ -127,6 +127,20 @@ export const userGroupThunks = {
 };
 
 const QUIETLY = { token: true, preventShowError: true } as const;
+
+function addGroup(url: string, data: Omit<UserGroup, 'id'>): Command<Promise<UserGroup>> {
+  return (dispatch, _getState, { APIcall }) =>
+    createOnce<UserGroup>({
+      data: { url, ...data },
+      create: async () =>
+        (await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })).body,
+      find: async (isNew) => {
+        const newest = { limit: SEARCH_LIMIT, order_by: NEWEST_FIRST };
+        const { results } = await dispatch(loadGroups(filterActive(), newest));
+        return results.find((group) => isNew(group) && group.name === data.name);
+      },
+    });
+}
 
 function loadGroups(
   filter: FilterQueryBuilder,

@@ -29,7 +29,6 @@ interface UserGroupEditorProps {
   /** The one that is edited, or copied. */
   readonly group?: UserGroup;
   readonly onClose: () => void;
-  /** The group was saved, or could not be: the list may have changed. */
   readonly onSave: () => void;
 }
 
@@ -71,16 +70,14 @@ export function UserGroupEditor({ state, group, onClose, onSave }: UserGroupEdit
   };
   const save = async () => {
     const title = name.trim();
-    // After a failure the dialog stays with what was put together, and says why.
-    const saved = await dispatch(
+    await dispatch(
       !group
         ? userGroupThunks.createGroup(title, parts)
         : isClone
           ? userGroupThunks.cloneGroup(group, title)
           : userGroupThunks.updateGroup(group, title, parts),
     );
-    const values = { name: saved.name };
-    dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values }));
+    dispatch(tellSuccess(WORDS[state].done, { title: 'label.success', values: { name: title } }));
     onSave();
   };
   const selected = formatMessage({ id: 'console.groups.selected' });
