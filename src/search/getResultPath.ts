@@ -3,7 +3,7 @@ import { getResultParams } from './getResultParams';
 import type { SearchResult } from './records';
 import type { SearchContext } from './searchContexts';
 
-/** The address of a found thing; none while there is no page that shows it. */
+/** The address of a found thing; none where no page shows it. */
 export function getResultPath(
   context: SearchContext,
   result: SearchResult,

@@ -90,8 +90,7 @@ function planTarget({ cta_button: buttons }: Card, { domain }: CardSurroundings)
 }
 
 function planProfile({ asset_model: model, asset_id: userID }: Card): CardActionPlan | undefined {
-  const isPerson = model === OBJECT_REFERENCE_TYPES.APP_USER && userID;
-  if (!isPerson) return undefined;
+  if (model !== OBJECT_REFERENCE_TYPES.APP_USER || !userID) return undefined;
   return { to: appRoutes.genPath('app.directory.detail', { userID }) };
 }
 

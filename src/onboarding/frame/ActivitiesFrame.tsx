@@ -20,15 +20,10 @@ export function ActivitiesFrame({ area, title, children }: ActivitiesFrameProps)
   const { formatMessage } = useIntl();
   const tabs = useMemo(
     () =>
-      (['templates', 'schedule', 'performance'] as const)
-        .map((tab) => ({
-          label: TABS[tab],
-          route: `admin.adminActivities.${area}.${tab}` as const,
-        }))
-        .map(({ label, route }) => ({
-          label: formatMessage({ id: label }),
-          to: appRoutes.genPath(route),
-        })),
+      (['templates', 'schedule', 'performance'] as const).map((tab) => ({
+        label: formatMessage({ id: TABS[tab] }),
+        to: appRoutes.genPath(`admin.adminActivities.${area}.${tab}`),
+      })),
     [area, formatMessage],
   );
   return (

@@ -6,10 +6,8 @@ import type { ActivityTemplate } from '../records';
 import { ScheduleTemplatePicker } from '../schedules/ScheduleTemplatePicker';
 import { offboardingTemplateThunks } from '../templates/offboardingTemplateCommands';
 
-const ROUTE = 'admin.adminActivities.offboarding.templates';
-
 const genTemplatePath = ({ id }: ActivityTemplate) =>
-  appRoutes.genPath(ROUTE, { templateID: String(id) });
+  appRoutes.genPath('admin.adminActivities.offboarding.templates', { templateID: String(id) });
 
 interface NewestTemplatesProps {
   /** Nothing can be added yet. */

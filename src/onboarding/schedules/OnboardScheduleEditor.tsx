@@ -29,7 +29,6 @@ import { useScheduleSteps } from './useScheduleSteps';
 import type { useTemplateChoice } from './useTemplateChoice';
 
 const { STATUS_ARCHIVED, STATUS_DRAFT } = SCHEDULE_STATUSES;
-const TEMPLATE_ROUTE = 'admin.adminActivities.onboardingActivities.templates';
 const NOTHING: Partial<ActivitySchedule> = {};
 
 interface OnboardScheduleEditorProps {
@@ -173,4 +172,6 @@ export function OnboardScheduleEditor({
 }
 
 const genTemplatePath = ({ id }: ActivityTemplate) =>
-  appRoutes.genPath(TEMPLATE_ROUTE, { templateID: String(id) });
+  appRoutes.genPath('admin.adminActivities.onboardingActivities.templates', {
+    templateID: String(id),
+  });

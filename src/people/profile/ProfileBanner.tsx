@@ -12,15 +12,13 @@ interface ProfileBannerProps {
   readonly isViewingMyself: boolean;
 }
 
-const CHAT = 'app.messages.navigation.direct.user';
-
 /** The banner of a profile, with what can be done about a colleague. */
 export function ProfileBanner({ user, isViewingMyself }: ProfileBannerProps) {
   const { formatMessage } = useIntl();
   const chat = {
     content: formatMessage({ id: 'label.chat_now' }),
     icon: 'chat',
-    to: appRoutes.genPath(CHAT, { userID: user.id }),
+    to: appRoutes.genPath('app.messages.navigation.direct.user', { userID: user.id }),
   } as const;
   return (
     <div className={styles.banner}>
