@@ -83,10 +83,11 @@ test('the desktop shell opens at the company that was chosen in it', async () =>
   await page.evaluate(() => window.dispatchEvent(new Event('online')));
   expect(await page.evaluate(() => Reflect.get(window, 'sent'))).toContainEqual(['window-online']);
 
+  // The application that runs here would only change its page.
+  await page.goto('about:blank');
   await page.goto(`${stage.url}/#/auth/oauth`);
-  await page.reload();
-  await page.waitForFunction(() => document.getElementById('app')?.childElementCount);
-  expect(page.url()).toContain('#/auth/oauth');
+  await page.getByRole('heading', { name: 'Log in to Aldermoor' }).waitFor();
+  await page.waitForURL(/#\/auth\/oauth$/);
 });
 
 test('the mobile shell brings back what the system took, and opens what people tap outside', async () => {
