@@ -60,6 +60,8 @@ export const supportChannelThunks = {
         }),
         data: { exit_method: exitMethod },
         token: true,
+        preventKickOut: 403,
+        preventShowError: 403,
       });
       return body;
     },

@@ -1,5 +1,6 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -61,7 +62,7 @@ export const channelThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(channelActions.getDirectChannelForUserIdStart(userId));
       try {
-        const request = APIcall.post<Channel>({
+        const request = forChanges(APIcall).post<Channel>({
           url: apiEndpoints.genPath('qvrChat.directChannels.withUsers'),
           data: { users: [userId] },
           token: true,

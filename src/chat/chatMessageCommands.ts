@@ -1,5 +1,5 @@
-import { forChanges } from '#/backend/http/forChanges';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { findDeleted, keepNewer } from '#/core/entities/keepNewer';
 import { writeField } from '#/core/forms/fieldPath';
@@ -110,7 +110,7 @@ export const chatMessageThunks = {
     (messageID: string): Command<Promise<unknown>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrChat.messages.instance.click', { messageID });
-      const { body } = await APIcall.post({ url, data: {}, token: true });
+      const { body } = await forChanges(APIcall).post({ url, data: {}, token: true });
       return body;
     },
 };

@@ -1,5 +1,5 @@
-import { forChanges } from '#/backend/http/forChanges';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';

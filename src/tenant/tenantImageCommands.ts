@@ -46,6 +46,7 @@ export const tenantImageThunks = {
           query: { qvr_filters: 'type__EQ=bot' },
           token: false,
           preventShowError: true,
+          preventKickOut: true,
         });
         dispatch(tenantActions.getTenantOneImageSuccess(answer.results[0], 'bot'));
       } catch (error) {

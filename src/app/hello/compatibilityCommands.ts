@@ -38,6 +38,8 @@ function runCompatibilityCheck(): Command<Promise<void>> {
         url: apiEndpoints.genPath('commons.version'),
         query: { type, version },
         token: true,
+        preventKickOut: 403,
+        preventShowError: 403,
       });
       dispatch(compatibilityActions.compatibilityCheckSuccess(body));
       setTimeout(() => {

@@ -15,6 +15,7 @@ export const desktopBridge = {
         data: { active: true, registration_id: getRegistrationId() },
         token: true,
         preventShowError: true,
+        preventKickOut: 403,
       });
       console.warn('Desktop notification succesfully registered', body);
       return body;

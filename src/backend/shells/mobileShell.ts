@@ -54,6 +54,7 @@ export const mobileShell = {
           data: isIOS ? { ...device, device_id: null } : { ...device, cloud_message_type: 'FCM' },
           token: true,
           preventShowError: true,
+          preventKickOut: 403,
         });
         dispatch(mobileShellActions.registerNotificationsSuccess(registrationId));
       } catch {

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
@@ -25,7 +26,7 @@ export const appSettingsThunks = {
   saveTenant:
     (tenantID: number, fields: Partial<Tenant>): Command<Promise<Tenant>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.patch<Tenant>({
+      const { body } = await forChanges(APIcall).patch<Tenant>({
         url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
         data: fields,
         token: true,
@@ -56,7 +57,7 @@ export const appSettingsThunks = {
   saveUserSettings:
     (userID: number, settings: UserSettings): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.post({
+      await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         data: { user_settings: settings },
         token: true,

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { APP_DOWNLOAD_LINKS } from '#/core/utilities/appDownloadLinks';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -17,6 +18,6 @@ export function sendAppLink(system: PhoneSystem): Command<Promise<void>> {
     const message_content = formatMessage({ id: 'ui.workflow.app_message', values }).trim();
     const url = apiEndpoints.genPath('qvrNotification.sendSMS');
     const data = { message_content, subject: '' };
-    await APIcall.post({ url, data, token: true, preventShowError: true });
+    await forChanges(APIcall).post({ url, data, token: true, preventShowError: true });
   };
 }

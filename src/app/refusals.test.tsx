@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { APIcall } from '#/backend/apiClient';
+import { sessionActions } from '#/backend/session/sessionActions';
+import { signInThunks } from '#/backend/session/signInCommands';
+import { channelThunks } from '#/chat/channelCommands';
+import { chatMessageThunks } from '#/chat/chatMessageCommands';
+import { postTellwynWidgetResponse } from '#/chat/message/postTellwynWidgetResponse';
+import { unreadThunks } from '#/chat/unreadCommands';
+import { appSettingsThunks } from '#/core/appSettings/appSettingsCommands';
+import { appHistory } from '#/core/routes/appHistory';
+import type { Command } from '#/core/store/command';
+import type { User } from '#/core/users/records';
+import { versionThunks } from '#/core/version/versionCommands';
+import { feedThunks } from '#/feed/feedCommands';
+import { seeToUser } from '#/people/users/seeToUser';
+import { teamContextThunks } from '#/service-desk/teamContextCommands';
+import { tenantThunks } from '#/tenant/tenantCommands';
+import { sendAppLink } from '#/workflow/blocks/accounts/sendAppLink';
+import { workflowStartThunks } from '#/workflow/workflowStartCommands';
+import { createAppStore } from './createAppStore';
+import { sendFeedback } from './feedback/sendFeedback';
+
+const formerStore = APIcall.store;
+
+let store: ReturnType<typeof createAppStore>;
+let status: number;
+
+beforeEach(() => {
+  store = createAppStore({ APIcall });
+  APIcall.setStore(store);
+  appHistory.replace('/here');
+  const refuse = () => Response.json({ errors: [{ message: 'Not for you.' }] }, { status });
+  vi.stubGlobal('fetch', vi.fn(refuse));
+});
+
+afterEach(() => {
+  APIcall.store = formerStore;
+  appHistory.replace('/');
+  vi.unstubAllGlobals();
+});
+
+/** Where people are once it was refused, and how many notices they have read. */
+async function run(command: Command<unknown>) {
+  await Promise.resolve(store.dispatch(command)).catch(() => undefined);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(fetch).toHaveBeenCalled();
+  return [appHistory.location.pathname, store.getState().toastNotifications.length];
+}
+
+function signIn() {
+  status = 403;
+  store.dispatch(sessionActions.setToken('token'));
+  store.dispatch(sessionActions.userLoginSuccess({ id: 5 } as User, 0));
+}
+
+const request = { assignedTo: 5, owner: 5, requestedFor: 5, startingWorkflow: 1 } as never;
+
+test.each<[string, Command<unknown>, number]>([
+  ['a file', chatMessageThunks.sendFile(new Blob(['x']), 'c1'), 1],
+  ['a press on a message', chatMessageThunks.confirmClick('m1'), 1],
+  ['an answer to a survey', postTellwynWidgetResponse('c1', 'm1', 'w1', {}), 1],
+  ['feedback', sendFeedback({ typeFeedback: 'Bug', msgFeedback: 'It hums.' }), 1],
+
+  ['a setting of their own', appSettingsThunks.saveUserSettings(5, {}), 1],
+  ['a setting of the company', appSettingsThunks.saveTenant(1, {}), 1],
+  // Their views tell of it.
+  ['a workflow', workflowStartThunks.addWorkflowRequest(request), 0],
+  ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
+  ['a text message', sendAppLink('IOS'), 0],
+  // Nobody has asked for it.
+  ['the mark "read"', teamContextThunks.setFeedRead(3), 0],
+])('whoever is refused %s stays where they are', async (_name, command, toasts) => {
+  signIn();
+  expect(await run(command)).toEqual(['/here', toasts]);
+});
+
+test.each<[string, Command<unknown>]>([
+  ['the pictures', tenantThunks.getTenantImages()],
+  ['the own words', tenantThunks.loadTenantLabelConfiguration()],
+  ['the allowed files', tenantThunks.getAllowedExtensions()],
+  ['the role groups', tenantThunks.getTenantUserGroupPermissions()],
+  ['the settings', appSettingsThunks.readUserSettings(5)],
+  ['the order of the feed', feedThunks.setInitialHomeFilters()],
+  ['the unread messages', unreadThunks.refreshUnreadTotals()],
+  ["a colleague's name", seeToUser(7)],
+])('a page goes on without %s', async (_name, command) => {
+  signIn();
+  expect(await run(command)).toEqual(['/here', 0]);
+});
+
+test.each<[string, Command<unknown>]>([
+  ['the domain', tenantThunks.checkTenantDomain()],
+  ['the company', tenantThunks.getTenant()],
+  ['its settings', appSettingsThunks.readTenant()],
+  ['its pictures', tenantThunks.getTenantImages()],
+  ["the agent's picture", tenantThunks.loadChatbotImage()],
+  ['the version', versionThunks.getVersion()],
+  ['the way to sign in', signInThunks.getAuthLogin()],
+])('the login stays without %s', async (_name, command) => {
+  status = 401;
+  expect(await run(command)).toEqual(['/here', 0]);
+});
