@@ -65,7 +65,10 @@ export interface ClientStore {
   readonly dispatch: (action: { readonly type: string }) => unknown;
 }
 
-/** A command always names the token: where it is forgotten, the server refuses (401), and that signs people out. */
+/**
+ * A command always says whether its call carries the token: not before the sign-in, and never to other hosts. Where one
+ * forgot it, the server refused (401), and that signed people out.
+ */
 export interface CommandCallOptions<Body = unknown> extends ApiCallOptions<Body> {
   readonly token: boolean | string;
 }
