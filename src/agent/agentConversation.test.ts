@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { TestServer } from '#/testing/TestServer';
 import { kbArticleThunks } from '#/faq-admin/kbArticleCommands';
 import type { SupportChannelStartRecord } from './records';
@@ -54,6 +55,19 @@ test.each<[string, object | null, SupportChannelStartRecord, boolean, string, ob
   expect(tellwyn.selectedConversationId).toBe('talk');
   expect(entities.channels.entities.c).toEqual(CHANNEL);
 });
+
+test.each([sessionActions.userLogout(), sessionActions.impersonatingStart()])(
+  'after $type the next person begins a conversation of their own',
+  async (end) => {
+    const { store } = open();
+    const { tellwyn } = store.getState();
+    store.dispatch(supportChannelActions.openSupportChannel(code('n'), 'c', true, 'i'));
+    await store.dispatch(supportChannelThunks.loadSupportChannel());
+    store.dispatch(end);
+    const { supportChannelState, ...rest } = tellwyn;
+    expect(store.getState().tellwyn).toMatchObject(rest);
+  },
+);
 
 test('the window closes even when the exit could not be noted', async () => {
   const { server, store } = open({

@@ -7,6 +7,9 @@ const ENDS: readonly string[] = [
   ACTION_TYPES.IMPERSONATING_START,
 ];
 
+/** Whether somebody else goes on after this action, or the same person in another name. */
+export const isSessionEnd = ({ type }: { readonly type: string }) => ENDS.includes(type);
+
 let endedSessions = 0;
 
 /**
@@ -21,7 +24,7 @@ export function watchSession(): () => boolean {
 /** Lets `watchSession` know. */
 export const noticeSessionEnd: Effect = (startListening) => {
   startListening({
-    predicate: ({ type }) => ENDS.includes(type),
+    predicate: isSessionEnd,
     effect: () => {
       endedSessions += 1;
     },
