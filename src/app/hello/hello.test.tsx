@@ -2,8 +2,10 @@ import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { wsActions } from '#/backend/socket/wsActions';
+import { currentLocale } from '#/core/currentLocale';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import type { Tenant } from '#/core/tenant/records';
 import { tenantActions } from '#/tenant/tenantActions';
@@ -21,6 +23,24 @@ function openStore(answer: TestAnswer) {
   const countStarts = () => server.requests.filter(({ path }) => path.startsWith('/boot')).length;
   return { server, store, countStarts };
 }
+
+test('a shell asks at its start whether its own build still fits the server', async () => {
+  window.isDesktopMode = true;
+  document.head.innerHTML = '<meta name="branch" content="main"><meta name="build" content="1">';
+  const { server, store } = openStore(ANSWER);
+  await store.dispatch(helloActions.homeHello());
+  const asked = server.requests.find(({ path }) => path === '/common/v0.1/version/');
+  expect(asked?.query).toMatchObject({ version: 'main/1' });
+  delete window.isDesktopMode;
+  document.head.innerHTML = '';
+});
+
+test('whoever starts reads dates in their own language, also on a page without the frame', async () => {
+  const current_user = { ...ANSWER.current_user, preferred_language_id: 'de' };
+  const { store } = openStore({ current_user });
+  await store.dispatch(appBootstrapThunks.appBootstrap());
+  expect(currentLocale.get()).toBe('de');
+});
 
 test('a failed start says so, and "Try again" starts anew', async () => {
   let isDown = true;

@@ -4,7 +4,6 @@ import { mobileShell } from '#/backend/shells/mobileShell';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import { wsActions } from '#/backend/socket/wsActions';
 import { unreadThunks } from '#/chat/unreadCommands';
-import { currentLocale } from '#/core/currentLocale';
 import type { Command } from '#/core/store/command';
 import { versionThunks } from '#/core/version/versionCommands';
 import { feedThunks } from '#/feed/feedCommands';
@@ -27,13 +26,13 @@ export const HOME_STEPS: readonly HelloStep[] = [
   tenantThunks.loadTenantLabelConfiguration,
   () => unreadThunks.refreshUnreadTotals(),
   () => versionThunks.getClientVersion(),
+  // A shell asks about the build that it has just read.
   () => compatibilityThunks.checkCompatibility(),
   // Its reports name the build that runs.
   trackingActions.startTracking,
   () => versionThunks.getVersion(true),
   startMobileServices,
   startDesktopServices,
-  chooseDateLanguage,
 ];
 
 /** The administration console runs without the socket. */
@@ -42,12 +41,7 @@ export const ADMIN_STEPS: readonly HelloStep[] = [
   tenantThunks.getTenantUserGroupPermissions,
   tenantThunks.getAllowedExtensions,
   wsActions.disconnect,
-  chooseDateLanguage,
 ];
-
-function chooseDateLanguage(): Command {
-  return (_dispatch, getState) => currentLocale.set(getState());
-}
 
 function startMobileServices(): Command<Promise<void>> {
   return async (dispatch) => {
