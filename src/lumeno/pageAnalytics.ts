@@ -20,11 +20,14 @@ export function createPageAnalytics(
   { hostname }: Pick<Location, 'hostname'>,
   fathom: Window['fathom'],
 ) {
-  const uncountedHosts = ['.local', ...(deploymentSettings.uncountedHosts ?? [])];
-  const isCounted = uncountedHosts.every((ending) => !hostname.endsWith(ending));
-  const counter = isCounted ? fathom : undefined;
+  const counter = isCountedHost(hostname) ? fathom : undefined;
   return {
     page: (options?: object): void => counter?.trackPageview(options),
     goal: (name: string): void => counter?.trackGoal(name),
   };
+}
+
+export function isCountedHost(hostname: string): boolean {
+  const uncountedHosts = ['.local', ...(deploymentSettings.uncountedHosts ?? [])];
+  return uncountedHosts.every((ending) => !hostname.endsWith(ending));
 }
