@@ -27,7 +27,7 @@ export function TestEmailAddressSettings() {
   );
   const form = useLocalForm({
     initialValues: { email: testEmail },
-    enableReinitialize: true,
+    enableReinitialize: 'merge',
     validate: ({ email }) => (isTestAddress(email) ? {} : { email: true }),
     onSubmit: ({ email }) => dispatch(store(emailPolicyThunks.setTestEmail(email))),
   });
