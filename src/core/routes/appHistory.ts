@@ -9,9 +9,6 @@ import { hasDesktopBridge, hasMobilePlatform } from '#/backend/shells/shellGloba
 /** The one history of the page: addresses after "#" inside a shell, the browser's own otherwise. */
 export const appHistory: History = createHistory();
 
-/** The path at which the page was loaded; walking on inside the application doesn't change it. */
-export const loadedPath = globalThis.window?.location.pathname;
-
 function createHistory(): History {
   if (typeof document === 'undefined') return createMemoryHistory();
   return hasMobilePlatform() || hasDesktopBridge() ? createHashHistory() : createBrowserHistory();

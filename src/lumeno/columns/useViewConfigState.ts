@@ -20,7 +20,7 @@ export interface ViewConfigState<Entry extends ViewEntry> {
 export function useViewConfigState<Entry extends ViewEntry>({
   initialSelection = [],
 }: { readonly initialSelection?: readonly Entry[] } = {}): ViewConfigState<Entry> {
-  // Of the page on which it is drawn.
+  // Each page has its own.
   const [key] = useState(() => `Lumeno.ViewConfig.${window.location.pathname}`);
   const [currentSelection, setSelection] = useState(
     () => readStoredSelection<Entry>(key) ?? initialSelection,

@@ -1,15 +1,18 @@
 import { render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { webStorage } from '#/backend/storage/webStorage';
-import { loadedPath } from '#/core/routes/appHistory';
 import { useViewConfigState } from './useViewConfigState';
 import { ViewConfig } from './ViewConfig';
 
 const COLUMNS = ['Created', 'Phrase', 'Count'].map((label) => ({ label }));
-const KEY = `Lumeno.ViewConfig.${loadedPath}`;
+const KEY = 'Lumeno.ViewConfig./table';
 
-afterEach(() => webStorage.removeItem(KEY));
+beforeEach(() => window.history.replaceState(null, '', '/table'));
+afterEach(() => {
+  webStorage.removeItem(KEY);
+  window.history.replaceState(null, '', '/');
+});
 
 function Screen() {
   const state = useViewConfigState({ initialSelection: COLUMNS.slice(0, 2) });
@@ -40,6 +43,12 @@ test('columns are chosen, moved and taken away, and the browser remembers', asyn
   const again = render(<Screen />);
   expect(screen.getByText('Count,Phrase')).toBeDefined();
   again.unmount();
+  window.history.replaceState(null, '', '/other-table');
+  const other = render(<Screen />);
+  expect(screen.getByText('Created,Phrase')).toBeDefined();
+  other.unmount();
+
+  window.history.replaceState(null, '', '/table');
   webStorage.setItem(KEY, '{"broken"');
   render(<Screen />);
   expect(screen.getByText('Created,Phrase')).toBeDefined();
