@@ -42,7 +42,7 @@ test('a change is written into the record of the person who made it', async () =
   });
 });
 
-test('settings that could not be read are not overwritten', async () => {
+test('settings that could not be read are not overwritten, but a change holds here', async () => {
   let isDown = true;
   const { seen, getPosts } = openSettings({
     [`GET ${settingsOf(5)}`]: () => (isDown ? 500 : { user_settings: { tips: 'off' } }),
@@ -50,10 +50,23 @@ test('settings that could not be read are not overwritten', async () => {
   await act(async () => {
     expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(false);
   });
-  expect([seen.current?.isLoadingUserSettings, getPosts()]).toEqual([false, []]);
+  expect(getPosts()).toEqual([]);
+  expect(seen.current).toMatchObject({
+    isLoadingUserSettings: false,
+    usersSettings: { color: 'red' },
+  });
   isDown = false;
   await act(async () => {
     expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(true);
   });
   expect(getPosts()[0]?.data).toEqual({ user_settings: { tips: 'off', color: 'red' } });
+});
+
+test('whoever has set nothing yet, for which the server answers 400, sets something', async () => {
+  const { seen, getPosts } = openSettings({ [`GET ${settingsOf(5)}`]: 400 });
+  await act(async () => {
+    expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(true);
+  });
+  expect(seen.current?.usersSettings).toEqual({ color: 'red' });
+  expect(getPosts()[0]?.data).toEqual({ user_settings: { color: 'red' } });
 });
