@@ -3,14 +3,13 @@ import tones from './newMessage.wav';
 
 let sound: HTMLAudioElement | undefined;
 
-// Browsers play only what was loaded during a touch; before the first one they refuse every sound.
+// Safari plays only what was loaded during a touch, and not every key counts as one. Before it, all refuse every sound.
 for (const touch of ['click', 'keydown']) {
   window.addEventListener(touch, load, { capture: true, once: true });
 }
 
 function load(): void {
-  if (sound) return;
-  sound = new Audio(tones);
+  sound ??= new Audio(tones);
   sound.load();
 }
 

@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { isHeard } from './NotificationSound';
+import { playNotificationSound } from './playNotificationSound';
 import { UnreadNews } from './UnreadNews';
 import { WindowTitle } from './WindowTitle';
 
@@ -69,4 +70,19 @@ test('who can’t see the number hears when it has risen, but not of what was re
   receive(5);
   expect(heard()).toBe('5 unread messages');
   vi.useRealTimers();
+});
+
+test('a new message is heard with what the first click has loaded', () => {
+  const log: string[] = [];
+  class Sound {
+    load = () => log.push('load');
+    play = async () => log.push('play');
+  }
+  vi.stubGlobal('Audio', Sound);
+  playNotificationSound();
+  expect(log).toEqual([]);
+  document.body.click();
+  playNotificationSound();
+  expect(log).toEqual(['load', 'play']);
+  vi.unstubAllGlobals();
 });
