@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
-import { onboardThunks } from '#/workflow/onboarding/onboardCommands';
+import { onboardThunks } from '#/workflow/onboardCommands';
 import { WorkflowForm } from '#/workflow/runner/WorkflowForm';
 import { getTaskValues, getTaskView, getWorkflowProgress } from '#/workflow/workflowSelectors';
 import { OnboardFrame } from './OnboardFrame';

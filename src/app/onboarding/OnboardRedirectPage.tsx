@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { Loader } from '#/ui/kit/Loader';
-import { onboardThunks } from '#/workflow/onboarding/onboardCommands';
+import { onboardThunks } from '#/workflow/onboardCommands';
 import { OnboardFrame } from './OnboardFrame';
 
 interface OnboardRedirectPageProps {

@@ -12,7 +12,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { TaskUnavailable } from '../frame/TaskUnavailable';
 import { TASK_STATUSES, type Task } from '../records';

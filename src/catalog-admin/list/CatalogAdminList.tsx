@@ -1,13 +1,13 @@
-import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import type { ReactNode } from 'react';
 import { PRODUCT_SORT_ORDERS } from '#/catalog/records';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
-import { AddressedList } from '#/lumeno/admin/page/AddressedList';
 import { CatalogGrid } from '#/lumeno/admin/CatalogGrid';
 import { CatalogGridItem } from '#/lumeno/admin/CatalogGridItem';
+import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import { Button } from '#/ui/kit/Button';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { STATUS_WORDS } from './statusWords';
 import type { CatalogList } from './useCatalogList';
 

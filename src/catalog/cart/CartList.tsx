@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
 import { FocusKeeper } from '#/ui/lists/FocusKeeper';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { formatAmount } from '../amounts';
 import { CatalogProductCard } from '../shop/CatalogProductCard';

@@ -5,7 +5,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import type { PendingOrderItem } from '../records';
 import { ProductPicture } from '../shop/ProductPicture';
 import { ShopFailure } from '../shop/ShopFailure';

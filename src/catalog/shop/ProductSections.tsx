@@ -2,7 +2,7 @@ import { useAppSelector } from '#/core/store/hooks';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
 import { List } from '#/ui/kit/List';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { getSelectedProduct } from '../catalogSelectors';
 import { getVariantKey } from '../productListSelectors';
 import type { CatalogCategory, Product } from '../records';

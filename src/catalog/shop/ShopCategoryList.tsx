@@ -2,7 +2,7 @@ import { Link } from '#/core/routes/Link';
 import { getShopCategoryTranslation } from '#/i18n/getShopCategoryTranslation';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import type { CatalogCategory } from '../records';
 import { getShelfPath } from './getShelfPath';
 import { ShelfPicture } from './ShelfPicture';

@@ -6,7 +6,7 @@ import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import { Message } from '#/ui/kit/Message';
 import { ListItem } from '#/ui/lists/ListItem';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { channelThunks } from '../channelCommands';
 import { getChannelsOfType } from '../channelSelectors';

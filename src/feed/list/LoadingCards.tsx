@@ -1,8 +1,8 @@
 import { useIntl } from '#/i18n/useIntl';
-import { List } from '#/ui/kit/List';
 import { UserAvatar } from '#/people/avatars/UserAvatar';
+import { List } from '#/ui/kit/List';
 import { ListCard } from '#/ui/lists/ListCard';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { TodoCardAction } from '../actions/TodoCardAction';
 
 /** Cards without words, where the first ones will stand. */

@@ -6,8 +6,8 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Segment } from '#/ui/kit/Segment';
-import { RecipientGroupFields } from '../recipients/RecipientGroupFields';
 import type { RecipientGroup } from '../records';
+import { RecipientGroupFields } from '../schedules/RecipientGroupFields';
 import styles from '../schedules/schedules.module.css';
 import { EVERYBODY, GROUPS_FIELD } from './offboardingSchedule';
 

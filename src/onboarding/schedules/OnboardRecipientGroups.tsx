@@ -9,9 +9,9 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
 import { Segment } from '#/ui/kit/Segment';
-import { RecipientGroupFields } from '../recipients/RecipientGroupFields';
 import type { RecipientGroup } from '../records';
 import { createEverybody } from './createEverybody';
+import { RecipientGroupFields } from './RecipientGroupFields';
 import styles from './schedules.module.css';
 
 /** Which new colleagues a schedule reaches: the groups of the form around it. */

@@ -1,6 +1,6 @@
 import { List } from '#/ui/kit/List';
 import { ListItem } from '#/ui/lists/ListItem';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import styles from './people.module.css';
 
 /** Keeps the place of people who are on their way. */

@@ -8,7 +8,7 @@ import { Button } from '#/ui/kit/Button';
 import { List } from '#/ui/kit/List';
 import type { OpenProps } from '#/ui/kit/useOpenState';
 import { ListItem } from '#/ui/lists/ListItem';
-import { LOADING_PLACEHOLDERS } from '#/ui/placeholders/loadingPlaceholders';
+import { LOADING_PLACEHOLDERS } from '#/ui/lists/loadingPlaceholders';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import type { AnnouncementId } from '../records';

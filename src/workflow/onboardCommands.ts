@@ -17,13 +17,13 @@ import type { User } from '#/core/users/records';
 import { formatMessage } from '#/i18n/formatMessage';
 import { getManagerId } from '#/people/getManagerId';
 import { tenantThunks } from '#/tenant/tenantCommands';
-import { collectAnswers } from '../blob/blockValues';
-import { trimAnswers } from '../blob/trimAnswers';
-import { tellInToast } from '../describeStepFailure';
-import type { OnboardActivity, WorkflowRequest } from '../records';
-import { workflowStartThunks } from '../workflowStartCommands';
-import { NoAccessError, toWorkflowError } from '../workflowErrors';
-import { workflowStateActions } from '../workflowStateActions';
+import { collectAnswers } from './blob/blockValues';
+import { trimAnswers } from './blob/trimAnswers';
+import { tellInToast } from './describeStepFailure';
+import type { OnboardActivity, WorkflowRequest } from './records';
+import { NoAccessError, toWorkflowError } from './workflowErrors';
+import { workflowStartThunks } from './workflowStartCommands';
+import { workflowStateActions } from './workflowStateActions';
 
 /** What the address of an invitation holds. Without `ref` and `code` it invites everybody who has an account. */
 export interface Invitation {
