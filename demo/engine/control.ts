@@ -52,8 +52,8 @@ export class Control {
   }
 
   /**
-   * Gives trouble to one endpoint, such as "POST chat/v0.1/messages", "cards/v0.1/card/:id" for
-   * every method, "FRAME chat/v0.1/messages" for the socket, or "*" for all. The newest rule that fits counts. Returns how to take it back.
+   * Gives trouble to one endpoint, such as "POST chat/v0.1/messages", "cards/v0.1/card/:id" for every method, "FRAME
+   * chat/v0.1/messages" for the socket, or "*" for all. The newest rule that fits counts. Returns how to take it back.
    */
   trouble(endpoint: string, trouble: Trouble): () => void {
     const [method, path] = endpoint.includes(' ') ? endpoint.split(' ') : ['*', endpoint];

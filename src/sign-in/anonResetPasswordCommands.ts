@@ -29,7 +29,10 @@ export const anonResetPasswordThunks = {
       }
     },
 
-  /** Signs in with a code, and has the application ask for a new password. The code was sent to the slice's address unless another is given. */
+  /**
+   * Signs in with a code, and has the application ask for a new password. The code was sent to the slice's address
+   * unless another is given.
+   */
   validateCode:
     (code: string, email?: string): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {

@@ -20,8 +20,8 @@ interface Wanted {
 }
 
 /**
- * All figures at once, or none while they are on their way. Other filters load them anew if their days make a period; whoever
- * asks for them anew gets them in any case.
+ * All figures at once, or none while they are on their way. Other filters load them anew if their days make a period;
+ * whoever asks for them anew gets them in any case.
  */
 export function useArticleFigures({ filters, syncTime, sources, languages }: Wanted) {
   const dispatch = useAppDispatch();

@@ -46,8 +46,8 @@ export const inboxThunks = {
     },
 
   /**
-   * When a later step fails, the account is there already: `readCreated` finds it in the failure. Handed over as `begun`, the
-   * next try completes it.
+   * When a later step fails, the account is there already: `readCreated` finds it in the failure. Handed over as
+   * `begun`, the next try completes it.
    */
   addInbox:
     (

@@ -7,7 +7,10 @@ export interface DatePickerProps extends Omit<
   DateInputProps,
   'onChange' | 'unit' | 'locale' | 'aria-label'
 > {
-  /** A tag of `locales`: it decides the words of the calendar and how dates are written. Otherwise the application's language, and "2027-03-31". */
+  /**
+   * A tag of `locales`: it decides the words of the calendar and how dates are written. Otherwise the application's
+   * language, and "2027-03-31".
+   */
   readonly lang?: string;
   /** What is picked in place of a day. */
   readonly picker?: 'month' | 'quarter' | 'week' | 'year' | null;

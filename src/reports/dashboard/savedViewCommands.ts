@@ -25,9 +25,9 @@ export const savedViewThunks = {
       readSavedViews(await dispatch(dashboardThunks.getDashboardConfig(url))),
 
   /**
-   * Saves one view, or deletes it when none is given. The server keeps only what it is sent, so that view is laid over what
-   * is there by now: colleagues save theirs meanwhile. Gives all of them. A new one doesn't take the place of another, unless
-   * that is the same: its first answer was lost.
+   * Saves one view, or deletes it when none is given. The server keeps only what it is sent, so that view is laid over
+   * what is there by now: colleagues save theirs meanwhile. Gives all of them. A new one doesn't take the place of
+   * another, unless that is the same: its first answer was lost.
    */
   change:
     (

@@ -8,7 +8,10 @@ type Options<Value> = readonly DropdownOption<Value>[];
 export interface ChosenOptionsSource<Value> {
   /** The entries of chosen values, where the owner has them. */
   readonly chosenOptions?: Options<Value>;
-  /** Asks for the entries of chosen values that nobody knows yet. Written as a method, so that forms, whose values have no type, take it too. */
+  /**
+   * Asks for the entries of chosen values that nobody knows yet. Written as a method, so that forms, whose values have
+   * no type, take it too.
+   */
   onLookUp?(this: void, values: readonly Value[]): Promise<Options<Value>>;
 }
 

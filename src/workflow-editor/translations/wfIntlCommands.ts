@@ -159,7 +159,10 @@ export const wfIntlThunks = {
       await opening;
     }),
 
-  /** Saves what was typed for the open key, one language after the other. What nobody has changed isn't sent: it would undo what a colleague has written meanwhile. */
+  /**
+   * Saves what was typed for the open key, one language after the other. What nobody has changed isn't sent: it would
+   * undo what a colleague has written meanwhile.
+   */
   saveExistingTranslations:
     (): Command<Promise<void>> =>
     (dispatch, getState, { APIcall }) =>

@@ -7,9 +7,9 @@ import { findColumns } from './findColumns';
 import { useNextRow } from './useNextRow';
 
 /**
- * Leads people who work by keyboard from the list, a search or a link to what they have opened, and back to its row. Where one column takes
- * the place of the other, the focus would be lost with what was pressed: it goes to the column that is shown now, unless
- * something there has taken it already. Gives the ref of the element around both.
+ * Leads people who work by keyboard from the list, a search or a link to what they have opened, and back to its row.
+ * Where one column takes the place of the other, the focus would be lost with what was pressed: it goes to the column
+ * that is shown now, unless something there has taken it already. Gives the ref of the element around both.
  */
 export function useColumnFocus(pathname: string, shows: 'list' | 'detail') {
   const panels = useRef<HTMLDivElement>(null);

@@ -9,8 +9,8 @@ import type { CsvImportSchedule } from '../records';
 import { readFrequency, toScheduleValues, type ScheduleValues } from './scheduleValues';
 
 /**
- * Saves what the form holds, of a `stored` schedule what has changed, and tells how it went. Gives the schedule to be tested,
- * and nothing when a step has failed.
+ * Saves what the form holds, of a `stored` schedule what has changed, and tells how it went. Gives the schedule to be
+ * tested, and nothing when a step has failed.
  */
 export function saveSchedule(
   values: ScheduleValues,

@@ -8,8 +8,9 @@ import { workflowThunks } from '../../workflowCommands';
 import { workflowStateActions } from '../../workflowStateActions';
 
 /**
- * Creates the employee whom the tasks before have described, once: also after a reload, or on the way back. Where the employee is there, but a role, a contact or the department is still missing, the error says so, and the
- * next run goes on from there.
+ * Creates the employee whom the tasks before have described, once: also after a reload, or on the way back. Where the
+ * employee is there, but a role, a contact or the department is still missing, the error says so, and the next run goes
+ * on from there.
  */
 export function createEmployee(): Command<Promise<void>> {
   return async (dispatch, getState) => {
