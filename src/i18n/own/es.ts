@@ -129,7 +129,7 @@ export const OWN_ES: OwnMessages = {
   'ui.common.remove': 'Quitar {name}',
   'ui.common.role': 'Rol',
   'ui.copy.failed': 'No se ha podido copiar. Selecciona el texto y cópialo tú.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} para el vencimiento',
   'ui.deadline.over': '{time} de retraso',
   'ui.dropdown.nameless': 'Nombre no disponible',

@@ -129,7 +129,7 @@ export const OWN_FR: OwnMessages = {
   'ui.common.remove': 'Retirer {name}',
   'ui.common.role': 'Rôle',
   'ui.copy.failed': 'La copie a échoué. Sélectionnez le texte et copiez-le vous-même.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name} : {count}',
   'ui.deadline.left': '{time} avant l’échéance',
   'ui.deadline.over': '{time} de retard',
   'ui.dropdown.nameless': 'Nom non disponible',

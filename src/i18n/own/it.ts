@@ -126,7 +126,7 @@ export const OWN_IT: OwnMessages = {
   'ui.common.remove': 'Rimuovi {name}',
   'ui.common.role': 'Ruolo',
   'ui.copy.failed': 'Impossibile copiare. Seleziona il testo e copialo tu.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} alla scadenza',
   'ui.deadline.over': '{time} di ritardo',
   'ui.dropdown.nameless': 'Nome non disponibile',

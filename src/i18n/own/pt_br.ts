@@ -128,7 +128,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.common.remove': 'Remover {name}',
   'ui.common.role': 'Função',
   'ui.copy.failed': 'Não foi possível copiar. Selecione o texto e copie manualmente.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} até o fim do prazo',
   'ui.deadline.over': '{time} de atraso',
   'ui.dropdown.nameless': 'Nome não disponível',

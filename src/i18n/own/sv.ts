@@ -125,7 +125,7 @@ export const OWN_SV: OwnMessages = {
   'ui.common.remove': 'Ta bort {name}',
   'ui.common.role': 'Roll',
   'ui.copy.failed': 'Det gick inte att kopiera. Markera texten och kopiera den själv.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} kvar',
   'ui.deadline.over': '{time} försenat',
   'ui.dropdown.nameless': 'Namn saknas',

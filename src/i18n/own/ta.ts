@@ -126,7 +126,7 @@ export const OWN_TA: OwnMessages = {
   'ui.common.remove': '{name}: அகற்று',
   'ui.common.role': 'பொறுப்பு',
   'ui.copy.failed': 'இதை நகலெடுக்க முடியவில்லை. உரையைத் தேர்ந்தெடுத்து நீங்களே நகலெடுக்கவும்.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} மீதம்',
   'ui.deadline.over': '{time} தாமதம்',
   'ui.dropdown.nameless': 'பெயர் இல்லை',

@@ -126,7 +126,7 @@ export const OWN_VI: OwnMessages = {
   'ui.common.remove': 'Xóa {name}',
   'ui.common.role': 'Vai trò',
   'ui.copy.failed': 'Không sao chép được. Hãy chọn văn bản rồi tự sao chép.',
-  'ui.counted': '{count} {name}',
+  'ui.counted': '{name}: {count}',
   'ui.deadline.left': '{time} nữa là đến hạn',
   'ui.deadline.over': 'Quá hạn {time}',
   'ui.dropdown.nameless': 'Không có tên',
