@@ -1931,6 +1931,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.workflow.empty_option': '– prázdné –',
   'console.workflow.failure_task': 'Úkol, když podmínky neplatí',
   'console.workflow.failure_workflow': 'Postup, když podmínky neplatí',
+  'console.workflow.greeting': 'Vítejte, {name}!',
   'console.workflow.has_errors': 'V blocích něco chybí nebo není správně',
   'console.workflow.image': 'Obrázek',
   'console.workflow.image_url': 'URL obrázku',

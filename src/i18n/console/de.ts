@@ -1950,6 +1950,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.workflow.empty_option': '– leer –',
   'console.workflow.failure_task': 'Aufgabe, wenn keine Bedingung gilt',
   'console.workflow.failure_workflow': 'Workflow, wenn keine Bedingung gilt',
+  'console.workflow.greeting': 'Willkommen, {name}!',
   'console.workflow.has_errors': 'In den Bausteinen fehlt etwas, oder es stimmt nicht',
   'console.workflow.image': 'Bild',
   'console.workflow.image_url': 'Adresse des Bildes',

@@ -1962,6 +1962,7 @@ export const CONSOLE_EN = {
   'console.workflow.empty_option': '-empty-',
   'console.workflow.failure_task': 'Failure Workflow Task',
   'console.workflow.failure_workflow': 'Failure Workflow',
+  'console.workflow.greeting': 'Welcome, {name}!',
   'console.workflow.has_errors': 'Something is missing or wrong in the blocks',
   'console.workflow.image': 'Image',
   'console.workflow.image_url': 'Image URL',

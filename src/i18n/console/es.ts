@@ -1956,6 +1956,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.workflow.empty_option': '-vacío-',
   'console.workflow.failure_task': 'Tarea si no se cumple',
   'console.workflow.failure_workflow': 'Flujo de trabajo si no se cumple',
+  'console.workflow.greeting': '¡Te damos la bienvenida, {name}!',
   'console.workflow.has_errors': 'Falta algo en los bloques o no es correcto',
   'console.workflow.image': 'Imagen',
   'console.workflow.image_url': 'URL de la imagen',

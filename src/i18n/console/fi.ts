@@ -1927,6 +1927,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.workflow.empty_option': '– tyhjä –',
   'console.workflow.failure_task': 'Tehtävä, jos ehdot eivät täyty',
   'console.workflow.failure_workflow': 'Työnkulku, jos ehdot eivät täyty',
+  'console.workflow.greeting': 'Tervetuloa, {name}!',
   'console.workflow.has_errors': 'Lohkoista puuttuu jotain, tai jokin niissä on väärin',
   'console.workflow.image': 'Kuva',
   'console.workflow.image_url': 'Kuvan URL-osoite',

@@ -1954,6 +1954,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.workflow.empty_option': '-vide-',
   'console.workflow.failure_task': 'Tâche en cas d’échec',
   'console.workflow.failure_workflow': 'Workflow en cas d’échec',
+  'console.workflow.greeting': 'Bienvenue, {name} !',
   'console.workflow.has_errors':
     'Il manque quelque chose dans les blocs, ou une valeur est incorrecte',
   'console.workflow.image': 'Image',

@@ -1936,6 +1936,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.workflow.empty_option': '– üres –',
   'console.workflow.failure_task': 'Feladat, ha nem teljesül',
   'console.workflow.failure_workflow': 'Munkafolyamat, ha nem teljesül',
+  'console.workflow.greeting': 'Üdvözlünk, {name}!',
   'console.workflow.has_errors': 'A blokkokban valami hiányzik vagy hibás',
   'console.workflow.image': 'Kép',
   'console.workflow.image_url': 'Kép URL-je',

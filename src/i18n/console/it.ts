@@ -1957,6 +1957,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.workflow.empty_option': '-vuoto-',
   'console.workflow.failure_task': 'Attività se non soddisfatta',
   'console.workflow.failure_workflow': 'Flusso di lavoro se non soddisfatta',
+  'console.workflow.greeting': 'Ti diamo il benvenuto, {name}!',
   'console.workflow.has_errors': 'Nei blocchi manca qualcosa, o qualcosa non è corretto',
   'console.workflow.image': 'Immagine',
   'console.workflow.image_url': 'URL dell’immagine',

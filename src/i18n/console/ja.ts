@@ -1915,6 +1915,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.workflow.empty_option': '- 空 -',
   'console.workflow.failure_task': '条件不成立時のタスク',
   'console.workflow.failure_workflow': '条件不成立時のワークフロー',
+  'console.workflow.greeting': '{name}さん、ようこそ！',
   'console.workflow.has_errors': 'ブロックに不足や誤りがあります',
   'console.workflow.image': '画像',
   'console.workflow.image_url': '画像のURL',

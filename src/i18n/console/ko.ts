@@ -1895,6 +1895,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.workflow.empty_option': '- 비어 있음 -',
   'console.workflow.failure_task': '조건 불충족 시 작업',
   'console.workflow.failure_workflow': '조건 불충족 시 워크플로',
+  'console.workflow.greeting': '{name}님, 환영합니다!',
   'console.workflow.has_errors': '블록에 빠졌거나 잘못된 내용이 있습니다',
   'console.workflow.image': '이미지',
   'console.workflow.image_url': '이미지 URL',

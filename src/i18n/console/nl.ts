@@ -1944,6 +1944,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.workflow.empty_option': '– leeg –',
   'console.workflow.failure_task': 'Taak als niets klopt',
   'console.workflow.failure_workflow': 'Workflow als niets klopt',
+  'console.workflow.greeting': 'Welkom, {name}!',
   'console.workflow.has_errors': 'Er ontbreekt iets in de blokken, of er klopt iets niet',
   'console.workflow.image': 'Afbeelding',
   'console.workflow.image_url': 'URL van de afbeelding',

@@ -1947,6 +1947,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.workflow.empty_option': '– puste –',
   'console.workflow.failure_task': 'Zadanie, gdy warunki nie są spełnione',
   'console.workflow.failure_workflow': 'Proces, gdy warunki nie są spełnione',
+  'console.workflow.greeting': 'Witaj, {name}!',
   'console.workflow.has_errors': 'W blokach czegoś brakuje albo coś się nie zgadza',
   'console.workflow.image': 'Obraz',
   'console.workflow.image_url': 'Adres URL obrazu',

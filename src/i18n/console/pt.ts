@@ -1948,6 +1948,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.workflow.empty_option': '-vazio-',
   'console.workflow.failure_task': 'Tarefa se não for cumprida',
   'console.workflow.failure_workflow': 'Fluxo se não for cumprida',
+  'console.workflow.greeting': 'Damos-lhe as boas-vindas, {name}!',
   'console.workflow.has_errors': 'Falta algo nos blocos ou algo está incorreto',
   'console.workflow.image': 'Imagem',
   'console.workflow.image_url': 'URL da imagem',

@@ -1942,6 +1942,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.workflow.empty_option': '-vazio-',
   'console.workflow.failure_task': 'Tarefa se não for atendida',
   'console.workflow.failure_workflow': 'Fluxo se não for atendida',
+  'console.workflow.greeting': 'Boas-vindas, {name}!',
   'console.workflow.has_errors': 'Falta algo nos blocos ou algo está incorreto',
   'console.workflow.image': 'Imagem',
   'console.workflow.image_url': 'URL da imagem',

@@ -1944,6 +1944,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.workflow.empty_option': '– пусто –',
   'console.workflow.failure_task': 'Задача, если условия не выполнены',
   'console.workflow.failure_workflow': 'Процесс, если условия не выполнены',
+  'console.workflow.greeting': 'Добро пожаловать, {name}!',
   'console.workflow.has_errors': 'В блоках чего-то не хватает или что-то неверно',
   'console.workflow.image': 'Изображение',
   'console.workflow.image_url': 'URL изображения',

@@ -1937,6 +1937,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.workflow.empty_option': '– prazno –',
   'console.workflow.failure_task': 'Naloga, kadar pogoji ne veljajo',
   'console.workflow.failure_workflow': 'Postopek, kadar pogoji ne veljajo',
+  'console.workflow.greeting': 'Dobrodošli, {name}!',
   'console.workflow.has_errors': 'V blokih nekaj manjka ali ni pravilno',
   'console.workflow.image': 'Slika',
   'console.workflow.image_url': 'URL slike',

@@ -1922,6 +1922,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.workflow.empty_option': '– tomt –',
   'console.workflow.failure_task': 'Uppgift om inget stämmer',
   'console.workflow.failure_workflow': 'Arbetsflöde om inget stämmer',
+  'console.workflow.greeting': 'Välkommen, {name}!',
   'console.workflow.has_errors': 'Något saknas eller är fel i blocken',
   'console.workflow.image': 'Bild',
   'console.workflow.image_url': 'Bildens webbadress',

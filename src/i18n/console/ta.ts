@@ -1921,6 +1921,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.workflow.empty_option': '- காலி -',
   'console.workflow.failure_task': 'நிபந்தனை பொருந்தாதபோது பணி',
   'console.workflow.failure_workflow': 'நிபந்தனை பொருந்தாதபோது பணிப்பாய்வு',
+  'console.workflow.greeting': 'வரவேற்கிறோம், {name}!',
   'console.workflow.has_errors': 'தொகுதிகளில் ஏதோ விடுபட்டுள்ளது அல்லது தவறாக உள்ளது',
   'console.workflow.image': 'படம்',
   'console.workflow.image_url': 'படத்தின் URL',

@@ -1850,6 +1850,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.workflow.empty_option': '- ว่าง -',
   'console.workflow.failure_task': 'งานเมื่อไม่ตรงเงื่อนไข',
   'console.workflow.failure_workflow': 'เวิร์กโฟลว์เมื่อไม่ตรงเงื่อนไข',
+  'console.workflow.greeting': 'ยินดีต้อนรับ คุณ{name}',
   'console.workflow.has_errors': 'มีบางอย่างขาดหรือไม่ถูกต้องในบล็อก',
   'console.workflow.image': 'รูปภาพ',
   'console.workflow.image_url': 'URL ของรูปภาพ',

@@ -1938,6 +1938,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.workflow.empty_option': '– порожньо –',
   'console.workflow.failure_task': 'Завдання, якщо умови не виконано',
   'console.workflow.failure_workflow': 'Процес, якщо умови не виконано',
+  'console.workflow.greeting': 'Вітаємо, {name}!',
   'console.workflow.has_errors': 'У блоках чогось бракує або щось неправильно',
   'console.workflow.image': 'Зображення',
   'console.workflow.image_url': 'URL зображення',

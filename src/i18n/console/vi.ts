@@ -1914,6 +1914,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.workflow.empty_option': '– trống –',
   'console.workflow.failure_task': 'Nhiệm vụ khi không đạt điều kiện',
   'console.workflow.failure_workflow': 'Quy trình khi không đạt điều kiện',
+  'console.workflow.greeting': 'Chào mừng {name}!',
   'console.workflow.has_errors': 'Có mục thiếu hoặc sai trong các khối',
   'console.workflow.image': 'Ảnh',
   'console.workflow.image_url': 'URL ảnh',

@@ -1845,6 +1845,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.workflow.empty_option': '- 空 -',
   'console.workflow.failure_task': '条件不成立时的任务',
   'console.workflow.failure_workflow': '条件不成立时的工作流',
+  'console.workflow.greeting': '{name}，欢迎！',
   'console.workflow.has_errors': '模块中有缺失或错误',
   'console.workflow.image': '图片',
   'console.workflow.image_url': '图片网址',

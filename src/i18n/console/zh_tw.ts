@@ -1846,6 +1846,7 @@ const CONSOLE_ZH_TW: ConsoleMessages = {
   'console.workflow.empty_option': '- 空白 -',
   'console.workflow.failure_task': '條件不成立時的任務',
   'console.workflow.failure_workflow': '條件不成立時的工作流程',
+  'console.workflow.greeting': '{name}，歡迎！',
   'console.workflow.has_errors': '區塊中有缺漏或錯誤',
   'console.workflow.image': '圖片',
   'console.workflow.image_url': '圖片網址',
