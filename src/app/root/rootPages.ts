@@ -1,18 +1,17 @@
 import { AppPage } from '#/app/layout/appPage';
-import { appRoutes } from '#/core/routes/appRoutes';
 import { lazyPage } from '#/core/routes/lazyPage';
 import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/preloadPages';
 import { withConsoleTexts } from '#/i18n/languages';
-import { HomeRedirect } from './HomeRedirect';
 import { NotFoundPage } from './NotFoundPage';
 
 const PortalPage = lazyPage(() => import('#/app/portal/PortalPage'), 'PortalPage');
 
 /** Every page outside the frames, and the frames themselves; the first row that matches is shown. */
 export const ROOT_PAGES: readonly PageRow[] = [
-  { path: '/', exact: true, page: HomeRedirect },
-  { path: appRoutes.genFullPattern('app'), exact: true, page: HomeRedirect },
+  // Leaving the signed-in frame on the way is what starts it anew for another person.
+  { path: '/', exact: true, redirect: { key: 'app.toDo' } },
+  { key: 'app', exact: true, redirect: { key: 'app.toDo' } },
   {
     key: 'richTextDemo',
     isLoginRequired: true,

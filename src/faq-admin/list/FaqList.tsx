@@ -114,7 +114,6 @@ export function FaqList({
                 })}
               </Button>
             )}
-
             <Button
               primary
               icon="add"
