@@ -1,5 +1,5 @@
 import type { StoredUiConfig, Tenant } from '#/core/tenant/records';
-import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenantUiConfigDefaults';
+import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenant/uiConfigDefaults';
 
 type Groups = Record<string, unknown>;
 

@@ -3,7 +3,7 @@ import { createAppStore } from '#/app/createAppStore';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { appStorage } from '#/backend/storage/appStorage';
 import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSelectors';
-import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenantUiConfigDefaults';
+import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenant/uiConfigDefaults';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { isConfigOn } from './isConfigOn';
 import { tenantActions } from './tenantActions';

@@ -1,6 +1,6 @@
 import type { RootState } from '#/core/store/rootState';
 import { getTenantRecord } from '#/core/tenant/tenantSelectors';
-import type { TenantUiConfig } from '#/core/tenantUiConfigDefaults';
+import type { TenantUiConfig } from '#/core/tenant/uiConfigDefaults';
 
 export type NewFeatureFlags = NonNullable<TenantUiConfig['newFeature']>;
 export type FeatureName = keyof NewFeatureFlags;

@@ -1,4 +1,4 @@
-import type { TenantUiConfig } from '#/core/tenantUiConfigDefaults';
+import type { TenantUiConfig } from './uiConfigDefaults';
 
 export interface TenantBranding {
   /** What the virtual agent is called. */

@@ -1,4 +1,4 @@
-import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenantUiConfigDefaults';
+import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenant/uiConfigDefaults';
 import {
   INTEGRATION_CATALOG,
   type IntegrationCatalogEntry,
