@@ -2,6 +2,7 @@ import { throttle } from 'es-toolkit/function';
 import { memo, useEffect, useMemo, useRef, type ChangeEvent, type KeyboardEvent } from 'react';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { useListenAtOnce } from '#/core/store/useListenAtOnce';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { useIntl } from '#/i18n/useIntl';
 import { isComposingWord } from '#/ui/kit/isComposingWord';
@@ -46,6 +47,7 @@ export const ChatForm = memo(function ChatForm(props: ChatFormProps) {
   useSentTexts(draftKey, sent);
   useArrivedAttachment(target.channelId, attachment, files.remove);
   useFocusAtEnd(textArea, takesFocus);
+  useListenAtOnce(draftKey);
 
   const isFileReady = attachment !== undefined && !isBusy;
   const isSendable = canSend && !disabled && (isFileReady || text.trim() !== '');

@@ -1,4 +1,5 @@
-import { createContext, useContext, useLayoutEffect } from 'react';
+import { createContext, useContext } from 'react';
+import { useListenAtOnce } from '#/core/store/useListenAtOnce';
 import type { FormValues } from './formRecord';
 
 interface FormContextValue {
@@ -11,8 +12,6 @@ interface FormContextValue {
   readonly tellsWhenLeft?: boolean;
   /** Behind it or beside it may stand fields of the same names. */
   readonly isOneOfMany?: boolean;
-  /** Draws the form once more. */
-  readonly redraw: () => void;
 }
 
 export const FormContext = createContext<FormContextValue | undefined>(undefined);
@@ -20,8 +19,6 @@ export const FormContext = createContext<FormContextValue | undefined>(undefined
 export function useFormContext(): FormContextValue {
   const context = useContext(FormContext);
   if (!context) throw new Error('A form field stands outside of a form.');
-  // React listens to the store only a moment after people see a field, and would draw late what they do until then: the
-  // next letter replaces the first, "Save" still ignores a press. Before it draws anything anew, it begins to listen.
-  useLayoutEffect(() => context.redraw(), [context]);
+  useListenAtOnce(context);
   return context;
 }

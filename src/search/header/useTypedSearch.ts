@@ -6,6 +6,7 @@ import { useRouter } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
+import { useListenAtOnce } from '#/core/store/useListenAtOnce';
 import { getStartPath } from '../getStartPath';
 import { searchActions } from '../searchActions';
 import { searchThunks } from '../searchCommands';
@@ -23,6 +24,7 @@ export function useTypedSearch() {
   const dispatch = useAppDispatch();
   const context = useAppSelector(selectSearchContext);
   const userInput = useAppSelector(({ search }) => search.userInput);
+  useListenAtOnce();
   const hasAnswer = useAppSelector(({ search }) => Boolean(search.results ?? search.error));
   const searchLater = useMemo(
     () => debounce(() => dispatch(searchTyped(history)), TYPING_PAUSE),

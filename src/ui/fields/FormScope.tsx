@@ -1,4 +1,4 @@
-import { useMemo, useReducer, useState, type ReactNode } from 'react';
+import { useMemo, useState, type ReactNode } from 'react';
 import { FieldChecksContext } from '#/core/forms/FieldChecks';
 import { FormContext } from '#/core/forms/FormContext';
 import { FormElementContext } from '#/core/forms/FormElementContext';
@@ -18,9 +18,8 @@ export function FormScope({ tellsWhenLeft, isOneOfMany, children, ...options }: 
   const { form, subject } = options;
   const { submit, fieldChecks, element } = useStoreForm(options);
   const [initialValues] = useState(options.initialValues ?? {});
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
   const context = useMemo(
-    () => ({ form, subject, initialValues, tellsWhenLeft, isOneOfMany, redraw }),
+    () => ({ form, subject, initialValues, tellsWhenLeft, isOneOfMany }),
     [form, subject, initialValues, tellsWhenLeft, isOneOfMany],
   );
   return (

@@ -1,10 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { useEffect, useLayoutEffect, useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { createHttpFailure } from '#/backend/http/httpFailure';
 import type { FormValues } from '#/core/forms/formRecord';
 import { ToldFailure } from '#/core/forms/ToldFailure';
+import { Late } from '#/testing/Late';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { FormField } from '#/ui/fields/FormField';
 import { StoreFormDialog } from './StoreFormDialog';
@@ -108,20 +109,6 @@ test('a page saves in two ways, also what is unchanged, and asks in its own word
   history.push('/elsewhere');
   await screen.findByRole('alertdialog', { name: 'Leave the plan?' });
 });
-
-/** Draws its children a little later, and leaves React no time to go on after it. */
-function Late({ wait, children }: { readonly wait: number; readonly children: ReactNode }) {
-  const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(true), wait);
-    return () => clearTimeout(timer);
-  }, [wait]);
-  useLayoutEffect(() => {
-    const start = performance.now();
-    while (isShown && performance.now() - start < 20);
-  }, [isShown]);
-  return isShown && children;
-}
 
 test('what people do the moment they see a form, or one more field, counts on a busy machine too', async () => {
   const save = vi.fn<(values: FormValues) => Promise<void>>().mockResolvedValue();
