@@ -74,24 +74,17 @@ export function canOpenPath(user: User | undefined, pathname: string): boolean {
 /** The first page of the administration console that the signed-in person may open. */
 export function getAdminLandingPath(state: RootState): string {
   const user = getCurrentUser(state);
-  return appRoutes.genPath(user ? findAdminPage(user) : 'admin.interactionsDashboard');
-}
-
-/** The page of the administration console that a person comes to first. */
-export function findAdminPage(user: User): RouteKey {
   const dashboard = 'admin.interactionsDashboard';
-  if (user.is_admin) return dashboard;
+  if (!user || user.is_admin) return appRoutes.genPath(dashboard);
   const isOpen = (key: RouteKey) => {
     const permission = ROUTE_PERMISSIONS[key];
-    return Boolean(permission && isPermitted(user, permission));
+    return permission !== undefined && isPermitted(user, permission);
   };
   // Some people have only a page further down.
-  const landing =
-    getChildKeys('admin').find(isOpen) ??
-    (Object.keys(ROUTE_PERMISSIONS) as RouteKey[]).find(
-      (key) => key.startsWith('admin.') && isOpen(key),
-    );
-  return landing ?? dashboard;
+  const furtherDown = (Object.keys(ROUTE_PERMISSIONS) as RouteKey[]).filter((key) =>
+    key.startsWith('admin.'),
+  );
+  return appRoutes.genPath([...getChildKeys('admin'), ...furtherDown].find(isOpen) ?? dashboard);
 }
 
 /** The entry of the deepest route that the path names in plain segments, parameters aside. */
