@@ -38,7 +38,7 @@ export interface WorkplaceAnswer {
 }
 
 /** What those have said who were asked on one of the days. */
-export function listWorkplaceAnswers({ end, start }: Days): readonly WorkplaceAnswer[] {
+function listWorkplaceAnswers({ end, start }: Days): readonly WorkplaceAnswer[] {
   const answers: WorkplaceAnswer[] = [];
   for (let time = Date.parse(start); time <= Date.parse(end); time += 86_400_000) {
     const date = new Date(time);

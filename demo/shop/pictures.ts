@@ -22,7 +22,7 @@ import {
 /** Draws a thing in its main colour, where it comes in several. */
 type Drawing = (colour?: string) => string;
 
-export const PICTURES = {
+const PICTURES = {
   chair: (wood = OAK) =>
     line('M168 392 180 262M312 392 300 262M196 372 200 270M284 372 280 270', wood, 13) +
     line('M180 262 172 118M300 262 308 118', wood, 14) +

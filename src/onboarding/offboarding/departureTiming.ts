@@ -2,7 +2,7 @@ import type { FormErrors } from '#/core/forms/formRecord';
 import { formatMessage } from '#/i18n/formatMessage';
 
 /** The choices, as they stand below each other, and on which side of the last day they lie. */
-export const DEPARTURE_TIMINGS = {
+const DEPARTURE_TIMINGS = {
   days_before_departure_day: -1,
   day_of_departure: 0,
   days_after_departure_day: 1,

@@ -2,7 +2,7 @@ import type { FieldDescription } from '#/lumeno/admin/filter/attributeFilterOpti
 import type { CsvList, MappedList } from './csvList';
 
 /** Places in the company: each is named by several columns, from the top level down. */
-export const HIERARCHIES = ['department', 'location'] as const;
+const HIERARCHIES = ['department', 'location'] as const;
 
 export type Hierarchy = (typeof HIERARCHIES)[number];
 
