@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 // The whole store, as the page has it.
 import { createAppStore } from '#/app/createAppStore';
+import { APIcall } from '#/backend/apiClient';
 import { formActions } from '#/core/forms/formActions';
 import { TestServer } from '#/testing/TestServer';
 import { downloadUpstreamIndex } from './updateCheck';
@@ -73,4 +74,15 @@ test('a page that never noted its build compares its own head, and stops asking 
   expect(store.getState().toastNotifications).toEqual([]);
   expect(reload).not.toHaveBeenCalled();
   expect(server.requests).toHaveLength(91);
+});
+
+test('a shell that has the page among its own files asks them without a word', async () => {
+  vi.stubGlobal('location', { href: 'file:///app/index.html', protocol: 'file:' });
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  const store = createAppStore({ APIcall });
+  const formerStore = APIcall.store;
+  APIcall.setStore(store);
+  await expect(store.dispatch(downloadUpstreamIndex())).rejects.toThrow('did not answer');
+  expect(store.getState().toastNotifications).toEqual([]);
+  APIcall.store = formerStore;
 });
