@@ -41,7 +41,7 @@ const ES_MX_MESSAGES: MessageCatalogue = {
     test_editor: 'Editor de pruebas',
     todo: 'Por hacer',
     admin: 'Administración',
-    welcome: '¡Te damos la bienvenida',
+    welcome: 'Te damos la bienvenida',
     app: 'Aplicación',
     favorite: 'Favorito',
     chat_now: 'Chatear ahora',

@@ -239,9 +239,9 @@ const CONSOLE_DE: ConsoleMessages = {
     '{name}: {rows, plural, one {# Zeile} other {# Zeilen}} in {columns, plural, one {# Spalte} other {# Spalten}}',
   'console.csv.locations_intro':
     'Wenn mehrere Spalten den Standort nennen, wähle sie von oben nach unten aus. Sonst geht es gleich weiter.',
-  'console.csv.map_assets': 'Liste von Geräten zuordnen',
-  'console.csv.map_people': 'Liste von Personen zuordnen',
-  'console.csv.mapping': 'Zuordnung',
+  'console.csv.map_assets': 'Geräteliste importieren',
+  'console.csv.map_people': 'Personenliste importieren',
+  'console.csv.mapping': 'Inhalt',
   'console.csv.more_problems':
     '{count, plural, one {Und # weitere.} other {Und # weitere.}} Der Bericht im Importverlauf führt alle auf.',
   'console.csv.new_schedule': 'Import planen',

@@ -240,7 +240,7 @@ const CONSOLE_FR: ConsoleMessages = {
     'Si plusieurs colonnes indiquent le lieu de travail d’une personne, choisissez-les de la plus large à la plus précise. Sinon, continuez.',
   'console.csv.map_assets': 'Importer une liste d’équipements',
   'console.csv.map_people': 'Importer une liste de personnes',
-  'console.csv.mapping': 'Correspondance',
+  'console.csv.mapping': 'Contenu',
   'console.csv.more_problems':
     '{count, plural, one {Et # autre.} many {Et # autres.} other {Et # autres.}} Le rapport de l’historique des imports les liste tous.',
   'console.csv.new_schedule': 'Planifier un import',
