@@ -14,7 +14,6 @@ interface AgentRowProps {
   /** A case that isn't there yet belongs to whoever writes it. */
   readonly isNew?: boolean;
   readonly isResolved?: boolean;
-  readonly isBusy?: boolean;
   readonly onAssign: (userId: number, teamId: number | null) => void;
 }
 
@@ -24,7 +23,6 @@ export function AgentRow({
   teamId,
   isNew = false,
   isResolved = false,
-  isBusy = false,
   onAssign,
 }: AgentRowProps) {
   const { formatMessage } = useIntl();
@@ -43,7 +41,7 @@ export function AgentRow({
         header={formatMessage({ id: 'label.assign_this_ticket' })}
         isSearchable
         trigger={
-          <Button transparent size="small" disabled={isNew} loading={isBusy}>
+          <Button transparent size="small" disabled={isNew}>
             {formatMessage({ id: isMine ? 'label.reassign' : 'label.assign' })}
           </Button>
         }
@@ -53,7 +51,7 @@ export function AgentRow({
         <MyTeamSelect
           currentTeamId={teamId}
           trigger={
-            <Button id="assign_to_me_button" transparent size="small" loading={isBusy}>
+            <Button id="assign_to_me_button" transparent size="small">
               {formatMessage({ id: 'label.assign_to_me' })}
             </Button>
           }

@@ -14,7 +14,6 @@ interface LocationRowProps {
   readonly ancestry: LocationAncestry | undefined;
   /** The levels that the department wants to see. */
   readonly preference: string;
-  readonly isBusy?: boolean;
   /** Nothing for a case that stays where it is. */
   readonly onChange?: (locationId: number) => void;
 }
@@ -27,7 +26,6 @@ export function LocationRow({
   name,
   ancestry,
   preference,
-  isBusy,
   onChange,
 }: LocationRowProps) {
   const { formatMessage } = useIntl();
@@ -48,7 +46,7 @@ export function LocationRow({
             placeholder={formatMessage({ id: 'label.select_a_location' })}
             defaultSelectedNodeID={isPicking ? locationId : undefined}
             trigger={
-              <Button transparent size="small" loading={isBusy}>
+              <Button transparent size="small">
                 {formatMessage({ id: 'label.change_location' })}
               </Button>
             }

@@ -1,4 +1,3 @@
-import type { Location } from 'history';
 import { appRoutes } from './appRoutes';
 import { GuardedRoute } from './GuardedRoute';
 import type { RouteMatch } from './matchPath';
@@ -8,18 +7,18 @@ import { SwitchWithProps } from './SwitchWithProps';
 
 interface PageSwitchProps {
   readonly pages: readonly PageRow[];
-  readonly location?: Location;
+  /** What a frame gives its page with `cloneElement`: whom to show where the address names nobody. */
   readonly [extra: string]: unknown;
 }
 
 /** Draws the first page of a table that matches, and hands it every further property. */
-export function PageSwitch({ pages, ...rest }: PageSwitchProps) {
-  return <SwitchWithProps {...rest}>{pages.map(drawRow)}</SwitchWithProps>;
+export function PageSwitch({ pages, ...extra }: PageSwitchProps) {
+  return <SwitchWithProps {...extra}>{pages.map(drawRow)}</SwitchWithProps>;
 }
 
 function drawRow(row: PageRow) {
   const path = getRowPath(row);
-  const { redirect, page, pages, props, exact } = row;
+  const { redirect, page, pages, exact } = row;
   const key = `${path} ${exact}`;
   if (!page) {
     return (
@@ -43,7 +42,6 @@ function drawRow(row: PageRow) {
       isAnonsOnly={row.isAnonsOnly}
       isPermissionsProtected={row.isPermissionsProtected}
       guardedAs={row.guardedAs}
-      {...props}
     >
       {pages && <PageSwitch pages={pages} />}
     </GuardedRoute>

@@ -23,8 +23,6 @@ export interface PageRow extends GuardFlags {
   readonly exact?: boolean;
   /** The page itself. Without one its place stays empty. */
   readonly page?: RouteView;
-  /** Further properties for the page. */
-  readonly props?: object;
   /** The rows of a frame: it gets the matching one as its children. */
   readonly pages?: readonly PageRow[];
   /** Leads on to another page, keeping the parameters that are in the address. */
