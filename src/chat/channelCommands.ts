@@ -1,7 +1,8 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
-import { describeFailure, readFailure } from '#/backend/http/describeFailure';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -13,6 +14,7 @@ import type { RootState } from '#/core/store/rootState';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import { formatMessage } from '#/i18n/formatMessage';
 import { channelActions } from './channelActions';
 import { createListAddress, readListChoices } from './channelListRequest';
 import { getChannelsOfType, getChosenOption } from './channelSelectors';
@@ -74,8 +76,9 @@ export const channelThunks = {
         dispatch(channelActions.getDirectChannelForUserIdSuccess(channel, channel.id, userId));
         return channel;
       } catch (error) {
-        const { message } = readFailure(error) as { readonly message?: string };
-        const reason = message || describeFailure(error, 'server');
+        const reason = isHttpFailure(error)
+          ? describeFailure(error)
+          : formatMessage({ id: 'ui.failure.later' });
         dispatch(channelActions.getDirectChannelForUserIdFail(reason, userId));
         throw error;
       }

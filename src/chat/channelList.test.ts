@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { wsActions } from '#/backend/socket/wsActions';
 import { SlowServer } from '#/testing/SlowServer';
-import { TestServer } from '#/testing/TestServer';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { channelActions } from './channelActions';
 import { channelThunks } from './channelCommands';
 import { getChannelsOfType } from './channelSelectors';
@@ -153,6 +154,21 @@ test('a conversation that is opened late is not set back by its answer', async (
   store.dispatch(channelActions.loadChannelSuccess(channel('a', 1)));
   await load;
   expect(store.getState().entities.channels.entities.a?.read_message_count).toBe(5);
+});
+
+test.each<[string, TestAnswer, string]>([
+  ['with a record of something else', {}, 'Try it again in a moment.'],
+  [
+    'with a page, as proxies do',
+    () => {
+      throw createHttpFailure('A page has come in place of an answer.', { url: '' });
+    },
+    'You seem to be offline. Check your connection and try again.',
+  ],
+])('people can read why no conversation begins that is answered %s', async (_way, answer, text) => {
+  const { store } = open({ 'POST /chat/v0.1/direct_channels/with_users/': answer });
+  await expect(store.dispatch(channelThunks.loadDirectChannelForUserId(2))).rejects.toBeInstanceOf(Error);
+  expect(store.getState().chatState.directChannelState[2]?.errorMsg).toBe(text);
 });
 
 test('a conversation that arrives when its person has signed out is in no list of the next one', async () => {
