@@ -61,7 +61,10 @@ export function useDrag({ isItemLocked, onMove }: DragOptions) {
   const scroll = useEffectEvent(() => {
     if (!drag) return;
     const { y } = latest.current;
-    const step = y < EDGE ? -SCROLL_STEP : y > window.innerHeight - EDGE ? SCROLL_STEP : 0;
+    const end = window.innerHeight - EDGE;
+    // The dragged item makes the page longer: without an end, it would scroll after it for ever.
+    const hasMoreBelow = (list.current?.getBoundingClientRect().bottom ?? 0) > end;
+    const step = y < EDGE ? -SCROLL_STEP : y > end && hasMoreBelow ? SCROLL_STEP : 0;
     if (step) findScroller(list.current)?.scrollBy({ top: step, behavior: 'instant' });
     // The page may have moved under the pointer.
     follow(y);
