@@ -57,7 +57,7 @@ export function ConditionEntriesEditor() {
           >
             <div className={styles.entry}>
               <div className={styles.entryHead}>
-                <Header as="h4" size="small">
+                <Header as="h3" size="small">
                   {formatMessage({ id: 'console.workflow.condition_set' })}
                 </Header>
                 <Button
@@ -80,7 +80,7 @@ export function ConditionEntriesEditor() {
                   label={formatMessage({ id })}
                 />
               ))}
-              <Header as="h4" size="small" dividing>
+              <Header as="h3" size="small" dividing>
                 {formatMessage({ id: 'console.workflow.objects' })}
               </Header>
               <ObjectInstancesEditor name={`condition_entry[${index}].object_instances`} />

@@ -57,7 +57,7 @@ export function ObjectInstancesEditor({
           // oxlint-disable-next-line react/no-array-index-key -- instances have nothing else to tell them apart
           <Segment key={index} className={styles.instance}>
             <div className={styles.instanceHead}>
-              <Header as="h5" size="small">
+              <Header as="h4" size="small">
                 {title}
               </Header>
               <Button
@@ -80,7 +80,7 @@ export function ObjectInstancesEditor({
                 />
               ))}
             </div>
-            <Header as="h5" size="small">
+            <Header as="h4" size="small">
               {formatMessage({ id: 'console.workflow.object_filter' })}
             </Header>
             <div className={styles.fields}>
