@@ -23,7 +23,8 @@ interface AddTaskModalProps {
 export function AddTaskModal({ workflow, trigger }: AddTaskModalProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const name = useAppSelector((state) => readName(getFormValue(state, FORM, 'name')));
+  const typed = useAppSelector((state) => getFormValue(state, FORM, 'name'));
+  const name = readName(typed);
   const isValid = useAppSelector((state) => isFormValid(state, FORM));
   /** What a try has made that broke off. The next one completes it. */
   const [begun, setBegun] = useState<EditedTask>();
@@ -46,7 +47,13 @@ export function AddTaskModal({ workflow, trigger }: AddTaskModalProps) {
       }}
     >
       <EditorModal.Form form={FORM} initialValues={NOTHING} validate={checkName}>
-        <FormField name="name" required label={formatMessage({ id: 'console.common.name' })} />
+        <FormField
+          name="name"
+          required
+          // Blanks look like nothing, and need a word.
+          showErrorsWithoutSubmitting={Boolean(typed)}
+          label={formatMessage({ id: 'console.common.name' })}
+        />
       </EditorModal.Form>
     </EditorModal>
   );

@@ -43,7 +43,12 @@ export function WorkflowFormModal({ trigger, existingWorkflow }: WorkflowFormMod
         initialValues={{ name: existingWorkflow?.name ?? '' }}
         validate={checkName}
       >
-        <FormField name="name" required label={formatMessage({ id: 'label.workflow_name' })} />
+        <FormField
+          name="name"
+          required
+          showErrorsWithoutSubmitting
+          label={formatMessage({ id: 'label.workflow_name' })}
+        />
       </EditorModal.Form>
     </EditorModal>
   );
