@@ -24,7 +24,10 @@ export function EditorHeader({
       </h1>
       {currentUser && (
         <span className={styles.greeting}>
-          {`${formatMessage({ id: 'label.welcome' })}, ${currentUser.first_name ?? ''}!`}
+          {formatMessage(
+            { id: 'console.workflow.greeting' },
+            { name: currentUser.first_name ?? '' },
+          )}
         </span>
       )}
       <Link to={appRoutes.genPath('app.toDo')}>{formatMessage({ id: 'label.app' })}</Link>
