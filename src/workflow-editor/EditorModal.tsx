@@ -18,6 +18,8 @@ interface EditorModalProps {
    * rejects it says why.
    */
   readonly onAccept: (close: () => void) => ReturnType<DialogSubmit>;
+  /** People have closed it themselves. */
+  readonly onCancel?: () => void;
   readonly children?: ReactNode;
 }
 
@@ -33,6 +35,7 @@ export function EditorModal({
   isAcceptDisabled = false,
   modalSize,
   onAccept,
+  onCancel,
   children,
 }: EditorModalProps) {
   const { formatMessage } = useIntl();
@@ -48,7 +51,10 @@ export function EditorModal({
         submitLabel={acceptContent ?? formatMessage({ id: 'label.accept' })}
         canSubmit={!isAcceptDisabled}
         closeOnDimmerClick
-        onClose={close}
+        onClose={() => {
+          close();
+          onCancel?.();
+        }}
         onDone={() => undefined}
         onSubmit={() => onAccept(close)}
       >

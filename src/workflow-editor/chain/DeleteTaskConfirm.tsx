@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { passOver } from '#/core/store/passOver';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -7,12 +8,14 @@ import { EditorModal } from '../EditorModal';
 
 interface DeleteTaskConfirmProps {
   readonly taskId: number;
+  readonly workflowID: number;
   readonly trigger: TriggerElement;
 }
 
-export function DeleteTaskConfirm({ taskId, trigger }: DeleteTaskConfirmProps) {
+export function DeleteTaskConfirm({ taskId, workflowID, trigger }: DeleteTaskConfirmProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  const hasFailed = useRef(false);
   return (
     <EditorModal
       trigger={trigger}
@@ -23,10 +26,16 @@ export function DeleteTaskConfirm({ taskId, trigger }: DeleteTaskConfirmProps) {
           await dispatch(chainThunks.removeTask(taskId));
         } catch (error) {
           passOver(error);
+          hasFailed.current = true;
           return formatMessage({ id: 'console.workflow.delete_failed' });
         }
         close();
         return undefined;
+      }}
+      onCancel={() => {
+        // The task may have left the workflow all the same.
+        if (hasFailed.current) dispatch(chainThunks.openTasks(workflowID)).catch(passOver);
+        hasFailed.current = false;
       }}
     >
       <p>{formatMessage({ id: 'message.are_you_sure_you_want_to_delete_this_task' })}</p>

@@ -115,6 +115,7 @@ function TaskRow({ task: { id, name }, workflowID, canDelete }: TaskRowProps) {
       />
       <DeleteTaskConfirm
         taskId={id}
+        workflowID={workflowID}
         trigger={
           <Button
             basic
