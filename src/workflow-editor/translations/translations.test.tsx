@@ -7,6 +7,7 @@ import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestSer
 import type { EditedTask } from '../records';
 import { IntlAppPage } from './IntlAppPage';
 import { wfIntlActions as actions } from './wfIntlActions';
+import { wfIntlThunks } from './wfIntlCommands';
 import { wfIntlReducer, type WfIntlState } from './wfIntlState';
 
 const TASK: EditedTask = {
@@ -112,6 +113,36 @@ test('a text gets a key with its English text, in the task as a colleague has le
     frontend_blob: { nav: { progress: true }, blocks: [{ text: `[[${text?.key as string}]]` }] },
     frontend_intl: { keys: ['old', text?.key] },
   });
+});
+
+test('a key that the task refuses is none: the next try begins with the text, and what was typed is still there', async () => {
+  let refusals = 1;
+  const { listSent } = openPage({
+    'PATCH /workflow/v0.1/workflowtask/12/': ({ data }) =>
+      refusals-- > 0 ? 500 : { ...TASK, ...(data as object) },
+  });
+  const user = await openTask();
+  await user.click(screen.getByRole('button', { name: 'Translate text' }));
+  const dialog = await screen.findByRole('dialog');
+  await user.type(await within(dialog).findByLabelText('en-us'), '!');
+  for (const count of [2, 4]) {
+    await within(dialog).findByText(/hasn't been translated yet/);
+    await user.click(within(dialog).getByRole('button', { name: 'Save' }));
+    await waitFor(() => expect(listSent()).toHaveLength(count));
+  }
+  const [first, , second] = listSent().map(({ data }) => data);
+  for (const text of [first, second]) expect(text).toMatchObject({ text: 'Hello, world!!' });
+});
+
+test.each([
+  ['a text', '長い文'.repeat(50), true],
+  ['a long text', '長い文'.repeat(100), false],
+  ['a long key', 'long.key_'.repeat(300), true],
+  ['a text with "&"', 'Terms & conditions', false],
+])('what nobody can have saved as a key is not looked up: %s', async (_, text, isAsked) => {
+  const { server, store } = openPage();
+  await store.dispatch(wfIntlThunks.loadLocalizationsForKey(text));
+  expect(server.requests.some(({ path }) => path === LIST)).toBe(isAsked);
 });
 
 test('no key takes the place of another text, where a colleague has moved the blocks', async () => {

@@ -84,7 +84,7 @@ export const wfIntlThunks = {
         if (selectSupportedLanguages(getState()).length === 0) {
           await dispatch(intlThunks.loadSupportedLanguages());
         }
-        const texts = /&|__/.test(key) ? [] : await fetchTexts(APIcall, key);
+        const texts = mayBeKey(key) ? await fetchTexts(APIcall, key) : [];
         dispatch(wfIntlActions.loadLocalizationsForKeySuccess(key, texts));
         return texts;
       } catch (error) {
@@ -155,7 +155,13 @@ export const wfIntlThunks = {
       const typed = wfIntl.editorActiveFormTranslations[language];
       await dispatch(wfIntlThunks.saveNewTranslation(language, key, typed || text));
       const opening = dispatch(wfIntlThunks.openKey(key, path));
-      await dispatch(wfIntlThunks.patchFrontEndBlob(taskId, path, key));
+      try {
+        await dispatch(wfIntlThunks.patchFrontEndBlob(taskId, path, key));
+      } catch (error) {
+        // Nobody would read what is translated now: the task still has the bare text. The next try begins with that.
+        await dispatch(wfIntlThunks.openKey(text, path));
+        throw error;
+      }
       await opening;
     }),
 
@@ -188,6 +194,12 @@ export const wfIntlThunks = {
 };
 
 const SAVING = 'saving translations';
+
+/** A long text doesn't fit into the address in which keys are looked up. Keys have letters, digits and these signs. */
+function mayBeKey(text: string): boolean {
+  if (/&|__/.test(text)) return false;
+  return encodeURIComponent(text).length <= 2000 || /^[\w.-]+$/.test(text);
+}
 
 /**
  * The blocks of a task are saved as a whole, so a key goes into those that there are by now. Where the text stands at
