@@ -41,7 +41,16 @@ test('a question of a workflow is translated, also after a refused try, and peop
   await dialog.waitFor({ state: 'hidden' });
   expect(await question.inputValue()).toMatch(/^\[\[.+\.Month\.\w{4}\]\]$/);
 
-  stage.company.world.users.change(people.employee.id, { preferred_language_id: 'de' });
+  for (const who of ['admin', 'employee'] as const) {
+    stage.company.world.users.change(people[who].id, { preferred_language_id: 'de' });
+  }
+  for (const [address, words] of [
+    ['intl', 'Übersetzungen'],
+    ['kbview?eid=none', 'Noch einmal versuchen'],
+  ] as const) {
+    await editor.goto(`${stage.url}/${address}`);
+    await editor.getByText(words).waitFor();
+  }
   for (const [who, words] of [
     ['employee', 'Welcher Monat?'],
     ['manager', 'Which month?'],
