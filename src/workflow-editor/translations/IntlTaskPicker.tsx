@@ -1,4 +1,7 @@
 import { useState } from 'react';
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Link } from '#/core/routes/Link';
+import { useCanOpen } from '#/core/routes/useCanOpen';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -17,7 +20,9 @@ export function IntlTaskPicker() {
   const dispatch = useAppDispatch();
   const task = useAppSelector(selectTranslatedTask);
   const isLoading = useAppSelector(({ wfIntl }) => wfIntl.editorTaskIsLoading);
+  const canOpenEditor = useCanOpen('editor');
   const [id, setId] = useState('');
+  const hint = formatMessage({ id: 'console.intl.start_hint' });
   return (
     <div className={styles.picker}>
       <Form
@@ -48,7 +53,7 @@ export function IntlTaskPicker() {
         </Message>
       ) : (
         <Message icon="check circle" header={formatMessage({ id: 'console.intl.start' })}>
-          {formatMessage({ id: 'console.intl.start_hint' })}
+          {canOpenEditor ? <Link to={appRoutes.genPath('editor')}>{hint}</Link> : hint}
         </Message>
       )}
     </div>
