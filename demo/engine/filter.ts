@@ -6,7 +6,18 @@ type Test = (record: Fields) => boolean;
  * Reads a filter as the client writes it: terms joined by "&", groups of terms by "&OR", and a term
  * being a field, "__", a code and a value, such as "name__IC=lap&active__IBOOL=True&ORsku__EQ=12".
  */
-export function parseFilter(text: string, decode = (part: string) => part): Test {
+export function parseFilter(text: string, decode?: (part: string) => string): Test {
+  const groups = readGroups(text, decode);
+  if (groups.length === 0) return () => true;
+  return (record) => groups.some((tests) => tests.every((test) => test(record)));
+}
+
+/** Whether there is anything in a text that a filter can ask for. */
+export function isFilter(text: string): boolean {
+  return readGroups(text).length > 0;
+}
+
+function readGroups(text: string, decode = (part: string) => part): Test[][] {
   const groups: Test[][] = [];
   let group: Test[] = [];
   for (const part of splitTerms(text, decode)) {
@@ -25,8 +36,7 @@ export function parseFilter(text: string, decode = (part: string) => part): Test
     }
   }
   if (group.length > 0) groups.push(group);
-  if (groups.length === 0) return () => true;
-  return (record) => groups.some((tests) => tests.every((test) => test(record)));
+  return groups;
 }
 
 const TERM = /^([\w.]+?)__(!?)([A-Z]+)=([^]*)$/;

@@ -1,5 +1,6 @@
 import { omit } from 'es-toolkit/object';
-import { orNotFound, Reply, requireGroup, type Call } from '../engine/call';
+import { orNotFound, Refusal, Reply, requireGroup, type Call } from '../engine/call';
+import { isFilter } from '../engine/filter';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
 import { nextId } from '../engine/resource';
@@ -168,6 +169,10 @@ const EMPTY_CONDITION: Omit<ConditionRow, 'id' | 'eid'> = {
 function readCondition(body: Fields): Partial<ConditionRow> {
   const texts = ['description', 'conditions', 'success_workflow', 'success_workflow_task'] as const;
   const sent = texts.filter((name) => body[name] !== undefined);
+  const conditions = toText(body.conditions).trim();
+  if (conditions && !isFilter(conditions)) {
+    throw new Refusal(400, 'A condition looks like this: city__EQ=Kyoto', 'conditions');
+  }
   const instances = body.object_instances;
   return {
     ...Object.fromEntries(sent.map((name) => [name, toText(body[name])])),
