@@ -54,6 +54,8 @@ test('a new workflow asks for a city, and shows one of its three tasks only to t
   const page = await stage.enter('admin');
   await page.goto(`${stage.url}/editor`);
   await press(page, 'Create new workflow');
+  await page.getByLabel('Workflow Name').fill('   ');
+  await page.getByText('Please add a value').waitFor();
   await page.getByLabel('Workflow Name').fill('Lost and found');
   await page.keyboard.press('Enter');
   await page.getByText('This workflow has no tasks yet.').waitFor();
@@ -98,7 +100,14 @@ test('a new workflow asks for a city, and shows one of its three tasks only to t
   await openTask(page, 'Where');
   await page.getByRole('tab', { name: 'Conditions' }).click();
   await page.getByRole('button', { name: /^Condition \[0\]/ }).click();
-  await page.getByRole('textbox', { name: 'Conditions' }).fill('city__EQ=Kyoto');
+  const condition = page.getByRole('textbox', { name: 'Conditions' });
+  await condition.fill('city is Kyoto');
+  await press(page, 'Save Conditions');
+  await page.getByText('A condition looks like this').waitFor();
+  await condition.fill('city__EQ=Kyoto');
+  await press(page, 'Add new Object Instance');
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Delete Object [0]');
   await press(page, 'Add Conditions');
   await page.getByLabel('Success Workflow Task').last().fill(last);
   await save(page, 'Conditions');
@@ -255,6 +264,85 @@ test('conditions are there once, also after a save that broke off, and tasks in 
   await page.getByRole('button', { name: 'Saved' }).waitFor();
   expect(await getTaskNames(page)).toEqual(['Who comes', 'A tour', 'Lunch', 'All set']);
   expect(book.tasks.get(9404)?.set).toBeNull();
+});
+
+test('a new task stands last at once, though somebody else adds one at the same moment', async () => {
+  const { control, world } = stage.company;
+  const { book } = world.workflowRuns;
+  const listTasks = () => book.listTasks(book.workflows.get(94)!).map(({ name }) => name);
+  const [one, other] = [await stage.enter('admin'), await stage.enter('admin')];
+  for (const page of [one, other]) {
+    await page.goto(`${stage.url}/editor/94`);
+    await page.getByRole('heading', { name: 'All set' }).waitFor();
+  }
+  const letLink = control.hold('PATCH workflow/v0.1/workflowtask/:id');
+  await addTask(one, 'Coffee');
+  await addTask(other, 'Tea');
+  const countLinks = () => control.requestsTo('PATCH workflow/v0.1/workflowtask/:id').length;
+  // Both have seen the same last task by then.
+  await expect.poll(countLinks).toBe(2);
+  letLink();
+  for (const page of [one, other]) await getDialog(page).waitFor({ state: 'detached' });
+  const known = ['Who comes', 'A tour', 'Lunch', 'All set'];
+  expect(listTasks().slice(0, 4)).toEqual(known);
+  expect(listTasks().slice(4).toSorted()).toEqual(['Coffee', 'Tea']);
+
+  await addTask(one, 'Goodbye');
+  await getDialog(one).waitFor({ state: 'detached' });
+  await one.reload();
+  await expect.poll(() => getTaskNames(one)).toEqual(listTasks());
+  expect(listTasks().at(-1)).toBe('Goodbye');
+
+  await addTask(one, 'Until soon');
+  await one.getByRole('link', { name: 'Edit Until soon' }).click();
+  await one.getByRole('tab', { name: 'Create Conditions' }).waitFor();
+  await other.reload();
+  await addTask(other, 'The end');
+  await getDialog(other).waitFor({ state: 'detached' });
+  await one.getByRole('tab', { name: 'Create Conditions' }).click();
+  await one.getByRole('button', { name: /^Condition \[0\]/ }).waitFor();
+  expect(listTasks().slice(-2)).toEqual(['Until soon', 'The end']);
+});
+
+test('the list of tasks knows what was changed right before, also by a try that failed', async () => {
+  const page = await stage.enter('admin');
+  const { control } = stage.company;
+  await page.goto(`${stage.url}/editor/94`);
+  await page.getByRole('link', { name: 'Edit A tour' }).click();
+  await press(page, 'Edit A tour');
+  await getDialog(page).getByLabel('Task name').fill('The tour');
+  const letSave = control.hold('PATCH workflow/v0.1/workflowtask/:id');
+  await page.keyboard.press('Enter');
+  await expect
+    .poll(() => control.requestsTo('PATCH workflow/v0.1/workflowtask/:id').length)
+    .toBe(1);
+  await page.getByRole('link', { name: 'Visitors in the house' }).click();
+  await page.getByRole('heading', { name: 'Lunch' }).waitFor();
+  letSave();
+  await page.getByRole('heading', { name: 'The tour' }).waitFor();
+
+  control.trouble('DELETE workflow/v0.1/workflowtask/:id', { status: 500, times: 1 });
+  await press(page, 'Delete Lunch');
+  await getDialog(page).getByRole('button', { name: 'Delete' }).click();
+  await page.getByText('Unable to delete workflow task.').waitFor();
+  await press(page, 'Cancel');
+  await expect.poll(() => getTaskNames(page)).toEqual(['Who comes', 'The tour', 'All set']);
+});
+
+test('a block is dragged to the end, and the page ends where it did', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/editor/94/9402`);
+  const grip = page.getByRole('button', { name: 'Move 1. Text' });
+  await grip.scrollIntoViewIfNeeded();
+  const getHeight = () => page.evaluate(() => document.documentElement.scrollHeight);
+  const before = await getHeight();
+  await grip.hover();
+  await page.mouse.down();
+  await page.mouse.move(100, 735, { steps: 5 });
+  await page.waitForTimeout(1000);
+  expect(await getHeight()).toBeLessThan(before + 200);
+  await page.mouse.up();
+  await page.getByRole('button', { name: 'Move 2. Text' }).waitFor();
 });
 
 test('two people write one workflow: neither loses what the other has done since they opened it', async () => {

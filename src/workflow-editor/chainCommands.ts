@@ -11,11 +11,11 @@ import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
-import { isRunning, joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { BLANK_TASK_BLOB } from './blankTaskBlob';
 import { linkThunks } from './linkCommands';
 import { isAddress, recordCall } from './recordCall';
 import type { EditedTask, EditedWorkflow } from './records';
+import { taskChanges } from './taskChanges';
 import { tellCallback, type Callback } from './tellCallback';
 import { workflowEditorActions } from './workflowEditorActions';
 
@@ -30,20 +30,13 @@ interface Chain {
 
 const openedChain = new NewestLoad();
 
-/** Work on the order of a workflow's tasks, which ends with a load of them. */
-const toWorkName = (workflowId: number) => `order of workflow ${workflowId}`;
-
 /** The tasks of a workflow, one after the other. */
 export const chainThunks = {
-  /** For a page that comes up. Where the tasks are being put in order, it waits for that. */
+  /** For a page that comes up. It waits for what is just being changed: an answer could be older than that. */
   openTasks:
     (workflowId: number): Command<Promise<'dropped' | void>> =>
-    async (dispatch, getState) => {
-      const work = toWorkName(workflowId);
-      if (isRunning(work)) {
-        await waitUntilDone(work);
-        if (isOpen(getState(), workflowId)) return undefined;
-      }
+    async (dispatch) => {
+      await taskChanges.settle();
       return dispatch(chainThunks.getTasks(workflowId));
     },
 
@@ -51,9 +44,11 @@ export const chainThunks = {
   getTasks:
     (workflowId: number, onLoaded?: () => void): Command<Promise<'dropped' | void>> =>
     async (dispatch) => {
+      // It asks for the tasks that are there, which the start takes away.
+      const load = dispatch(fetchChain(workflowId));
       dispatch(workflowEditorActions.getTasksStart());
       try {
-        const chain = await openedChain.begin(dispatch(fetchChain(workflowId)));
+        const chain = await openedChain.begin(load);
         if (chain === 'dropped') return chain;
         dispatch(workflowEditorActions.getTasksSuccess(chain.workflow, chain.tasks));
         // Saving the order as it stands cuts the ring.
@@ -86,9 +81,17 @@ export const chainThunks = {
   saveTasksRearrangement:
     (onDone?: () => void): Command<Promise<void>> =>
     async (dispatch, getState) => {
-      const { workflow } = getState().editor.tasks;
-      if (!workflow) return;
-      await joinRunning(toWorkName(workflow.id), () => dispatch(saveOrder(onDone)));
+      const { items, workflow } = getState().editor.tasks;
+      if (!items || !workflow) return;
+      dispatch(workflowEditorActions.startSavingTasks());
+      try {
+        await taskChanges.follow(dispatch(linkInOrder(workflow, items)));
+      } catch (error) {
+        dispatch(tellFailure('console.workflow.order_failed', error));
+        await dispatch(reload(workflow.id));
+        return;
+      }
+      await dispatch(reload(workflow.id, onDone));
     },
 
   /**
@@ -105,7 +108,7 @@ export const chainThunks = {
     async (dispatch) => {
       dispatch(workflowEditorActions.addTaskStart());
       try {
-        const work = dispatch(createLastTask(name, workflow.id, created));
+        const work = taskChanges.follow(dispatch(createLastTask(name, workflow.id, created)));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
         void dispatch(reload(workflow.id));
@@ -137,24 +140,34 @@ export const chainThunks = {
       };
       dispatch(workflowEditorActions.removeTaskStart());
       try {
-        await tellCallback(unlink(), callback);
+        await tellCallback(taskChanges.follow(unlink()), callback);
         dispatch(workflowEditorActions.removeTaskSuccess());
       } catch (error) {
         dispatch(workflowEditorActions.removeTaskFailure(readFailure(error)));
         throw error;
       }
+      const left = getState().editor.tasks.items?.filter(({ id }) => id !== taskId);
+      if (left) dispatch(workflowEditorActions.saveTasks(left));
       void dispatch(reload(workflow.id));
     },
 };
 
-/** Follows the first conditions from the workflow on, to a task that leads nowhere. */
+/**
+ * Follows the first conditions from the workflow on, to a task that leads nowhere. The tasks that the page has already
+ * are asked for all at once: one after the other, those of a long workflow take many seconds.
+ */
 function fetchChain(workflowID: number): Command<Promise<Chain>> {
-  return async (dispatch) => {
-    const workflow = await dispatch(fetchWorkflow(workflowID));
+  return async (dispatch, getState) => {
+    const known = isOpen(getState(), workflowID) ? (getState().editor.tasks.items ?? []) : [];
+    const [workflow, ...answers] = await Promise.all([
+      dispatch(fetchWorkflow(workflowID)),
+      ...known.map(({ url }) => dispatch(fetchTask(url))),
+    ]);
+    const fresh = new Map(answers.map((task, place) => [known[place]?.url, task]));
     const tasks: EditedTask[] = [];
     let next = findNext(workflow);
     while (isAddress(next)) {
-      const task: EditedTask | undefined = await dispatch(fetchTask(next));
+      const task: EditedTask | undefined = fresh.get(next) ?? (await dispatch(fetchTask(next)));
       if (!task) return { workflow, tasks, deadEnd: next };
       if (tasks.some(({ id }) => id === task.id)) return { workflow, tasks, isRing: true };
       tasks.push(task);
@@ -216,28 +229,23 @@ function createLastTask(
   };
 }
 
+/**
+ * Two people may do this at the same moment, and the second link then takes the place of the first. So it looks again,
+ * and whoever finds the own task left out goes behind the other's.
+ */
 function putLast(task: EditedTask, workflowId: number): Command<Promise<void>> {
   return async (dispatch) => {
-    const { workflow, tasks } = await dispatch(fetchChain(workflowId));
-    // Only the answer to the last try was lost.
-    if (tasks.some(({ id }) => id === task.id)) return;
-    await dispatch(linkThunks.linkTaskToNext(tasks.at(-1) ?? workflow, task.url));
-  };
-}
-
-function saveOrder(onDone?: () => void): Command<Promise<void>> {
-  return async (dispatch, getState) => {
-    const { items, workflow } = getState().editor.tasks;
-    if (!items || !workflow) return;
-    dispatch(workflowEditorActions.startSavingTasks());
-    try {
-      await dispatch(linkInOrder(workflow, items));
-    } catch (error) {
-      dispatch(tellFailure('console.workflow.order_failed', error));
-      await dispatch(reload(workflow.id));
-      return;
+    const { createConditionGroup, linkTaskToNext, setPostCondition } = linkThunks;
+    // Made before, so that nothing comes between the look and the link.
+    const [set] = await dispatch(createConditionGroup(task.url));
+    for (let tries = 0; tries < 3; tries += 1) {
+      const { workflow, tasks } = await dispatch(fetchChain(workflowId));
+      if (tasks.some(({ id }) => id === task.id)) return;
+      const last = tasks.at(-1) ?? workflow;
+      await dispatch(
+        last.post_condition_group ? linkTaskToNext(last, task.url) : setPostCondition(last, set),
+      );
     }
-    await dispatch(reload(workflow.id, onDone));
   };
 }
 

@@ -5,6 +5,7 @@ import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { joinRunning } from '#/core/store/runningWork';
 import { createUuid } from '#/core/utilities/createUuid';
 import {
@@ -89,49 +90,50 @@ export const conditionThunks = {
       }
     },
 
-  /** Gives the task a set without conditions. Two quick presses make one. */
+  /** Opens the set that the task has by now, or gives it one without conditions. Two quick presses make one. */
   createFinalCondition:
     (taskId: number): Command<Promise<void>> =>
-    (dispatch, getState, { APIcall }) => {
-      const create = async () => {
+    (dispatch, getState) => {
+      const open = async () => {
         dispatch(workflowEditorActions.loadConditionsSetStart());
         try {
-          const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId });
-          // Somebody may have added a task behind this one since it was opened.
-          const stored = await forChanges(APIcall)
-            .get<EditedTask>({ url, token: true, preventShowError: true })
-            .then((answer) => readRecord(answer))
-            .catch(() => undefined);
-          if (stored?.post_condition_group) {
-            const isStillOpen = getState().editor.currentEditingTask?.id === taskId;
-            dispatch(storeSavedTask(stored));
-            if (isStillOpen) {
-              dispatch(
-                workflowEditorActions.loadConditionsSetSuccess(
-                  fillSet(stored.post_condition_group),
-                ),
-              );
-            }
-            return;
-          }
-          const set = await dispatch(createSet());
-          const answer = await forChanges(APIcall).patch<EditedTask>({
-            url: apiEndpoints.genPath('workflow.tasks.instance', { taskID: taskId }),
-            data: { post_condition: set.url },
-            token: true,
-            preventShowError: true,
-          });
+          // Whoever has added a task behind this one since it was opened has given it a set, which leads there.
+          const stored = await dispatch(fetchTask(taskId)).catch(passOver);
+          const [task, set] = stored?.post_condition_group
+            ? [stored, stored.post_condition_group]
+            : await dispatch(giveSet(taskId));
           const isOpen = getState().editor.currentEditingTask?.id === taskId;
-          dispatch(storeSavedTask(readRecord(answer)));
+          dispatch(storeSavedTask(task));
           if (isOpen) dispatch(workflowEditorActions.loadConditionsSetSuccess(fillSet(set)));
         } catch (error) {
           dispatch(workflowEditorActions.loadConditionsSetFail());
           throw error;
         }
       };
-      return joinRunning(`conditions of task ${taskId}`, create);
+      return joinRunning(`conditions of task ${taskId}`, open);
     },
 };
+
+function fetchTask(taskID: number): Command<Promise<EditedTask>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('workflow.tasks.instance', { taskID });
+    const { get } = forChanges(APIcall);
+    return readRecord(await get<EditedTask>({ url, token: true, preventShowError: true }));
+  };
+}
+
+function giveSet(taskID: number): Command<Promise<[EditedTask, ConditionSet]>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    const set = await dispatch(createSet());
+    const answer = await forChanges(APIcall).patch<EditedTask>({
+      url: apiEndpoints.genPath('workflow.tasks.instance', { taskID }),
+      data: { post_condition: set.url },
+      token: true,
+      preventShowError: true,
+    });
+    return [readRecord(answer), set];
+  };
+}
 
 type Fields = Readonly<Record<string, unknown>>;
 

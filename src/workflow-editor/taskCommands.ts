@@ -24,6 +24,7 @@ import type {
   TaskAttribute,
   TaskAttributes,
 } from './records';
+import { taskChanges } from './taskChanges';
 import { workflowEditorActions } from './workflowEditorActions';
 
 /** What the form of an attribute holds. */
@@ -221,11 +222,14 @@ function patchTask(
 ): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     const call = recordCall(task.url);
+    const { get, patch } = forChanges(APIcall);
+    const save = async () => {
+      const data = change(readRecord(await get<EditedTask>(call)));
+      return readRecord(await patch<EditedTask>({ ...call, data }));
+    };
     dispatch(workflowEditorActions.startSaveTask(task));
     try {
-      const data = change(readRecord(await APIcall.get<EditedTask>(call)));
-      const answer = await forChanges(APIcall).patch<EditedTask>({ ...call, data });
-      dispatch(storeSavedTask(readRecord(answer), savedBlob));
+      dispatch(storeSavedTask(await taskChanges.follow(save()), savedBlob));
     } catch (error) {
       dispatch(workflowEditorActions.getSaveTaskFailure(error));
       throw error;
