@@ -5,12 +5,19 @@ import { setStage } from './browser';
 
 const stage = setStage();
 
-test('an address without a page says so, in the name and the colours of the company', async () => {
+test("an address without a page says so, in the company's name and colours and the reader's language", async () => {
   const page = await stage.openPage();
   await page.goto(`${stage.url}/nowhere`);
   await page.getByRole('heading', { name: 'Error 404: Page not found' }).waitFor();
   await page.waitForFunction(() => document.title === '404: Resource Not Found - Aldermoor');
   expect(await readPrimaryColor(page)).not.toBe('#cccccc');
+
+  const { users } = stage.company.world;
+  const ravi = users.all().find(({ email }) => email.startsWith('ravi.deshpande'));
+  users.change(Number(ravi?.id), { preferred_language_id: 'de' });
+  const own = await stage.enter('ravi.deshpande');
+  await own.goto(`${stage.url}/nowhere`);
+  await own.getByRole('heading', { name: 'Fehler 404: Seite nicht gefunden' }).waitFor();
 });
 
 test('a page whose file is missing reloads once, then offers to try again', async () => {
