@@ -3,6 +3,7 @@ import { classNames } from './classNames';
 import { useFieldWiring } from './fieldWiring';
 import { Icon } from './Icon';
 import type { IconName } from './icons';
+import { keepDecimalComma } from './keepDecimalComma';
 
 export interface InputProps extends Omit<ComponentProps<'input'>, 'size'> {
   readonly icon?: IconName;
@@ -60,7 +61,13 @@ export function Input({
       style={style}
     >
       {addon != null && <span className="addon">{addon}</span>}
-      <input {...rest} {...wiring} required={undefined} type={type} />
+      <input
+        onBeforeInput={type === 'number' ? keepDecimalComma : undefined}
+        {...rest}
+        {...wiring}
+        required={undefined}
+        type={type}
+      />
       {icon && !loading && <Icon name={icon} />}
       {action}
     </div>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { DropdownField } from '#/ui/fields/DropdownField';
 import { FormField } from '#/ui/fields/FormField';
+import { InputField, type InputFieldProps } from '#/ui/fields/InputField';
 import { TextAreaField } from '#/ui/fields/TextAreaField';
 import { Fields } from '#/ui/kit/Fields';
 import { Header } from '#/ui/kit/Header';
@@ -52,9 +53,14 @@ export function ProductFields({ isNew, variants }: ProductFieldsProps) {
         <FormField name="model_no" label={formatMessage({ id: 'console.product.model_number' })} />
       </Fields>
       <Fields layout="equal" className={styles.three}>
-        <AmountField name="price" label={formatMessage({ id: 'label.price' })} />
-        <AmountField
+        <FormField
+          name="price"
+          component={AmountInput}
+          label={formatMessage({ id: 'label.price' })}
+        />
+        <FormField
           name="recurring_price"
+          component={AmountInput}
           label={formatMessage({ id: 'console.product.recurring_price' })}
         />
         <FormField
@@ -67,7 +73,11 @@ export function ProductFields({ isNew, variants }: ProductFieldsProps) {
           }))}
         />
       </Fields>
-      <AmountField name="cost" label={formatMessage({ id: 'console.catalog.cost' })} />
+      <FormField
+        name="cost"
+        component={AmountInput}
+        label={formatMessage({ id: 'console.catalog.cost' })}
+      />
       <FormField
         name="specifications"
         component={TextAreaField}
@@ -79,15 +89,7 @@ export function ProductFields({ isNew, variants }: ProductFieldsProps) {
   );
 }
 
-/** Kept as a text, as the server writes it: 0 is a price, and nothing is none. */
-function AmountField({ name, label }: { readonly name: string; readonly label: string }) {
-  return (
-    <FormField
-      name={name}
-      type="number"
-      min={0}
-      label={label}
-      normalize={(amount) => (typeof amount === 'number' ? String(amount) : '')}
-    />
-  );
+/** The form holds the amount as it is typed, "19.00": a number would lose its zeros, and 0 is a price, but nothing is none. */
+function AmountInput(props: InputFieldProps) {
+  return <InputField {...props} type="number" min={0} onChange={props.input.onChange} />;
 }

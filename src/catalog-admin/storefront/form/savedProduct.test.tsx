@@ -106,6 +106,21 @@ test('the answer leaves alone what was typed meanwhile, and shows what a colleag
   ]);
 });
 
+test('amounts typed key by key keep their zeros', async () => {
+  const { listSent, user, wait } = open();
+  for (const [name, amount] of [
+    ['Price', '10.05'],
+    ['Cost', '19.00'],
+  ] as const) {
+    const field = screen.getByLabelText(name);
+    await user.clear(field);
+    await user.type(field, amount);
+    expect(field).toHaveProperty('value', amount);
+  }
+  await wait(1000);
+  expect(listSent()).toEqual([{ price: '10.05', cost: '19.00' }]);
+});
+
 test('what could not be saved stays, and goes with the next change or with the page', async () => {
   let isDown = true;
   const { listSent, title, unmount, user, wait } = open(() => (isDown ? 500 : {}));

@@ -1,0 +1,19 @@
+import type { FormEvent } from 'react';
+
+/**
+ * For inputs of numbers on a page whose language writes "19,50": Chromium drops the comma where its own language writes
+ * a point, and 1950 would be left. It gets that point then.
+ */
+export function keepDecimalComma(event: FormEvent<HTMLInputElement> & { readonly data?: string }) {
+  const { lang } = document.documentElement;
+  if (event.data !== ',' || !new Intl.NumberFormat(lang || 'en').format(0.5).includes(',')) return;
+  event.preventDefault();
+  let isTaken = false;
+  const take = () => (isTaken = true);
+  const input = event.currentTarget;
+  input.addEventListener('input', take, { once: true });
+  // Deprecated, and the only way to write into an input as if by hand.
+  document.execCommand('insertText', false, ',');
+  input.removeEventListener('input', take);
+  if (!isTaken) document.execCommand('insertText', false, '.');
+}
