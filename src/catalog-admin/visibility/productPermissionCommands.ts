@@ -69,8 +69,8 @@ export const productPermissionThunks = {
     async (dispatch) => {
       dispatch(productPermissionActions.removeGroupStart(groupID));
       try {
-        const { productIDs, ruleID } = readGroupID(groupID);
-        await dispatch(changeProducts(ruleID, (ids) => without(ids, productIDs)));
+        const { onlyHere, ruleID } = dispatch(readGroup(groupID));
+        await dispatch(changeProducts(ruleID, (ids) => without(ids, onlyHere)));
         dispatch(productPermissionActions.removeGroupSuccess(groupID));
       } catch (error) {
         dispatch(productPermissionActions.removeGroupFail(readFailure(error)));
@@ -91,7 +91,7 @@ export const productPermissionThunks = {
         await dispatch(productPermissionThunks.removeProductPermissionGroup(groupID));
         return 'saved';
       }
-      const before = readGroupID(groupID);
+      const before = dispatch(readGroup(groupID));
       let saved: ProductPermissionGroup | undefined;
       dispatch(productPermissionActions.saveGroupStart(groupID));
       try {
@@ -99,13 +99,13 @@ export const productPermissionThunks = {
         const isSameRule = rule.id === before.ruleID;
         await dispatch(
           changeProducts(rule.id, (ids) => [
-            ...(isSameRule ? without(ids, before.productIDs) : ids),
+            ...(isSameRule ? without(ids, before.onlyHere) : ids),
             ...productIDs,
           ]),
         );
         saved = createGroup(rule, productIDs);
         if (!isSameRule) {
-          await dispatch(changeProducts(before.ruleID, (ids) => without(ids, before.productIDs)));
+          await dispatch(changeProducts(before.ruleID, (ids) => without(ids, before.onlyHere)));
         }
         dispatch(productPermissionActions.saveGroupSuccess(groupID, saved));
         return 'saved';
@@ -283,6 +283,19 @@ function createGroup({ id: ruleID, rule }: UserRule, productIDs: Ids): ProductPe
     id: `${ruleID}-[${sortIds(productIDs).join(',')}]`,
     productIDs,
     parsedRule: { ...productRuleExpression.fromExpression(rule), ruleID },
+  };
+}
+
+/** What a group was when it was last saved. Of its products, those that no other group of the same rule holds, too. */
+function readGroup(groupID: string): Command<{ readonly onlyHere: Ids; readonly ruleID: number }> {
+  return (_dispatch, getState) => {
+    const { productIDs, ruleID } = readGroupID(groupID);
+    const { values } = getState().productPermissions.permissionGroups;
+    const others = (values ?? []).flatMap(({ id }) => {
+      const other = readGroupID(id);
+      return id !== groupID && other.ruleID === ruleID ? other.productIDs : [];
+    });
+    return { onlyHere: without(productIDs, others), ruleID };
   };
 }
 

@@ -105,6 +105,20 @@ test('a change of the ticks alone takes one permission, and without a tick the g
   expect(show()).toEqual([]);
 });
 
+test('what another group of the same people holds, too, stays theirs', async () => {
+  const { removeProductPermissionGroup: remove } = productPermissionThunks;
+  const { listChanges, load, show, store } = open();
+  await load();
+  // One of the two was just made, for one variant alone.
+  const [group] = store.getState().productPermissions.permissionGroups.values ?? [];
+  if (!group) throw new Error('no group');
+  const second = { ...group, id: '4-[3]', productIDs: [3] };
+  store.dispatch(productPermissionActions.addGroupSuccess(second));
+  await store.dispatch(remove('4-[3,5]'));
+  expect(listChanges()[0]).toEqual(['POST /entity_permissions/', { pk__in: [8, 3] }, '4']);
+  expect(show()?.map(({ id }) => id)).toEqual(['4-[3]']);
+});
+
 test('a change that stops halfway shows both groups, and one that never began leaves all as it was', async () => {
   const { saveProductPermissionGroup: save } = productPermissionThunks;
   const half = open({ [`DELETE ${RBAC}/entity_permissions/40/`]: 500 });
