@@ -3,7 +3,6 @@ import { createAppStore } from '#/app/createAppStore';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { ViewIntl } from '#/i18n/useIntl';
 import { TestServer } from '#/testing/TestServer';
-import '#/testing/setUpTexts';
 import { onboardActivityActions } from '../onboardActivityActions';
 import type { ActivityTemplate, ScheduledTemplateEntry } from '../records';
 import { dueDateLabel } from './dueDateLabel';

@@ -5,7 +5,6 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { FormValues } from '#/core/forms/formRecord';
 import { renderWithStore } from '#/testing/renderWithStore';
-import '#/testing/setUpTexts';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import type { ActivityTemplate } from '../records';
 import { templateThunks } from '../templateCommands';
