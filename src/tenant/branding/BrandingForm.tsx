@@ -11,7 +11,7 @@ import { useChatBotIcon } from '../images/useChatBotIcon';
 import { BrandingFields } from './BrandingFields';
 import styles from './BrandingForm.module.css';
 import { BrandingPreviews } from './BrandingPreviews';
-import { type BrandingValues, IMAGE_FIELDS, isColorValid } from './brandingValues';
+import { type BrandingValues, isColorValid } from './brandingValues';
 import { saveBranding } from './saveBranding';
 import { useBrandingDraft } from './useBrandingDraft';
 
@@ -38,10 +38,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
     setSaving(true);
     if (typeof values.chatBotIcon === 'string') icon.setNewChatBotIcon(values.chatBotIcon);
     if (!values.chatBotIcon) icon.resetChatBotIcon();
-    const removedTypes = IMAGE_FIELDS.filter(([field]) => saved[field] && !values[field]).map(
-      ([, type]) => type,
-    );
-    const [failure] = await dispatch(saveBranding(tenant.id, values, removedTypes));
+    const [failure] = await dispatch(saveBranding(tenant, saved, values));
     setSaving(false);
     if (failure) {
       dispatch(tellFailure('label.error', failure));

@@ -62,7 +62,8 @@ async function openBranding(trouble: Record<string, TestAnswer> = {}) {
         return `${method} ${path.replace(IMAGES, '').replace(TENANT, 'tenant ')}${name}`;
       });
   };
-  return { server, user, press, save };
+  const changeElsewhere = (fields: object) => (tenant = { ...tenant, ...fields });
+  return { server, user, press, save, changeElsewhere };
 }
 
 test('only the pictures that somebody changed are sent, and what Cancel took back is not', async () => {
@@ -81,6 +82,17 @@ test('only the pictures that somebody changed are sent, and what Cancel took bac
   expect(server.requests.find(({ method }) => method === 'PATCH')?.data).toEqual({
     name: 'Acme',
     branding_obj: { chatbot_name: '', color_primary: '#123456', header_color: null },
+  });
+});
+
+test('a save keeps what a colleague has saved since the page was opened, and says only what was changed here', async () => {
+  const { server, user, save, changeElsewhere } = await openBranding();
+  changeElsewhere({ name: 'Acme & Sons', branding_obj: { color_primary: '#654321' } });
+  await user.type(screen.getByLabelText('ChatBot Name'), 'Ada');
+  await save();
+  expect(server.requests.find(({ method }) => method === 'PATCH')?.data).toEqual({
+    name: 'Acme & Sons',
+    branding_obj: { chatbot_name: 'Ada', color_primary: '#654321', header_color: null },
   });
 });
 

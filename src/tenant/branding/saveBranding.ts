@@ -1,13 +1,15 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { appSettingsThunks } from '#/core/appSettings/appSettingsCommands';
+import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import type { Tenant } from '#/core/tenant/records';
 import { addTenantImage, deleteTenantImage, fetchTenantImages } from '../images/imageRequests';
 import type { TenantImageRecord, TenantImageType } from '../records';
 import { tenantActions } from '../tenantActions';
-import { type BrandingValues, IMAGE_FIELDS, isNewImage } from './brandingValues';
+import { type BrandingValues, IMAGE_FIELDS, isNewImage, readBranding } from './brandingValues';
 import { refreshTenantImages } from './refreshBranding';
 
 /** The form itself says what went wrong. */
@@ -18,21 +20,27 @@ const QUIETLY = { preventShowError: true };
  * whole application shows it. Resolves with the failures.
  */
 export function saveBranding(
-  tenantID: number,
+  known: Tenant,
+  saved: BrandingValues,
   values: BrandingValues,
-  removedTypes: readonly TenantImageType[],
 ): Command<Promise<readonly unknown[]>> {
   return async (dispatch, _getState, { APIcall }) => {
     const failures: unknown[] = [];
     try {
-      const tenant = await saveRecord(APIcall, tenantID, values);
+      // A colleague may have changed the rest since the page was opened. In the store, their record would end this save.
+      const fresh = await dispatch(appSettingsThunks.readTenant()).catch(passOver);
+      const latest = readBranding({ ...known, ...fresh }, []);
+      const tenant = await saveRecord(APIcall, known.id, {
+        ...latest,
+        ...pickChanges(values, saved),
+      });
       dispatch(tenantActions.updateTenantStart());
       dispatch(tenantActions.updateTenantSuccess(tenant));
     } catch (error) {
       failures.push(error);
     }
     try {
-      const images = await saveImages(APIcall, values, removedTypes);
+      const images = await saveImages(APIcall, saved, values);
       dispatch(tenantActions.uploadTenantImageStart());
       dispatch(tenantActions.uploadTenantImageSuccess(images));
     } catch (error) {
@@ -68,8 +76,8 @@ async function saveRecord(
 /** One request after another, and none after a failure. A new picture takes the place of the old one of its type. */
 async function saveImages(
   APIcall: ApiClient,
+  saved: BrandingValues,
   values: BrandingValues,
-  removedTypes: readonly TenantImageType[],
 ): Promise<readonly TenantImageRecord[]> {
   let images = await fetchTenantImages(APIcall, { token: true });
   const remove = async (type: TenantImageType) => {
@@ -79,7 +87,7 @@ async function saveImages(
     images = images.filter((image) => image !== old);
   };
 
-  for (const type of removedTypes) await remove(type);
+  for (const [field, type] of IMAGE_FIELDS) if (saved[field] && !values[field]) await remove(type);
   for (const [field, type] of IMAGE_FIELDS) {
     const value = values[field];
     if (!isNewImage(value)) continue;
