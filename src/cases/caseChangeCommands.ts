@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
@@ -191,18 +192,20 @@ export const caseChangeThunks = {
       try {
         const author = getCurrentUserId(getState());
         const data = { author, notes, task: taskId };
+        const findNote = async (isNew = (_one: TaskNote) => true, isQuiet = false) => {
+          const { task_notes: stored } = await dispatch(caseFeedThunks.loadTask(taskId, isQuiet));
+          return stored?.findLast(
+            (one) => isNew(one) && one.author === author && one.notes === notes,
+          );
+        };
         const note = await createOnce({
           data,
           create: async () => {
             const url = apiEndpoints.genPath('task.taskNotes');
-            return (await forChanges(APIcall).post<TaskNote>({ url, data, token: true })).body;
+            const answer = await forChanges(APIcall).post<TaskNote>({ url, data, token: true });
+            return readChanged(APIcall, answer, { find: () => findNote(undefined, true) });
           },
-          find: async (isNew) => {
-            const { task_notes: stored } = await dispatch(caseFeedThunks.loadTask(taskId));
-            return stored?.find(
-              (one) => isNew(one) && one.author === author && one.notes === notes,
-            );
-          },
+          find: (isNew) => findNote(isNew),
         });
         dispatch(caseActions.postCaseNoteSuccess(taskId, note));
         return note;

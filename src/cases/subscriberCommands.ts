@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
@@ -48,16 +49,21 @@ export const caseSubscriberThunks = {
 
   saveSubscriber:
     (userId: number, taskPK: number): Command<Promise<SubscribersAnswer>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscribe', { taskPK });
-      const data = { subscribers: [userId] };
-      const { body } = await forChanges(APIcall).post<SubscribersAnswer>({
-        url,
-        data,
-        ...IN_OWN_WORDS,
-      });
-      dispatch(caseSubscriberActions.setDefaultSubscribers(body.subscribers ?? []));
-      return body;
+      const call = { url, data: { subscribers: [userId] }, ...IN_OWN_WORDS };
+      const answer = await readChanged(
+        APIcall,
+        await forChanges(APIcall).post<SubscribersAnswer>(call),
+        {
+          key: 'subscribers',
+          known: () => ({
+            subscribers: getState().cases.subscribersSelect.defaultSubscribers,
+          }),
+        },
+      );
+      dispatch(caseSubscriberActions.setDefaultSubscribers(answer.subscribers ?? []));
+      return answer;
     },
 
   unsubscribeUser:
@@ -67,12 +73,12 @@ export const caseSubscriberThunks = {
       try {
         const url = apiEndpoints.genPath('task.tasks.instance.unsubscribe', { taskPK });
         const data = { subscribers: [userId] };
-        const { body } = await forChanges(APIcall).post<SubscribersAnswer>({
+        const { body } = await forChanges(APIcall).post<SubscribersAnswer | null>({
           url,
           data,
           ...IN_OWN_WORDS,
         });
-        return body.subscribers ?? [];
+        return body?.subscribers ?? [];
       } finally {
         dispatch(caseSubscriberActions.loadCaseSubscriberEnd());
       }
@@ -97,15 +103,15 @@ export const caseSubscriberThunks = {
       taskPK: number,
       { locationId }: { readonly locationId: number },
     ): Command<Promise<SubscriptionScope>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscriptionScope', { taskPK });
-      const data = { location: [locationId] };
-      const { body } = await forChanges(APIcall).post<SubscriptionScope>({
-        url,
-        data,
-        ...IN_OWN_WORDS,
-      });
-      dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, body));
-      return body;
+      const call = { url, data: { location: [locationId] }, ...IN_OWN_WORDS };
+      const scope = await readChanged(
+        APIcall,
+        await forChanges(APIcall).post<SubscriptionScope>(call),
+        { key: 'location', known: () => getState().cases.subscribersSelect.subscriptionScope },
+      );
+      dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, scope));
+      return scope;
     },
 };

@@ -4,7 +4,9 @@ import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { HttpResponse, Query } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
+import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { Task } from './records';
 
@@ -27,24 +29,27 @@ export function postToTask(
   };
 }
 
-/** Asks for one change of a task. The answer is the changed task; some servers confirm without it. */
+/** Asks for one change of a task, and gives back the changed task. */
 export function changeTask(...change: Parameters<typeof postToTask>): Command<Promise<Task>> {
-  return async (dispatch, _getState, { APIcall }) => {
-    const answer = await dispatch(postToTask(...change));
-    if (answer.body !== null) return readRecord(answer);
-    const url = apiEndpoints.genPath('task.tasks.instance', { taskPK: change[1] });
-    const call = { url, query: WITH_PURCHASES, token: true, preventShowError: true };
-    return readRecord(await forChanges(APIcall).get<Task>(call));
-  };
+  return async (dispatch) => dispatch(readTask(change[1], await dispatch(postToTask(...change))));
 }
 
 export function patchTask(taskPK: number, data: object): Command<Promise<Task>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     if (!taskPK) throw new Error('No taskId');
     const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
     const call = { url, data, query: WITH_PURCHASES, token: true };
-    return readRecord(await forChanges(APIcall).patch<Task>(call));
+    return dispatch(readTask(taskPK, await forChanges(APIcall).patch<Task>(call)));
   };
+}
+
+function readTask(taskPK: number, answer: HttpResponse<Task>): Command<Promise<Task>> {
+  return (_dispatch, getState, { APIcall }) =>
+    readChanged(APIcall, answer, {
+      url: apiEndpoints.genPath('task.tasks.instance', { taskPK }),
+      query: WITH_PURCHASES,
+      known: () => selectEntity(getState(), 'tasks', taskPK),
+    });
 }
 
 export function createTask(data: Partial<Task>): Command<Promise<Task>> {

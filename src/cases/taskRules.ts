@@ -34,7 +34,9 @@ export const taskRules = entityRules<Task, typeof caseActions>({
   POST_CASE_NOTE_SUCCESS: (tasks, { taskId, note }) =>
     changeRecord(tasks, taskId, (stored) => {
       const notes = stored.task_notes ?? [];
-      return { task_notes: notes.some(({ id }) => id === note.id) ? notes : [...notes, note] };
+      // One that nobody has read back comes with the task's next answer.
+      const isKnown = note.id === undefined || notes.some(({ id }) => id === note.id);
+      return { task_notes: isKnown ? notes : [...notes, note] };
     }),
   DELETE_CASE: (tasks, { taskId }) => removeRecord(tasks, taskId),
 });

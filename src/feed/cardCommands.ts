@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { HttpResponse } from '#/backend/http/httpTypes';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { cardActions } from './cardActions';
@@ -147,8 +147,11 @@ function postToCard(
 /** For what the server answers with the changed card. */
 function postAndStore(action: CardAction, createAction: (card: Card) => { readonly type: string }) {
   return (cardId: number): Command<Promise<Card>> =>
-    async (dispatch) => {
-      const card = readRecord(await dispatch(postToCard(action, cardId)));
+    async (dispatch, getState, { APIcall }) => {
+      const card = await readChanged(APIcall, await dispatch(postToCard(action, cardId)), {
+        url: apiEndpoints.genPath('qvrCards.cards.instance', { cardID: cardId }),
+        known: () => selectEntity(getState(), 'cards', cardId),
+      });
       dispatch(createAction(card));
       return card;
     };

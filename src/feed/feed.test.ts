@@ -29,15 +29,19 @@ function open(answers: Record<string, TestAnswer> = {}) {
   return { server, store, readIds: () => selectVisibleTodoCardIds(store.getState()) };
 }
 
-test('an action for which a proxy has answered changes nothing, and people hear of it', async () => {
+test.each([
+  ['goes as it is read then', card(3, { state: 'SNOOZED' }), []],
+  ['stays where nobody can read it', 500, [3]],
+])('a card that was snoozed without a word %s', async (_name, stored, left) => {
   const { store, readIds } = open({
     [FIRST_PAGE]: page([3]),
     'POST /cards/v0.1/card/3/snooze/': null,
+    'GET /cards/v0.1/card/3/': stored,
   });
   await store.dispatch(cardThunks.loadCards(true));
-  expect(await store.dispatch(guardCard(3, cardThunks.snoozeCard(3)))).toBe(false);
-  expect(readIds()).toEqual([3]);
-  expect(store.getState().toastNotifications).toMatchObject([{ title: 'Error' }]);
+  expect(await store.dispatch(guardCard(3, cardThunks.snoozeCard(3)))).toBe(true);
+  expect(readIds()).toEqual(left);
+  expect(store.getState().toastNotifications).toEqual([]);
 });
 
 test('an activity is complete although the server confirms it without a word', async () => {

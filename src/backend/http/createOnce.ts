@@ -1,4 +1,5 @@
 import { watchSession } from '#/core/store/sessionEnd';
+import { passOver } from '#/core/store/passOver';
 import { isHttpFailure } from './httpFailure';
 
 interface Unanswered {
@@ -30,9 +31,10 @@ export async function createOnce<Row>({ data, create, find }: Creation<Row>): Pr
   const key = JSON.stringify(data);
   const earlier = unanswered.get(key);
   const began = Date.now();
+  const findSince = (start: number) =>
+    find(({ sys_date_created: date = '' }) => Date.parse(date) >= start - TOLERANCE);
   if (earlier && !earlier.hasSessionEnded()) {
-    const since = earlier.began - TOLERANCE;
-    const found = await find(({ sys_date_created: date = '' }) => Date.parse(date) >= since);
+    const found = await findSince(earlier.began);
     if (found) {
       unanswered.delete(key);
       return found;
@@ -43,9 +45,12 @@ export async function createOnce<Row>({ data, create, find }: Creation<Row>): Pr
     unanswered.delete(key);
     return row;
   } catch (error) {
-    if (isHttpFailure(error) && !error.response) {
-      unanswered.set(key, { began, hasSessionEnded: watchSession(), ...earlier });
-    }
-    throw error;
+    if (isHttpFailure(error) && error.response) throw error;
+    unanswered.set(key, { began, hasSessionEnded: watchSession(), ...earlier });
+    // Some servers confirm without showing what they have made.
+    const found = isHttpFailure(error) ? undefined : await findSince(began).catch(passOver);
+    if (!found) throw error;
+    unanswered.delete(key);
+    return found;
   }
 }

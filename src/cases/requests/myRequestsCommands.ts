@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { appHistory } from '#/core/routes/appHistory';
@@ -107,17 +108,22 @@ export const myRequestsThunks = {
 
   /** Reminds those who have to approve. */
   nudgeRequest:
-    ({ id: cardID }: Card): Command<Promise<Card>> =>
+    (before: Card): Command<Promise<Card>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(myRequestsActions.nudgeRequestStart());
       try {
-        const { body } = await forChanges(APIcall).post<Card>({
+        const { id: cardID } = before;
+        const answer = await forChanges(APIcall).post<Card>({
           url: apiEndpoints.genPath('qvrCards.nudgeCard', { cardID }),
           query: { qvr_filters: `id__EQ=${cardID}` },
           token: true,
         });
-        dispatch(myRequestsActions.nudgeRequestSuccess(body));
-        return body;
+        const card = await readChanged(APIcall, answer, {
+          url: apiEndpoints.genPath('qvrCards.cards.instance', { cardID }),
+          known: () => before,
+        });
+        dispatch(myRequestsActions.nudgeRequestSuccess(card));
+        return card;
       } catch (error) {
         dispatch(myRequestsActions.nudgeRequestError());
         throw error;

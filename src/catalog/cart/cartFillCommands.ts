@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -109,7 +110,8 @@ function replaceOpenCart(userId: number | null): Command<Promise<Cart>> {
     }
     const url = apiEndpoints.genPath('qvrCatalog.carts');
     const data = { assigned_to: userId, requested_for: userId };
-    return (await forChanges(APIcall).post<Cart>({ url, data, ...quietly })).body;
+    const answer = await forChanges(APIcall).post<Cart>({ url, data, ...quietly });
+    return readChanged(APIcall, answer, { find: () => dispatch(findOpenCart(userId)) });
   };
 }
 

@@ -1,6 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -195,8 +197,9 @@ export function createItem(
   weight?: number,
 ): Command<Promise<CartItem>> {
   return async (dispatch, getState, { APIcall }) => {
+    const { cartItems } = getState().cart;
     try {
-      const { body } = await forChanges(APIcall).post<CartItem>({
+      const answer = await forChanges(APIcall).post<CartItem>({
         url: apiEndpoints.genPath('qvrCatalog.cartItems'),
         data: {
           bundle: null,
@@ -211,11 +214,14 @@ export function createItem(
         // Whoever adds says it in words of its own.
         preventShowError: true,
       });
+      const item = readRecord(answer);
       dispatch(cartActions.addCatalogItemSuccess());
-      return body;
+      return item;
     } catch (error) {
       dispatch(cartActions.loadCartFailure());
-      throw error;
+      const isNew = (line: CartItem) =>
+        line.product === product && cartItems.every(({ citemId }) => citemId !== line.id);
+      return dispatch(findArrived(error, isNew));
     }
   };
 }
@@ -263,17 +269,7 @@ function putIn(
   return async (dispatch, getState) => {
     const { cartItems } = getState().cart;
     const known = isAlwaysNew ? undefined : cartItems.findLast(({ id }) => id === product);
-    if (!known) {
-      return dispatch(createItem(product, quantity, weight)).catch((error: unknown) =>
-        dispatch(
-          findArrived(
-            error,
-            (line) =>
-              line.product === product && cartItems.every(({ citemId }) => citemId !== line.id),
-          ),
-        ),
-      );
-    }
+    if (!known) return dispatch(createItem(product, quantity, weight));
     const total = known.qty + quantity;
     await dispatch(saveItem(product, known.citemId, total, weight)).catch((error: unknown) =>
       dispatch(
@@ -293,7 +289,7 @@ function findArrived(
   isIt: (line: CartItem) => boolean,
 ): Command<Promise<CartItem>> {
   return async (dispatch) => {
-    if (!isHttpFailure(error) || error.response) throw error;
+    if (isHttpFailure(error) && error.response) throw error;
     const lines = await dispatch(fetchItems()).catch(() => 'dropped' as const);
     const line = lines === 'dropped' ? undefined : lines.findLast(isIt);
     if (!line) throw error;
@@ -312,7 +308,7 @@ function saveItem(
     const url = apiEndpoints.genPath('qvrCatalog.cartItems.instance', { cartItemID });
     dispatch(cartActions.cartIsloading());
     try {
-      const { body } = await forChanges(APIcall).put<CartItem>({
+      const answer = await forChanges(APIcall).put<CartItem>({
         url,
         data: {
           bundle: null,
@@ -328,7 +324,7 @@ function saveItem(
         token: true,
         preventShowError: true,
       });
-      dispatch(cartActions.updateCartSuccess(body));
+      dispatch(cartActions.updateCartSuccess(await readChanged(APIcall, answer)));
     } catch (error) {
       dispatch(cartActions.loadCartFailure(error));
       throw error;

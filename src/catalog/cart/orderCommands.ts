@@ -96,7 +96,7 @@ function submitCart(
   ownerId?: number | null,
 ): Command<Promise<OrderAnswer>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await forChanges(APIcall).post<OrderAnswer>({
+    const { body } = await forChanges(APIcall).post<OrderAnswer | null>({
       url: apiEndpoints.genPath('qvrCatalog.carts.instance.changeStatus', { cartID }),
       data: {
         ...(typeof ownerId === 'number' && { owner_id: ownerId }),
@@ -106,7 +106,7 @@ function submitCart(
       token: true,
       preventShowError: true,
     });
-    return body;
+    return body ?? {};
   };
 }
 

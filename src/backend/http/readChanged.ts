@@ -1,0 +1,36 @@
+import { passOver } from '#/core/store/passOver';
+import type { ApiClient, CommandCallOptions, HttpResponse } from './httpTypes';
+
+interface Reading<Row> extends Pick<
+  Partial<CommandCallOptions>,
+  'isExternalAPI' | 'query' | 'token'
+> {
+  /** Where the record stands; else where the change went. */
+  readonly url?: string;
+  /** For a record whose address only the answer would have told. */
+  readonly find?: () => Promise<Row | null | undefined>;
+  /** A field that every record of its kind has. */
+  readonly key?: keyof Row | 'id';
+  /** What the store has of it. */
+  readonly known?: () => Partial<Row> | null | undefined;
+}
+
+/**
+ * The record as a change has left it: `readChanged(APIcall, await forChanges(APIcall).patch<Task>(call), { known })`. Some
+ * servers confirm without a word. The record is then read, once and quietly. Where that fails, too, what was changed is
+ * changed all the same, and the caller goes on with what is `known`.
+ */
+export async function readChanged<Row extends object>(
+  APIcall: Pick<ApiClient, 'get'>,
+  { body, req }: HttpResponse<Row>,
+  { find, key = 'id', known, ...place }: Reading<Row> = {},
+): Promise<Row> {
+  const isRecord = (answer: Row | null | undefined): answer is Row =>
+    answer?.[key as keyof Row] !== undefined;
+  if (isRecord(body)) return body;
+  const quietly = { token: true, preventShowError: true, preventKickOut: 403 } as const;
+  const read =
+    find ?? (async () => (await APIcall.get<Row>({ url: req.url, ...quietly, ...place })).body);
+  const stored = await read().catch(passOver);
+  return isRecord(stored) ? stored : ((known?.() ?? {}) as Row);
+}
