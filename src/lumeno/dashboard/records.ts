@@ -56,6 +56,8 @@ export interface ChartElement {
   readonly data?: unknown;
   /** Of a bar: the field that it shows. */
   readonly id?: string | number;
+  /** Of a bar: the name of its row. */
+  readonly indexValue?: string | number;
 }
 
 /** What all charts are given. */

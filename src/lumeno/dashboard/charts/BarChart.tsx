@@ -90,7 +90,6 @@ export const BarChart = memo(function BarChart({
           data={data as readonly BarDatum[]}
           keys={keys}
           indexBy={indexBy}
-          onClick={onClick}
         />
       )}
     </ChartDrawing>

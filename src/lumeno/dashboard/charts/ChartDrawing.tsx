@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { MouseEvent, ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { classNames } from '#/ui/kit/classNames';
@@ -18,6 +18,8 @@ export interface DrawnEntry {
 export interface LegendEntry {
   readonly label: string;
   readonly color: string;
+  /** Where it doesn't stand in the drawing. */
+  readonly value?: unknown;
 }
 
 interface ChartDrawingProps extends Pick<ChartSettings<unknown>, 'title' | 'onClick'> {
@@ -31,6 +33,7 @@ export interface DrawingSpace {
   readonly width: number;
   readonly height: number;
   readonly animate: boolean;
+  readonly onClick?: (element: ChartElement, event: MouseEvent) => void;
 }
 
 /** Gives a chart the room that there is, its legend, and a list of what it shows. */
@@ -44,8 +47,16 @@ export function ChartDrawing({
   const { locale } = useIntl();
   const isStill = useMediaQuery('(prefers-reduced-motion: reduce)');
   const [measure, size] = useSettledSize();
+  const isTouched = useMediaQuery('(hover: none)');
   const numbers = new Intl.NumberFormat(locale);
   const write = (value: unknown) => (typeof value === 'number' ? numbers.format(value) : '–');
+  /** A finger can't rest on something to learn its name: the first touch shows the entry, which opens with the next. */
+  const showEntry: DrawingSpace['onClick'] = ({ id, indexValue }, { currentTarget }) => {
+    const place = entries.findIndex(
+      ({ element }) => element.id === id && element.indexValue === indexValue,
+    );
+    currentTarget.closest('figure')?.querySelectorAll('button')[place]?.focus();
+  };
   return (
     <ChartEntries
       title={title}
@@ -61,16 +72,24 @@ export function ChartDrawing({
       <div className={styles.drawing}>
         {legend && (
           <ul className={styles.legend}>
-            {legend.map(({ label, color }) => (
+            {legend.map(({ label, color, value }) => (
               <li key={label}>
                 <span style={{ background: color }} />
-                {label}
+                {value === undefined ? label : withLabel(label, write(value))}
               </li>
             ))}
           </ul>
         )}
         <div ref={measure} className={classNames(styles.space, onClick && styles.clickable)}>
-          {size && <div>{children({ ...size, animate: !isStill })}</div>}
+          {size && (
+            <div>
+              {children({
+                ...size,
+                animate: !isStill,
+                onClick: onClick && isTouched ? showEntry : onClick,
+              })}
+            </div>
+          )}
         </div>
       </div>
     </ChartEntries>

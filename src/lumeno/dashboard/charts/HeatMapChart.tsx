@@ -52,7 +52,6 @@ export const HeatMapChart = memo(function HeatMapChart({
           {...settings}
           {...space}
           data={rows}
-          onClick={onClick}
         />
       )}
     </ChartDrawing>

@@ -74,7 +74,6 @@ export const PieChart = memo(function PieChart({
           {...space}
           colors={palette ? ({ id }) => pickColor(palette, ids, String(id)) : colors}
           data={data}
-          onClick={onClick}
         />
       )}
     </ChartDrawing>

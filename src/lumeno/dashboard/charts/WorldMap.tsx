@@ -55,7 +55,6 @@ export const WorldMap = memo(function WorldMap({
           {...settings}
           {...space}
           data={[...data]}
-          onClick={onClick}
         />
       )}
     </ChartDrawing>

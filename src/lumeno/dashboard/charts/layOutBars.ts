@@ -1,4 +1,5 @@
 import type { BarDatum, BarSvgProps } from '@nivo/bar';
+import { BarNames } from './BarNames';
 import { AXIS_DEFAULTS } from './chartSettings';
 import { pickCounts, pickTicks } from './pickTicks';
 
@@ -54,5 +55,19 @@ export function layOutBars({
     // A number that is wider than its bar runs into the next one.
     labelSkipWidth: isUpright ? Math.max(12, String(highest).length * LETTER) : 12,
     labelSkipHeight: 12,
+    ...(!hasLeftAxis && !isUpright && layOutNamedBars(highest, width)),
   };
+}
+
+/** Without an axis at their start, each bar has its name above it, and its number behind it. */
+function layOutNamedBars(highest: number, width: number) {
+  const ahead = 1 + ((String(highest).length + 1) * LETTER) / width;
+  return {
+    layers: ['axes', 'bars', BarNames],
+    padding: 0.5,
+    labelPosition: 'end',
+    labelOffset: 4,
+    labelSkipWidth: 1,
+    valueScale: { type: 'linear', max: highest ? highest * ahead : 'auto' },
+  } satisfies Partial<BarSvgProps<BarDatum>>;
 }
