@@ -48,7 +48,7 @@ export function WidgetFrame({
             {actions.map((action, index) => (
               <Button key={keys[index]} size="small" {...action} />
             ))}
-            {description && <InfoPopover message={description} />}
+            {description && <InfoPopover subject={title} message={description} />}
           </div>
         )
       }

@@ -66,7 +66,16 @@ export function WidgetList({
             content: header?.labels?.[field] ?? field,
             numeric: isNumeric(field),
           })),
-          ...(rowAction ? [''] : []),
+          ...(rowAction
+            ? [
+                {
+                  key: 'actions',
+                  content: (
+                    <span className="only-heard">{formatMessage({ id: 'label.actions' })}</span>
+                  ),
+                },
+              ]
+            : []),
         ]}
         footer={
           hasFooter && (

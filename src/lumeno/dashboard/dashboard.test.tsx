@@ -66,7 +66,7 @@ test('the cells of a list stand under their headings, whatever the order in whic
   expect(
     rows.map((row) => [...row.querySelectorAll('th, td')].map((cell) => cell.textContent)),
   ).toEqual([
-    ['count', 'title', 'share', ''],
+    ['count', 'title', 'share', 'Actions'],
     ['1,200', 'Glue', '7%', ''],
     ['0', 'Sandpaper', '', ''],
     ['0', '', '', ''],
@@ -115,6 +115,21 @@ test('what a chart shows can be read, walked through and opened without seeing i
   expect(handleClick).toHaveBeenCalledWith(expect.objectContaining({ id: 'Edge', data: windows }));
   await userEvent.tab();
   expect(document.body).toBe(document.activeElement);
+});
+
+test('the largest bubbles have their names and numbers beside the drawing', async () => {
+  const data = Array.from({ length: 14 }, (_, place) => ({ id: `Topic ${place}`, value: place }));
+  render(<Dashboard config={[{ widget: 'bubble', title: 'Topics', data }]} />);
+  const chart = await screen.findByRole('figure', { name: 'Topics' });
+  const legend = [...(chart.querySelector('ul')?.children ?? [])];
+  expect(legend.map((entry) => entry.textContent)).toEqual(
+    data
+      .slice(4)
+      .reverse()
+      .map(({ id, value }) => `${id}: ${value}`),
+  );
+  const colours = legend.map((entry) => entry.querySelector('span')?.style.background);
+  expect(new Set(colours).size).toBe(10);
 });
 
 test('a tile that leads somewhere takes the focus from the pointer, but not from who is typing', async () => {
