@@ -3,6 +3,7 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import type { AddressQuery } from '#/core/urls/queryText';
 import type { ViewIntl } from '#/i18n/useIntl';
+import { CHART_DEFAULTS } from '#/lumeno/dashboard/charts/chartSettings';
 import type { DataRow } from '#/lumeno/dashboard/records';
 import { sumField } from '#/reports/dashboard/widgets/sums';
 import {
@@ -51,6 +52,7 @@ export function createArticleWidgets(
     widget: 'line',
     axisBottomLabel: formatMessage({ id: 'console.dashboard.week_ending' }),
     axisLeftLabel: count,
+    colors: CHART_DEFAULTS.colors,
     enableSlices: 'x',
   };
   const widgets: readonly NamedWidget[] = [

@@ -2,6 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit';
 import { Link } from '#/core/routes/Link';
 import type { MessageId } from '#/i18n/messageIds';
 import type { ViewIntl } from '#/i18n/useIntl';
+import { CHART_DEFAULTS } from '#/lumeno/dashboard/charts/chartSettings';
 import type { DashboardWidgetConfig } from '#/lumeno/dashboard/records';
 import {
   toAutomationStatTiles,
@@ -70,7 +71,7 @@ const nameFeedback = weakMapMemoize(({ formatMessage }: ViewIntl) => ({
 }));
 const FEEDBACK = [HELPFUL_FEEDBACK_LABELS.feedback, HELPFUL_FEEDBACK_LABELS.no_feedback];
 const CLIENTS = ['Chrome', 'Safari', 'Edge', 'Mobile Chrome', 'Mobile Safari', 'Tellwyn', 'Other'];
-const CLIENT_COLORS = ['#377eb8', '#984ea3', '#a65628', '#f781bf', '#999999', '#e5c494', '#4daf4a'];
+const CLIENT_COLORS = [...CHART_DEFAULTS.colors, '#4daf4a'];
 const LIST_FIELDS = ['title', 'count', 'percent'];
 /** Keeps the axis of a chart that has nothing to show. */
 const NO_QUESTIONS = [{ label: '', value: 0 }];
@@ -147,6 +148,7 @@ export const INTERACTION_DASHBOARD_WIDGETS = {
     data: inputs.deflectedVsNoDeflected,
     axisBottomLabel: inputs.deflectedPeriodLabel,
     axisLeftLabel: say('console.dashboard.count'),
+    colors: CHART_DEFAULTS.colors,
     enableSlices: 'x',
   }),
   [KEYS.GEO_DISTRIBUTION]: (inputs, say) => ({
