@@ -43,6 +43,16 @@ export const VIEW_WIDGET_LABELS: Readonly<Record<string, MessageId>> = {
   automation_success_rate: 'console.interactions.automation_success_rate',
   successful_automations: 'console.interactions.successful_automations',
   total_automations: 'console.interactions.total_automations',
+  articles_stats_widget: 'console.kb.articles',
+  suggested_articles: 'console.kb.suggested',
+  added_articles: 'console.kb.added',
+  updated_articles: 'console.kb.updated',
+  kbs_added_updated_overtime: 'console.kb.added_updated',
+  kbs_suggested_overtime: 'console.kb.suggestions',
+  published_by_source: 'console.kb.by_source',
+  top_suggested: 'console.kb.top_suggested',
+  least_suggested: 'console.kb.least_suggested',
+  kbs_by_language: 'console.kb.by_language',
 };
 
 /** A figure that has no words here reads as its name: "Old Figure". */
