@@ -219,17 +219,17 @@ function fetchPatiently(
   url: string,
   retry: boolean,
   isQuiet: boolean,
-  attempt = retry ? 0 : 1,
+  attempt = 1,
 ): Command<Promise<Channel>> {
   return async (dispatch, _getState, { APIcall }) => {
     // Nearly every conversation is there already: only for one that is still being made does anybody have to wait.
-    const isExtra = attempt === 0;
-    await delay(retry && !isExtra ? RETRY_MS : 0);
+    const isFirst = attempt === 1;
+    await delay(retry && !isFirst ? RETRY_MS : 0);
     try {
       // The first failures are no news as long as another attempt follows.
       const preventShowError = isQuiet || attempt < MOST_ATTEMPTS;
       // That one may not know its people yet.
-      const preventKickOut = isExtra && 403;
+      const preventKickOut = retry && isFirst && 403;
       const options = { url, token: true, preventShowError, preventKickOut } as const;
       return readRecord(await APIcall.get<Channel>(options));
     } catch (error) {

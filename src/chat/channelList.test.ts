@@ -146,6 +146,15 @@ test('the conversation of a case opens at once, and is waited for while it is be
   expect(server.requests).toHaveLength(4);
 });
 
+test('a conversation that nobody makes is asked for five times', async () => {
+  vi.useFakeTimers();
+  const { server, store } = open({ 'GET /chat/v0.1/channels/a/': 404 });
+  const load = store.dispatch(channelThunks.loadChannel('a', 'scoped', true));
+  await Promise.all([expect(load).rejects.toThrow('404'), vi.advanceTimersByTimeAsync(4010)]);
+  vi.useRealTimers();
+  expect(server.requests).toHaveLength(5);
+});
+
 test('a conversation that is opened late is not set back by its answer', async () => {
   const { store } = open({
     'POST /chat/v0.1/direct_channels/with_users/': { ...channel('a', 1), read_message_count: 3 },
@@ -167,7 +176,9 @@ test.each<[string, TestAnswer, string]>([
   ],
 ])('people can read why no conversation begins that is answered %s', async (_way, answer, text) => {
   const { store } = open({ 'POST /chat/v0.1/direct_channels/with_users/': answer });
-  await expect(store.dispatch(channelThunks.loadDirectChannelForUserId(2))).rejects.toBeInstanceOf(Error);
+  await expect(store.dispatch(channelThunks.loadDirectChannelForUserId(2))).rejects.toBeInstanceOf(
+    Error,
+  );
   expect(store.getState().chatState.directChannelState[2]?.errorMsg).toBe(text);
 });
 
