@@ -226,7 +226,7 @@ test('after a lost connection, a conversation is what it is for somebody who com
 
 test('a link from outside asks the agent its question, after signing in', async () => {
   const page = await stage.openPage();
-  await page.goto(`${stage.url}/app/tellwyn?phrase=A+holiday+%26+a+laptop&submit=Y`);
+  await page.goto(`${stage.url}/app/tellwyn?phrase=A+holiday+%26+a+rest&submit=Y`);
   await page.getByLabel('Email or username').fill(people.admin.email);
   await page.getByLabel('Password').fill(PASSWORD);
   await page.keyboard.press('Enter');

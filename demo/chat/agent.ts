@@ -64,8 +64,8 @@ export class Agent {
     const [opening] = conversations.messagesIn(channel.id);
     const device = /wrong with your \*\*(.+?)\*\*/.exec(opening?.text ?? '')?.[1];
     if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
-    else if (DEVICE_TROUBLES.includes(text)) {
-      this.#askPeople(channel, user, text, device && `${device}: ${text}`);
+    else if (device && DEVICE_TROUBLES.includes(text)) {
+      this.#askPeople(channel, user, text, `${device}: ${text}`);
     } else {
       for (const reply of this.#choose(user, text, metadata)) {
         conversations.say(channel.id, { user_id: AGENT, ...reply });
@@ -174,7 +174,7 @@ export class Agent {
     });
     conversations.say(channel.id, {
       user_id: AGENT,
-      text: `${people.serviceAgent.firstName} from the help desk will answer you there.`,
+      text: `${people.serviceAgent.firstName} from the help desk will answer you under Messages.`,
       metadata: { user_input: { task_created: true } },
     });
   }

@@ -72,42 +72,57 @@ const BY_BUTTON = /(?!)/;
 
 /** In the order in which they are tried. */
 export const SKILLS: readonly Skill[] = [
-  skill('holiday', 'Ask for a holiday', /holiday|vacation|day off|urlaub/i, () => ({
-    text: 'Lovely. Which day would you like to be away?',
-    metadata: { bot_metadata: { input_type: 'date' } },
+  skill('slow', 'A slow laptop, step by step', /it is slow|it gets hot|does not start/i, () => ({
+    text: 'Three things help most of the time: [How to wake a tired laptop](snow.KB 0a1b).\n\nDid that help?',
+    metadata: { user_input: { confirm: YES_OR_NO } },
   })),
-  skill('lisbon', 'A month in the workshop', /workshop/i, ({ beginWorkflow }) => ({
-    text: 'There is a bench for you in Lisbon. Three questions, and it is yours.',
-    metadata: {
-      widget: {
-        body: [
-          {
-            widget: 'WorkflowRequest',
-            label: 'Plan my month',
-            workflow_request_id: beginWorkflow(31),
-            display_bottom: true,
-          },
-        ],
+  skill(
+    'laptop',
+    'My laptop is slow',
+    /^(?!.*\b(order|buy|need|want)\b).*(laptop|computer|slow|notebook)/i,
+    () => ({
+      text: 'I am sorry to hear that. What is it doing?',
+      metadata: {
+        user_input: {
+          select: toOptions(['It is slow', 'It gets hot', 'It does not start']),
+        },
       },
-    },
-  })),
+    }),
+  ),
+  skill(
+    'holiday',
+    'Ask for a holiday',
+    /^(?!.*\b(how|left|public|when is)\b).*(holiday|vacation|day off|urlaub)/i,
+    () => ({
+      text: 'Lovely. Which day would you like to be away?',
+      metadata: { bot_metadata: { input_type: 'date' } },
+    }),
+  ),
+  skill(
+    'lisbon',
+    'A month in the workshop',
+    /(month|bench|work) (in|at) the workshop|^\W*workshop\W*$/i,
+    ({ beginWorkflow }) => ({
+      text: 'There is a bench for you in Lisbon. Three questions, and it is yours.',
+      metadata: {
+        widget: {
+          body: [
+            {
+              widget: 'WorkflowRequest',
+              label: 'Plan my month',
+              workflow_request_id: beginWorkflow(31),
+              display_bottom: true,
+            },
+          ],
+        },
+      },
+    }),
+  ),
   skill('talk', 'Prepare the yearly talk', /yearly talk/i, ({ beginWorkflow }) => ({
     text: '',
     metadata: {
       widget: {
         body: [{ widget: 'WorkflowRequest', workflow_request_id: beginWorkflow(32) }],
-      },
-    },
-  })),
-  skill('slow', 'A slow laptop, step by step', /it is slow|it gets hot|does not start/i, () => ({
-    text: 'Three things help most of the time: [How to wake a tired laptop](snow.KB 0a1b).\n\nDid that help?',
-    metadata: { user_input: { confirm: YES_OR_NO } },
-  })),
-  skill('laptop', 'My laptop is slow', /laptop|computer|slow|notebook/i, () => ({
-    text: 'I am sorry to hear that. What is it doing?',
-    metadata: {
-      user_input: {
-        select: toOptions(['It is slow', 'It gets hot', 'It does not start']),
       },
     },
   })),
@@ -145,22 +160,36 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('password', 'Reset a password', /password|passwort/i, () => ({
+  skill('password', 'Reset a password', /password|passwort|locked out|account is locked/i, () => ({
     text: 'You can choose a new one yourself: [Passwords, old and new](snow.KB 0c2d). It takes a minute.',
   })),
-  skill('hello', 'Say hello', /^\s*(hello|hi|hey|hallo|good (morning|evening))\b/i, ({ user }) => ({
-    text: 'Hi **there** {{requester}}, see [Passwords, old and new](snow.KB 0c2d) or https://aldermoor.example/help',
-    metadata: {
-      param_values: {
-        requester: { entity: 'users.QvrUser', label: user.full_name, pk: user.id },
+  skill(
+    'hello',
+    'Say hello',
+    /^\W*(hello|hi|hey|hallo|good (morning|afternoon|evening))( there| tellwyn)?\W*$/i,
+    ({ user }) => ({
+      text: 'Hello {{requester}}! What can I do for you? Many ask for [Passwords, old and new](snow.KB 0c2d) after a weekend.',
+      metadata: {
+        param_values: {
+          requester: { entity: 'users.QvrUser', label: user.nickname, pk: user.id },
+        },
       },
-    },
+    }),
+  ),
+  skill('about', 'Ask what it can do', /who are you|what can you do|how are you/i, () => ({
+    text: 'I am Tellwyn, and always awake. I know my way around **computers**, **days off**, **pay** and the house. What I cannot do, a colleague does: say **ticket**.',
   })),
-  skill('few', 'Offer a few options', /\bfew\b/i, () => ({
+  skill('people', 'Find somebody', /who is my manager|number of|address of/i, () => ({
+    text: 'Everybody stands under **Contacts**, with number, address and manager.',
+  })),
+  skill('requests', 'How far a request is', /my( help)? requests?\b/i, () => ({
+    text: 'Its card at **Home** says how far it is. The conversation about it is under **Messages**.',
+  })),
+  skill('few', 'Offer a few options', /^\W*few\W*$/i, () => ({
     text: 'Which one would you like?',
     metadata: { user_input: { select: toOptions(['Oak', 'Ash', 'Walnut']) } },
   })),
-  skill('many', 'Offer many options', /\bmany\b/i, () => ({
+  skill('many', 'Offer many options', /^\W*many\W*$/i, () => ({
     text: 'We have quite a few. Which one?',
     metadata: {
       user_input: {
@@ -168,15 +197,15 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('confirm', 'Ask yes or no', /\bconfirm\b/i, () => ({
+  skill('confirm', 'Ask yes or no', /^\W*confirm\W*$/i, () => ({
     text: 'Are you sure?',
     metadata: { user_input: { confirm: YES_OR_NO } },
   })),
-  skill('pick', 'Offer options to pick', /\bpick\b/i, () => ({
+  skill('pick', 'Offer options to pick', /^\W*pick\W*$/i, () => ({
     text: 'Where do you want to sit?',
     metadata: { default_options: toOptions(['Ground floor', 'Studio floor', 'Top floor']) },
   })),
-  skill('search', 'Search among options', /\bsearch\b|travel/i, () => ({
+  skill('search', 'Search among options', /^\W*search\W*$|travel/i, () => ({
     text: 'Where to?',
     metadata: {
       default_options: toOptions(CITIES),
@@ -188,15 +217,15 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('date', 'Ask for a date', /\bdate\b/i, () => ({
+  skill('date', 'Ask for a date', /^\W*date\W*$/i, () => ({
     text: 'On which day?',
     metadata: { bot_metadata: { input_type: 'date' } },
   })),
-  skill('time', 'Ask for a time', /\btime\b/i, () => ({
+  skill('time', 'Ask for a time', /^\W*time\W*$/i, () => ({
     text: 'At what time?',
     metadata: { bot_metadata: { input_type: 'time' } },
   })),
-  skill('list', 'Offer a list', /\blist\b/i, () => ({
+  skill('list', 'Offer a list', /^\W*list\W*$|free meeting room/i, () => ({
     text: 'These rooms are free this afternoon.',
     metadata: {
       user_input: {
@@ -211,7 +240,7 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('api', 'Offer a button that does something', /\bapi\b|order a chair/i, () => ({
+  skill('api', 'Offer a button that does something', /^\W*api\W*$|order a chair/i, () => ({
     text: 'I can order the Fen chair for your home office.',
     metadata: {
       user_input: {
@@ -225,7 +254,7 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('survey', 'Ask whether a request is settled', /\bsurvey\b/i, ({ newId }) => ({
+  skill('survey', 'Ask whether a request is settled', /^\W*survey\W*$/i, ({ newId }) => ({
     text: '',
     metadata: {
       widget: {
@@ -238,7 +267,7 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('rate', 'Ask how it was', /\brate\b|feedback/i, ({ newId }) => ({
+  skill('rate', 'Ask how it was', /^\W*rate\W*$|feedback/i, ({ newId }) => ({
     text: '',
     metadata: {
       widget: {
@@ -251,7 +280,7 @@ export const SKILLS: readonly Skill[] = [
       },
     },
   })),
-  skill('file', 'Send a file', /\bfile\b|floor plan/i, () => ({
+  skill('file', 'Send a file', /^\W*file\W*$|floor plan|where is everything/i, () => ({
     type: 'attachment',
     text: '',
     metadata: {
@@ -261,7 +290,7 @@ export const SKILLS: readonly Skill[] = [
       attachment_eid: 'floor-plan',
     },
   })),
-  skill('picture', 'Send a picture', /\bpicture\b|\bview\b/i, () => ({
+  skill('picture', 'Send a picture', /^\W*(picture|view)\W*$/i, () => ({
     type: 'attachment',
     text: '',
     metadata: {
@@ -314,7 +343,7 @@ export const SKILLS: readonly Skill[] = [
 ];
 
 /** Hands the conversation to a person: the agent opens a help request for these. */
-export const HELP_WORDS = /\bticket\b|human|person|support/i;
+export const HELP_WORDS = /\b(ticket|human|person|support)\b/i;
 
 function skill(eid: string, name: string, words: RegExp, answer: Skill['answer']): Skill {
   return { eid, name, words, answer };

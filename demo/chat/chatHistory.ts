@@ -24,7 +24,7 @@ const DIALOGUES: readonly Dialogue[] = [
       'Then it survives my brother.',
       '> Shall I book the photo corner for Thursday?',
       'Please. And ask Elif whether she wants the green one in it.',
-      'Also, could you sign off my travel request while I am on the train? You have my delegation.',
+      'Also, could you look at what waits for my approval while I am on the train? You have my delegation.',
     ],
   },
   {

@@ -202,9 +202,11 @@ export class Faqs {
     const more = faq.is_kb ? (faq.additional_text ?? []) : [];
     const texts = [...phrases, ...more.map((one) => one.additional_text ?? '')];
     const written = faq.answers.flatMap(({ lines = [] }) => lines.map(({ phrase = '' }) => phrase));
+    // What somebody asks in a whole sentence is more than the one word of it that is known.
+    const isHint = text.trim().split(/\s+/).length < 3;
     return Math.max(
       this.keywords.isMatched(match, text) ? 1 : 0,
-      ...texts.map((phrase) => coverage(readWords(phrase), words)),
+      ...texts.map((phrase) => coverage(readWords(phrase), words, isHint)),
       overlap(readWords([...phrases, ...written].join(' ')), words),
     );
   }

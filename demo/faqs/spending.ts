@@ -18,7 +18,7 @@ export const SPENDING: TopicSeeds = {
     [
       'Read my payslip',
       'Payslips',
-      'read my payslip | find my payslip | lohnabrechnung',
+      'read my payslip | find my payslip | where is my payslip | lohnabrechnung',
       'It lies in your mailbox for papers, behind your own password. If a figure surprises you, ask Farida: she likes such questions.',
     ],
     [
@@ -91,7 +91,7 @@ export const SPENDING: TopicSeeds = {
     [
       'Order something for work',
       'Deliveries',
-      'order something for work | buy equipment | need a new headset',
+      'order something for work | buy equipment | need a new headset | order a new laptop | order a mouse',
       'Look in the shop first. What is missing there, Xiadani finds: say what it has to do, and by when.',
     ],
     [

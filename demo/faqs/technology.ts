@@ -5,7 +5,7 @@ export const TECHNOLOGY: TopicSeeds = {
     [
       'Connect a second screen',
       'Laptops',
-      'connect a second screen | external monitor stays black | two screens',
+      'connect a second screen | external monitor stays black | screen stays dark | two screens',
       [
         {
           to: 'computer:Macintosh',
@@ -173,7 +173,7 @@ export const TECHNOLOGY: TopicSeeds = {
     [
       'Connect to the wireless network',
       'Wireless',
-      'connect to the wifi | which wireless network | wlan verbinden',
+      'connect to the wifi | which wireless network | wifi password | wlan verbinden',
       [
         {
           to: 'place:BER',

@@ -24,10 +24,14 @@ const TINY = new Set(
 );
 
 /** How much of a phrase has been said. One word alone is a hint, and only where nothing else was said. */
-export function coverage(phrase: ReadonlySet<string>, said: ReadonlySet<string>): number {
+export function coverage(
+  phrase: ReadonlySet<string>,
+  said: ReadonlySet<string>,
+  isHint = false,
+): number {
   const hits = [...phrase].filter((word) => said.has(word)).length;
   if (hits >= 2 || hits === phrase.size) return phrase.size === 0 ? 0 : hits / phrase.size;
-  return hits === said.size && hits > 0 ? HINT : 0;
+  return isHint && hits === said.size && hits > 0 ? HINT : 0;
 }
 
 const HINT = 0.7;

@@ -5,13 +5,13 @@ export const WORKING: TopicSeeds = {
     [
       'How many days off are left?',
       'Holidays',
-      'days off left | remaining holiday | how much leave do i have',
+      'days off left | remaining holiday | how much leave is left',
       'Your profile shows them under **Time**. Days of last year are gone after the end of March, except where a country says otherwise.',
     ],
     [
       'Public holidays of this year',
       'Holidays',
-      'public holidays | is monday a bank holiday | feiertage',
+      'public holidays | when is the next holiday | is monday a bank holiday | feiertage',
       [
         {
           to: 'place:BER',
@@ -38,7 +38,7 @@ export const WORKING: TopicSeeds = {
     [
       'I am ill today',
       'Holidays',
-      'i am ill | call in sick | ich bin krank',
+      'i am ill | i am sick today | call in sick | ich bin krank',
       [
         {
           to: 'language:de',
