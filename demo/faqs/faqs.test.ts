@@ -53,7 +53,7 @@ test('people of two offices, on other devices and in other jobs are told what is
   expect(await ask(MAYA, 'my laptop is slow')).toContain('What is it doing?');
 });
 
-test('who works for the service desk teaches the agent, and leaves alone what is not named', async () => {
+test('the service desk and administrators teach the agent, and leave alone what is not named', async () => {
   const [maya, admin, naledi] = await Promise.all(
     ['maya.lindqvist', 'ingrid.solberg', 'naledi.mokoena'].map(signIn),
   );
@@ -66,7 +66,7 @@ test('who works for the service desk teaches the agent, and leaves alone what is
   ]);
   expect(await Promise.all(statuses)).toEqual([
     [403, 403],
-    [200, 403],
+    [200, 200],
     [200, 200],
   ]);
 
