@@ -124,7 +124,7 @@ export function isSmallTalk(row: Interaction): boolean {
 
 /** Nobody had to do anything. */
 export function isResolved(row: Interaction): boolean {
-  return row.deflected === true && row.case_reference === '';
+  return row.deflected === true;
 }
 
 function isIncident({ task_type: type }: Interaction): boolean {

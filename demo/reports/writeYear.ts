@@ -83,11 +83,11 @@ function writeDay(daysAgo: number, knowledge: Knowledge): Interaction[] {
 }
 
 const KINDS = [
-  [50, answer],
+  [61, answer],
   [10, leaveUnanswered],
   [11, automate],
   [14, misunderstand],
-  [15, chat],
+  [4, chat],
 ] as const;
 
 const CHANNELS = [
