@@ -19,7 +19,7 @@ export function openForVisitors(company: DemoCompany, url: string): void {
 
 ${rows.map(([email, role]) => `  ${email.padEnd(width)}   ${role}`).join('\n')}
 
-  Marcus, who starts next week, has this address in an e-mail:
+  Marcus Boateng, who starts next week, has this address in an e-mail:
   ${url}/a/41/41/spring/welcome-marcus
 
   Everybody's password is "${PASSWORD}". Codes for a forgotten password appear here.

@@ -73,14 +73,22 @@ export function addWorkflowRoutes(world: World): void {
     return show(call);
   });
 
-  /** Whom the invitation is for. A bare address invites everybody who has an account. */
+  /** Whom the invitation is for, until they have been led through. A bare address invites everybody who has an account. */
   const findInvited = ({ address }: Call<undefined>) => {
     const code = address.searchParams.get('code');
     const ref = address.searchParams.get('ref');
     if (!code && !ref) return undefined;
     const invitation = INVITED.find((one) => one.code === code && one.ref === ref);
     const user = users.get(invitation?.userId);
-    if (!user) throw new Refusal(404, 'This invitation is no longer valid.');
+    const isOver = runs
+      .all()
+      .some(
+        (run) =>
+          run.requested_for === user?.id &&
+          run.starting_workflow === invitation?.workflow &&
+          run.state === 'ARCHIVED',
+      );
+    if (!user || isOver) throw new Refusal(404, 'This invitation is no longer valid.');
     return user;
   };
   open.get('workflow/v0.1/onboard_wf/:id/get_next', (call) => {
