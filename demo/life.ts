@@ -63,11 +63,14 @@ export function startLife(world: World): void {
 }
 
 async function answer(world: World, channel: Channel, { text, user_id: writer }: Message) {
-  const { clock, conversations, sockets } = world;
+  const { clock, conversations, sockets, users } = world;
   const other = channel.participants.find((id) => id !== writer);
   // Nobody speaks for a person who is here, and nobody but a person starts a conversation.
   if (channel.type === 'tellwyn' || writer === null || other === undefined) return;
   if (!sockets.isConnected(writer) || sockets.isConnected(other)) return;
+  // Of a request only the help desk speaks: not who has asked, and not who decides.
+  const isForHelpDesk = channel.type === 'scoped';
+  if (isForHelpDesk && !users.get(other)?.groups.includes('SERVICE_AGENT')) return;
   await wait(1200 + clock.pick(2500));
   for (let signals = 0; signals < 5; signals += 1) {
     const signal = { channel_id: channel.id, type: 'typing', userId: other };
@@ -75,7 +78,7 @@ async function answer(world: World, channel: Channel, { text, user_id: writer }:
     await wait(500);
   }
   const answers = text.includes('?') ? ANSWERS_TO_QUESTIONS : ANSWERS;
-  const replies = channel.type === 'scoped' ? HELP_DESK_ANSWERS : answers;
+  const replies = isForHelpDesk ? HELP_DESK_ANSWERS : answers;
   const fresh = leaveOutSaid(conversations.messagesIn(channel.id), replies);
   const reply = clock.choose(fresh.length > 0 ? fresh : replies);
   conversations.say(channel.id, { user_id: other, text: reply });
@@ -137,14 +140,15 @@ function addNews(world: World, userId: number) {
   sockets.push('cardfeed.QvrCard', cards.put(card), [userId]);
 }
 
-/** The help desk settles the oldest request that is still open, unless its owner is here to do it. */
-function changeCard({ cards, sockets, tasks }: World, userId: number) {
-  const card = cards
+/** The help desk settles the oldest request of before the company opened, unless its owner is here to do it. */
+function changeCard({ cards, clock, sockets, tasks }: World, userId: number) {
+  const [card] = cards
     .all()
-    .findLast(
-      ({ operation_state: state, recipient, type }) =>
-        recipient === userId && type === 'TASK' && state === 'ACTIVE',
-    );
+    .filter(
+      ({ operation_state: state, recipient, sys_date_created: created, type }) =>
+        recipient === userId && type === 'TASK' && state === 'ACTIVE' && created < clock.ago({}),
+    )
+    .toSorted((left, right) => left.sys_date_created.localeCompare(right.sys_date_created));
   const task = card && tasks.get(card.object_id);
   if (!task || sockets.isConnected(task.owner ?? 0)) return;
   tasks.change(task.id, { status: 'resolved' }, task.owner ?? undefined);
