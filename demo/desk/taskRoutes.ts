@@ -285,13 +285,16 @@ function findFirstTeam({ desk }: World, departmentId: number): number | undefine
   return desk.teams.all().find(({ service_department: { id } }) => id === departmentId)?.id;
 }
 
-/** An approval is decided once, by those who may. */
-function decide({ tasks }: World, task: Task, status: string, user: User) {
+/** An approval is decided once, by those who may. Whoever asked reads in its conversation that it is approved, as they read why not. */
+function decide({ conversations, tasks }: World, task: Task, status: string, user: User) {
   if (!tasks.mayDecide(task, user.id)) throw new Refusal(403, 'This is not yours to decide.');
   if (task.status !== 'pending_approval') {
     throw new Refusal(400, 'Somebody has decided on this already.');
   }
-  return tasks.show(orNotFound(tasks.change(task.id, { status }, user.id)), user.id);
+  const decided = orNotFound(tasks.change(task.id, { status }, user.id));
+  if (status === 'approved' && task.channel)
+    conversations.say(task.channel, { user_id: user.id, text: 'Approved.' });
+  return tasks.show(decided, user.id);
 }
 
 function addApprovals(world: World): void {
@@ -303,7 +306,9 @@ function addApprovals(world: World): void {
     const everything = new URL(call.address);
     everything.searchParams.set('limit', '1000');
     const { results } = answerList(rows, everything);
-    for (const { id } of results) tasks.change(id, { status: 'approved' }, call.user.id);
+    for (const { id } of results) {
+      decide(world, orNotFound(tasks.get(id)), 'approved', call.user);
+    }
     return { approved: results.length };
   });
   routes.post('task/v0.1/tasks/:id/reject_reason', (call) => {

@@ -315,8 +315,8 @@ export class Tasks {
     const { cards, sockets } = this.#world;
     for (const card of cards.all()) {
       if (card.object_id !== id || !['APPROVAL', 'TASK'].includes(card.type)) continue;
-      const isApproval = card.type === 'APPROVAL';
-      const text = isApproval ? `This was ${status}.` : 'Settled.';
+      const ending = card.type === 'APPROVAL' ? `This was ${status}.` : 'Settled.';
+      const text = status.startsWith('cancelled') ? 'Cancelled.' : ending;
       const changed = {
         ...card,
         operation_state: status === 'resolved' ? 'RESOLVED' : 'ACTIVE',

@@ -49,7 +49,7 @@ export function addCardRoutes(world: World): void {
   };
   /** Changes a card and shows it in the person's other windows too. */
   const change = (card: Card, fields: Partial<Card>) => {
-    const changed = cards.put({ ...card, ...fields, sys_date_updated: clock.now() });
+    const changed = cards.put({ ...card, sys_date_updated: clock.now(), ...fields });
     sockets.push('cardfeed.QvrCard', changed, [card.recipient]);
     return changed;
   };
@@ -112,7 +112,11 @@ export function addCardRoutes(world: World): void {
     // Whoever has handed it on sees that it is done.
     for (const card of cards.all()) {
       const isShown = !HIDDEN_STATES.has(card.state);
-      if (card.type === 'TODO' && card.object_id === id && isShown) change(card, { state });
+      if (card.type !== 'TODO' || card.object_id !== id || !isShown) continue;
+      // It stays where it is, so that no other card comes under the pointer.
+      const { content, sys_date_updated } = card;
+      const isDone = state === 'COMPLETE';
+      change(card, { state, content: isDone ? [{ text: 'Done.' }] : content, sys_date_updated });
     }
     return { state };
   });
