@@ -86,7 +86,7 @@ export class Programme {
       object_id: activity.id,
       state,
       header: { text: template.title },
-      content: [{ text: template.description ?? '' }],
+      content: [template.description, template.web_link].flatMap((text) => (text ? { text } : [])),
       card_meta: { onboard_activity_category: template.category },
       frontend_blob: { cta_button: [{ text: 'Done' }] },
       assigned_user: user,
