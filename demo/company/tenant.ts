@@ -42,13 +42,14 @@ export function createTenants(): Table<Tenant> {
           store: true,
           tickets: true,
         },
+        // These speak of single pages, and people read them at home.
         helpSettings: {
-          chat: true,
-          directory: true,
-          email: true,
-          profile: true,
-          my_equipment: true,
-          store: true,
+          chat: false,
+          directory: false,
+          email: false,
+          profile: false,
+          my_equipment: false,
+          store: false,
         },
         integrations: { servicenow: true },
         newFeature: {

@@ -110,7 +110,7 @@ const FOR_MAYA: readonly Sample[] = [
     business_obj_owner: TOMAS,
   }),
   todo('Sign the photo agreement', 4006, 'COMPLETE', inCategory('Turn in Documents')),
-  sample('WORKFLOW', 'Plan your month in the Lisbon workshop', {
+  sample('WORKFLOW', 'A month in the workshop', {
     text: 'Three questions, then we book.',
     object_id: 5001,
     assigned_user: MAYA,
@@ -318,7 +318,10 @@ function request(title: string, status: string, taskId: number, fields: Partial<
 
 function approval(title: string, status: string, taskId: number, fields: Partial<Card> = {}) {
   return sample('APPROVAL', title, {
-    text: status === 'pending_approval' ? 'Waiting for your answer.' : `This was ${status}.`,
+    text:
+      status === 'pending_approval'
+        ? 'Waits for your answer under Approvals.'
+        : `This was ${status}.`,
     object_id: taskId,
     owner: MAYA,
     // Its card shows who asks.

@@ -58,7 +58,12 @@ export const yourPlace: Workflow = {
           modalButtonText: 'Take it',
         },
       ],
-      nav: frame({ title: 'Your picture', next: '', back: 'Back', skip: 'I have a photo' }),
+      nav: frame({
+        title: 'Your picture',
+        next: '',
+        back: 'Back',
+        skip: 'I will add my own later',
+      }),
       intl: {
         de: {
           blocks: [
@@ -66,7 +71,7 @@ export const yourPlace: Workflow = {
             { modalText: 'Das bist du, fürs Erste?', modalButtonText: 'Nehmen' },
           ],
           nav: {
-            footer: { skip: 'Ich habe ein Foto' },
+            footer: { skip: 'Meins kommt später' },
             toolbar: { prev: 'Zurück', title: 'Dein Bild' },
           },
         },
