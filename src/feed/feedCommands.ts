@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -152,7 +153,7 @@ export const feedThunks = {
       const order = { sort_by: findSortSection(homeFilter) };
       ordersBeingSaved.set(userID, order);
       try {
-        const { body } = await APIcall.post({
+        const { body } = await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
           data: { user_settings: { homeFeed_filters: order } },
           token: true,

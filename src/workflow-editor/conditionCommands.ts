@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
@@ -78,7 +79,9 @@ export const conditionThunks = {
             toConditionValues(tasks.conditionSet),
           ),
         });
-        const set = fillSet(readRecord(answer, 'url'));
+        const known = () => tasks.conditionSet;
+        const place = { ...recordCall(url), key: 'url', known } as const;
+        const set = fillSet(await readChanged(APIcall, answer, place));
         // Somebody may have gone on to another task by now.
         if (getState().editor.currentEditingTask?.id !== taskId) return;
         dispatch(workflowEditorActions.loadConditionsSetSuccess(set));
@@ -123,7 +126,7 @@ function fetchTask(taskID: number): Command<Promise<EditedTask>> {
 }
 
 function giveSet(taskID: number): Command<Promise<[EditedTask, ConditionSet]>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     const set = await dispatch(createSet());
     const answer = await forChanges(APIcall).patch<EditedTask>({
       url: apiEndpoints.genPath('workflow.tasks.instance', { taskID }),
@@ -131,7 +134,8 @@ function giveSet(taskID: number): Command<Promise<[EditedTask, ConditionSet]>> {
       token: true,
       preventShowError: true,
     });
-    return [readRecord(answer), set];
+    const known = () => getState().editor.tasks.items?.find(({ id }) => id === taskID);
+    return [await readChanged(APIcall, answer, { known }), set];
   };
 }
 

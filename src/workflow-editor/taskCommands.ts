@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
@@ -224,8 +225,10 @@ function patchTask(
     const call = recordCall(task.url);
     const { get, patch } = forChanges(APIcall);
     const save = async () => {
-      const data = change(readRecord(await get<EditedTask>(call)));
-      return readRecord(await patch<EditedTask>({ ...call, data }));
+      const stored = readRecord(await get<EditedTask>(call));
+      const data = change(stored);
+      const answer = await patch<EditedTask>({ ...call, data });
+      return readChanged(APIcall, answer, { ...call, known: () => ({ ...stored, ...data }) });
     };
     dispatch(workflowEditorActions.startSaveTask(task));
     try {

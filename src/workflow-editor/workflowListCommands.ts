@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { isPlain } from '#/core/forms/areValuesEqual';
@@ -75,7 +76,9 @@ export const workflowListThunks = {
           data: values,
           preventShowError: true,
         });
-        dispatch(workflowListActions.editWorkflowSucess(readRecord(answer)));
+        const place = { ...recordCall(workflow.url), known: () => workflow };
+        const saved = await readChanged(APIcall, answer, place);
+        dispatch(workflowListActions.editWorkflowSucess(saved));
         done?.();
       } catch (error) {
         done?.(error);

@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { authActions } from './authActions';
@@ -76,17 +76,40 @@ export const authThunks = {
       }
     },
 
-  getRemoteUserCreateFlag: () => askForFlag((APIcall, call) => APIcall.get(call)),
+  getRemoteUserCreateFlag: () =>
+    followFlag(async (_dispatch, _getState, { APIcall }) =>
+      readRecord(await APIcall.get<RemoteUserCreateFlag>(getFlagCall()), 'value'),
+    ),
 
   setRemoteUserCreateFlag: (data: RemoteUserCreateFlag) =>
-    askForFlag((APIcall, call) => forChanges(APIcall).patch({ ...call, data })),
+    followFlag(async (_dispatch, getState, { APIcall }) => {
+      const call = { ...getFlagCall(), data };
+      const answer = await forChanges(APIcall).patch<RemoteUserCreateFlag>(call);
+      const known = () => getState().integration.remoteUserCreateFlag;
+      return readChanged(APIcall, answer, { key: 'value', known });
+    }),
 };
+
+/** For one that the server has saved without a word. */
+export function findMethod(
+  kind: AuthBackend['auth_backend'],
+): Command<Promise<AuthBackend | undefined>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const url = apiEndpoints.genPath('authentication.authBackend');
+    const call = { url, token: true, preventShowError: true, preventKickOut: 403 } as const;
+    const methods = await fetchWholeList<AuthBackend>(APIcall, call);
+    return methods === 'dropped'
+      ? undefined
+      : methods.find(({ auth_backend: known }) => known === kind);
+  };
+}
 
 function change(backend: AuthBackend, data: Partial<AuthBackend>): Command<Promise<AuthBackend>> {
   return async (dispatch, _getState, { APIcall }) => {
     try {
       const call = { url: backend.url, data, token: true };
-      const saved = readRecord(await forChanges(APIcall).patch<AuthBackend>(call));
+      const answer = await forChanges(APIcall).patch<AuthBackend>(call);
+      const saved = await readChanged(APIcall, answer, { known: () => backend });
       if (data.ordering !== undefined)
         dispatch(authActions.updateOrderingValue(saved.id, data.ordering));
       dispatch(authActions.authBackendUpdateSuccess(saved.id, saved));
@@ -98,17 +121,18 @@ function change(backend: AuthBackend, data: Partial<AuthBackend>): Command<Promi
   };
 }
 
-type FlagCall = (
-  APIcall: ApiClient,
-  call: { readonly url: string; readonly token: true },
-) => Promise<HttpResponse<RemoteUserCreateFlag>>;
+const getFlagCall = () => ({
+  url: apiEndpoints.genPath('qvrConfig.remoteUserCreateFlag'),
+  token: true,
+});
 
-function askForFlag(ask: FlagCall): Command<Promise<RemoteUserCreateFlag>> {
-  return async (dispatch, _getState, { APIcall }) => {
+function followFlag(
+  ask: Command<Promise<RemoteUserCreateFlag>>,
+): Command<Promise<RemoteUserCreateFlag>> {
+  return async (dispatch) => {
     dispatch(authActions.remoteUserCreateFlagStart());
-    const url = apiEndpoints.genPath('qvrConfig.remoteUserCreateFlag');
     try {
-      const flag = readRecord(await ask(APIcall, { url, token: true }), 'value');
+      const flag = await dispatch(ask);
       dispatch(authActions.remoteUserCreateFlagSuccess(flag));
       return flag;
     } catch (error) {

@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate';
 import { useCallback, useState } from 'react';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -93,8 +94,9 @@ function saveSettings(
   data: ContentSyncSettings,
 ): Command<Promise<ContentSyncSettings>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const call = { url, data, token: true };
-    return readSyncAnswer(await forChanges(APIcall).post<ContentSyncSettings>(call), SETTINGS);
+    const answer = await forChanges(APIcall).post<ContentSyncSettings>({ url, data, token: true });
+    const body = await readChanged(APIcall, answer, { key: 'scheduled_sync' });
+    return readSyncAnswer({ ...answer, body }, SETTINGS);
   };
 }
 

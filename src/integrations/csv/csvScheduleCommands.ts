@@ -2,7 +2,8 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { readRecord } from '#/backend/http/readRecord';
+import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import {
   buildSchedulePayload,
@@ -20,11 +21,7 @@ export const csvScheduleThunks = {
       const known = getState().integration.schedules;
       dispatch(csvActions.setCVSSchedulesStart());
       try {
-        const schedules = await fetchWholeList<CsvImportSchedule>(APIcall, {
-          url: apiEndpoints.genPath('qvrCSV.remote'),
-          token: true,
-          preventShowError: true,
-        });
+        const schedules = await fetchSchedules(APIcall);
         if (schedules === 'dropped') return schedules;
         // What was changed meanwhile may be missing in the answer.
         if (getState().integration.schedules !== known)
@@ -56,7 +53,14 @@ export const csvScheduleThunks = {
             token: true,
             preventShowError: true,
           });
-          created.push(readRecord(answer));
+          const find = async () => {
+            const stored = await fetchSchedules(APIcall);
+            const known = [...getState().integration.schedules, ...created];
+            if (stored === 'dropped') return undefined;
+            return stored.find(({ id }) => known.every((schedule) => schedule.id !== id));
+          };
+          const schedule = await readChanged(APIcall, answer, { find });
+          if (schedule.id !== undefined) created.push(schedule);
         }
       } catch (error) {
         dispatch(csvActions.setCVSSchedulesError(error));
@@ -73,7 +77,7 @@ export const csvScheduleThunks = {
       settings: Partial<ScheduleSettings>,
       frequency?: ImportFrequency,
     ): Command<Promise<CsvImportSchedule>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(csvActions.setCVSSchedulesStart());
       try {
         const answer = await forChanges(APIcall).patch<CsvImportSchedule>({
@@ -82,7 +86,8 @@ export const csvScheduleThunks = {
           token: true,
           preventShowError: true,
         });
-        const schedule = readRecord(answer);
+        const known = () => getState().integration.schedules.find(({ id }) => id === scheduleID);
+        const schedule = await readChanged(APIcall, answer, { known });
         dispatch(csvActions.updateCVSSchedulesSuccess(schedule));
         return schedule;
       } catch (error) {
@@ -118,6 +123,11 @@ export const csvScheduleThunks = {
       dispatch(csvActions.setCVSSchedulesSuccess(schedules.filter(({ id }) => id !== schedule.id)));
     },
 };
+
+function fetchSchedules(APIcall: ApiClient) {
+  const url = apiEndpoints.genPath('qvrCSV.remote');
+  return fetchWholeList<CsvImportSchedule>(APIcall, { url, token: true, preventShowError: true });
+}
 
 function test(url: string, data?: object): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {

@@ -3,6 +3,7 @@ import { createOnce } from '#/backend/http/createOnce';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { Query } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { Command } from '#/core/store/command';
@@ -46,11 +47,16 @@ export const caseGeneratorThunks = {
 
   patchCaseGenerator:
     (caseGeneratorID: number, fields: GeneratorFields): Command<Promise<CaseGenerator>> =>
-    async (_dispatch, _getState, { APIcall }) => {
+    async (_dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID });
       const data = { active: true, ...fields };
       const call = { url, data, token: true, preventShowError: true };
-      return readRecord(await forChanges(APIcall).patch<CaseGenerator>(call));
+      return readChanged(APIcall, await forChanges(APIcall).patch<CaseGenerator>(call), {
+        known: () =>
+          getState().inboxes.tellwynInboxes.find(({ id }) => id === caseGeneratorID) ?? {
+            id: caseGeneratorID,
+          },
+      });
     },
 
   deleteCaseGenerator:

@@ -3,6 +3,7 @@ import { createOnce } from '#/backend/http/createOnce';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -71,10 +72,16 @@ export const credentialThunks = {
 
   patchCredential:
     (changes: CredentialChanges): Command<Promise<EmailCredential>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('emails.credentials.emailID', { emailID: changes.id });
+    async (_dispatch, getState, { APIcall }) => {
+      const { id: emailID } = changes;
+      const url = apiEndpoints.genPath('emails.credentials.emailID', { emailID });
       const call = { url, data: changes, token: true, preventShowError: true };
-      return readRecord(await forChanges(APIcall).patch<EmailCredential>(call));
+      return readChanged(APIcall, await forChanges(APIcall).patch<EmailCredential>(call), {
+        known: () =>
+          getState().integration.emailCredentials.find(({ id }) => id === emailID) ?? {
+            id: emailID,
+          },
+      });
     },
 };
 

@@ -2,7 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
@@ -25,21 +25,22 @@ const QUIETLY = { token: true, preventShowError: true } as const;
 /** The connected service desk. Our server keeps the connection, and asks there for us. */
 export const snowThunks = {
   getSnowCredentials: (): Command<Promise<SnowCredentials>> =>
-    followCredentials((_dispatch, _getState, { APIcall }) =>
-      APIcall.get<SnowCredentials>({ url: getCredentialUrl(), ...QUIETLY }),
-    ),
+    followCredentials(async (_dispatch, _getState, { APIcall }) => {
+      const answer = await APIcall.get<SnowCredentials>({ url: getCredentialUrl(), ...QUIETLY });
+      return readSyncAnswer(answer, CREDENTIALS);
+    }),
 
   /** Saves what stands in the form. A password that nobody has changed stays where it is. */
   postSnowCredentials: (): Command<Promise<SnowCredentials>> =>
-    followCredentials((_dispatch, getState, { APIcall }) => {
+    followCredentials(async (_dispatch, getState, { APIcall }) => {
       const { url, username, password } = getFormValues(getState(), SNOW_FORM);
       const { password: stored = '' } = getState().integration.snowCredentials;
       const data = { url, username, ...(password !== stored && { password }) };
-      return forChanges(APIcall).post<SnowCredentials>({
-        url: getCredentialUrl(),
-        data,
-        ...QUIETLY,
-      });
+      const call = { url: getCredentialUrl(), data, ...QUIETLY };
+      const answer = await forChanges(APIcall).post<SnowCredentials>(call);
+      const known = () => getState().integration.snowCredentials;
+      const body = await readChanged(APIcall, answer, { key: 'url', known });
+      return readSyncAnswer({ ...answer, body }, CREDENTIALS);
     }),
 
   /** Tests what is saved, whatever stands in the form. */
@@ -82,7 +83,7 @@ export const snowThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(snowActions.loadServicenowWorkflowMapsStart());
-      const url = apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap');
+      const url = getMapsUrl();
       const maps = await fetchWholeList<SnowWorkflowMap>(APIcall, { url, ...QUIETLY });
       if (maps !== 'dropped') dispatch(snowActions.loadServicenowWorkflowMapsSuccess(maps));
     },
@@ -98,7 +99,7 @@ export const snowThunks = {
         ? apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap.instance', {
             mapID: stored.id,
           })
-        : apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap');
+        : getMapsUrl();
       if (choice.default_product && choice.snow_category_id) {
         const answer = stored
           ? await client.patch<SnowWorkflowMap>({ url, data: { ...choice }, ...QUIETLY })
@@ -107,7 +108,16 @@ export const snowThunks = {
               data: { catalog_category: categoryId, ...choice },
               ...QUIETLY,
             });
-        dispatch(snowActions.saveServicenowWorkflowMapSuccess(readRecord(answer)));
+        const find = async () => {
+          const all = await fetchWholeList<SnowWorkflowMap>(APIcall, {
+            url: getMapsUrl(),
+            ...QUIETLY,
+          });
+          if (all === 'dropped') return undefined;
+          return all.find((map) => map.catalog_category === categoryId);
+        };
+        const map = await readChanged(APIcall, answer, { find, known: () => stored });
+        if (map.id !== undefined) dispatch(snowActions.saveServicenowWorkflowMapSuccess(map));
       } else if (stored) {
         await client.del({ url, ...QUIETLY });
         dispatch(snowActions.deleteServicenowWorkflowMapSuccess(categoryId));
@@ -115,16 +125,18 @@ export const snowThunks = {
     },
 };
 
+const getMapsUrl = () => apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap');
+
 const getCredentialUrl = () =>
   apiEndpoints.genPath('qvrIntegration.integrations.snowIntegration.setCredential');
 
 function followCredentials(
-  call: Command<Promise<HttpResponse<SnowCredentials>>>,
+  ask: Command<Promise<SnowCredentials>>,
 ): Command<Promise<SnowCredentials>> {
   return async (dispatch) => {
     dispatch(snowActions.loadSnowCredentialsStart());
     try {
-      const stored = readSyncAnswer(await dispatch(call), CREDENTIALS);
+      const stored = await dispatch(ask);
       dispatch(snowActions.loadSnowCredentialsSuccess(stored));
       return stored;
     } catch (error) {

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ApiCall, ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import type { HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -10,10 +11,19 @@ import type { TeamsTokenData, TellwynBotIntegration } from './records';
 
 /** The agent on chat platforms. Of what fails with the token people hear from the client; a page says the rest itself. */
 export const botThunks = {
-  getTeamsToken: () => askForToken((APIcall) => APIcall.get),
+  getTeamsToken: () =>
+    keepToken(async (_dispatch, _getState, { APIcall }) =>
+      readRecord(await APIcall.get<TeamsTokenData>(getTokenCall()), 'status'),
+    ),
 
   /** Makes a new one. The old one no longer works. */
-  postTeamsToken: () => askForToken((APIcall) => forChanges(APIcall).post),
+  postTeamsToken: () =>
+    keepToken(async (_dispatch, getState, { APIcall }) =>
+      readChanged(APIcall, await forChanges(APIcall).post<TeamsTokenData>(getTokenCall()), {
+        key: 'status',
+        known: () => getState().integration.msftTeams.tokenData,
+      }),
+    ),
 
   removeTeamsToken:
     (): Command<Promise<void>> =>
@@ -45,7 +55,8 @@ export const botThunks = {
       try {
         const call = { ...getBotCall(botType), data };
         const answer = await forChanges(APIcall).patch<TellwynBotIntegration>(call);
-        const bot = readBot(answer);
+        const key = 'integration_settings';
+        const bot = await readChanged(APIcall, answer, { key, known: () => data });
         dispatch(botActions.updateTellwynBotIntegrationSuccess(botType, bot));
         return bot;
       } catch (error) {
@@ -55,12 +66,15 @@ export const botThunks = {
     },
 };
 
-function askForToken(pickCall: (APIcall: ApiClient) => ApiCall): Command<Promise<TeamsTokenData>> {
-  return async (dispatch, _getState, { APIcall }) => {
+const getTokenCall = () => ({
+  url: apiEndpoints.genPath('qvrTellwynBot.teams.add'),
+  token: true,
+});
+
+function keepToken(ask: Command<Promise<TeamsTokenData>>): Command<Promise<TeamsTokenData>> {
+  return async (dispatch) => {
     dispatch(botActions.teamsFetchTokenStart());
-    const url = apiEndpoints.genPath('qvrTellwynBot.teams.add');
-    const answer = await pickCall(APIcall)<TeamsTokenData>({ url, token: true });
-    const tokenData = readRecord(answer, 'status');
+    const tokenData = await dispatch(ask);
     dispatch(botActions.teamsFetchTokenSuccess(tokenData));
     return tokenData;
   };

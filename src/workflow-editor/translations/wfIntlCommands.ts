@@ -4,6 +4,7 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
@@ -107,16 +108,17 @@ export const wfIntlThunks = {
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.localization');
       const data = { application: APPLICATION, key, language, text };
-      return dispatch(followSave(key, () => forChanges(APIcall).post({ url, data, token: true })));
+      const save = () => forChanges(APIcall).post<TenantLabel>({ url, data, token: true });
+      return dispatch(followSave(key, save, (one) => one.language === language));
     },
 
   editTranslation:
     (localizationID: number, text: string, key: string): Command<Promise<TenantLabel>> =>
     (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.localization.instance', { localizationID });
-      return dispatch(
-        followSave(key, () => forChanges(APIcall).patch({ url, data: { key, text }, token: true })),
-      );
+      const data = { key, text };
+      const save = () => forChanges(APIcall).patch<TenantLabel>({ url, data, token: true });
+      return dispatch(followSave(key, save, (one) => one.id === localizationID));
     },
 
   /** Puts a key in the place of a text. Nothing for a task that isn't loaded. */
@@ -134,7 +136,8 @@ export const wfIntlThunks = {
           ...recordCall(task.url),
           data,
         });
-        const saved = readRecord(answer);
+        const place = { ...recordCall(task.url), known: () => ({ ...task, ...data }) };
+        const saved = await readChanged(APIcall, answer, place);
         dispatch(wfIntlActions.loadTaskSuccess(taskId, saved));
         return saved;
       } catch (error) {
@@ -224,11 +227,15 @@ function requireInPlace(text: string, taskId: string, path: FieldPath): Command<
 function followSave(
   key: string,
   save: () => Promise<HttpResponse<TenantLabel>>,
+  isIt: (text: TenantLabel) => boolean,
 ): Command<Promise<TenantLabel>> {
-  return async (dispatch) => {
+  return async (dispatch, getState, { APIcall }) => {
     dispatch(wfIntlActions.saveTranslationStart(key));
     try {
-      const text = readRecord(await save());
+      const text = await readChanged(APIcall, await save(), {
+        find: async () => (await fetchTexts(APIcall, key)).find(isIt),
+        known: () => getState().wfIntl.editorActiveKeyIntlResults.find(isIt),
+      });
       dispatch(wfIntlActions.saveTranslationSuccess(key, text));
       return text;
     } catch (error) {

@@ -64,7 +64,7 @@ wfIntlReducer.add<typeof wfIntlActions | typeof workflowEditorActions>({
   },
   WF_INTL_SAVE_TRANS_SUCCESS: (state, { intlKey, translationBody: saved }) => {
     state.editorIsSavigTranslations = false;
-    if (!saved || isForAnother(state, intlKey)) return;
+    if (saved?.id === undefined || isForAnother(state, intlKey)) return;
     const texts = state.editorActiveKeyIntlResults;
     const place = texts.findIndex(({ language }) => language === saved.language);
     texts[place < 0 ? texts.length : place] = saved;

@@ -1,11 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { AUTH_BACKEND_TYPES } from '../../records';
 import { authActions } from '../authActions';
-import { authThunks } from '../authCommands';
+import { authThunks, findMethod } from '../authCommands';
 import type { AuthBackend } from '../records';
 import { findFirstOrdering } from '../sortMethods';
 
@@ -62,7 +62,10 @@ export const azureThunks = {
                 ordering: findFirstOrdering(getState().integration.authBackends),
               },
             });
-        const saved = readRecord(answer);
+        const saved = await readChanged(APIcall, answer, {
+          find: () => dispatch(findMethod(AUTH_BACKEND_TYPES.AZURE)),
+          known: () => account,
+        });
         dispatch(authActions.azureAccountSaveSuccess(saved));
         return saved;
       } catch (error) {

@@ -2,13 +2,14 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { AUTH_BACKEND_TYPES } from '../../records';
 import { authActions } from '../authActions';
-import { authThunks } from '../authCommands';
+import { authThunks, findMethod } from '../authCommands';
 import type { AuthBackend, OktaTenant } from '../records';
 import { findFirstOrdering } from '../sortMethods';
 
@@ -76,7 +77,10 @@ export const oktaThunks = {
                 ordering,
               },
             });
-        const saved = readRecord(answer);
+        const saved = await readChanged(APIcall, answer, {
+          find: () => dispatch(findMethod(AUTH_BACKEND_TYPES.OKTA)),
+          known: () => account,
+        });
         dispatch(authActions.oktaAccountLoadSuccess(saved));
         return saved;
       } catch (error) {
