@@ -2,7 +2,8 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
@@ -172,13 +173,13 @@ export const departmentThunks = {
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
         const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment');
-        const { body } = await forChanges(APIcall).post<ServiceDepartment>({
+        const answer = await forChanges(APIcall).post<ServiceDepartment>({
           url,
           data: values,
           token: true,
           preventShowError: true,
         });
-        created = body;
+        created = readRecord(answer);
         await dispatch(saveRoute(values, created.id));
         const department = await dispatch(
           changeGroup('addUserToGroup', created.id, Number(values.technical_contact)),
@@ -206,7 +207,7 @@ export const departmentThunks = {
       const next = Number(values.technical_contact);
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
-        const { body } = await forChanges(APIcall).patch<ServiceDepartment>({
+        const answer = await forChanges(APIcall).patch<ServiceDepartment>({
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
             serviceDepartmentID,
           }),
@@ -214,9 +215,10 @@ export const departmentThunks = {
           token: true,
           preventShowError: true,
         });
-        await dispatch(saveRoute(values, body.id, serviceDepartmentRouteID));
+        const saved = await dispatch(readDepartmentAfter(answer, serviceDepartmentID));
+        await dispatch(saveRoute(values, serviceDepartmentID, serviceDepartmentRouteID));
         // The answer may name the new contact already. Then the one before would keep the rights.
-        const named = readContactId(body);
+        const named = readContactId(saved);
         const leaving = new Set([named, before === next ? undefined : before]);
         for (const user of leaving) {
           if (user) await dispatch(changeGroup('removeUserFromGroup', serviceDepartmentID, user));
@@ -387,12 +389,29 @@ function changeGroup(
   serviceDepartmentID: number,
   user: number,
 ): Command<Promise<ServiceDepartment>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrCaseMgmt.serviceDepartment.instance.${change}`, {
       serviceDepartmentID,
     });
     const request = { url, data: { user }, token: true, preventShowError: true };
-    return (await forChanges(APIcall).post<ServiceDepartment>(request)).body;
+    const answer = await forChanges(APIcall).post<ServiceDepartment>(request);
+    return dispatch(readDepartmentAfter(answer, serviceDepartmentID));
+  };
+}
+
+function readDepartmentAfter(
+  answer: HttpResponse<ServiceDepartment>,
+  serviceDepartmentID: number,
+): Command<Promise<ServiceDepartment>> {
+  return (_dispatch, getState, { APIcall }) => {
+    const { list } = getState().caseMgmt.serviceDepartment;
+    return readChanged(APIcall, answer, {
+      url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', { serviceDepartmentID }),
+      known: () => ({
+        id: serviceDepartmentID,
+        ...list.find(({ id }) => id === serviceDepartmentID),
+      }),
+    });
   };
 }
 

@@ -2,7 +2,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { deskLoads, listOwners } from './deskLoads';
@@ -28,19 +30,20 @@ export const tellwynSearchConditionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tellwynSearchConditionActions.createConditionStart());
       try {
-        const { body } = await forChanges(APIcall).post<TellwynSearchCondition>({
+        const answer = await forChanges(APIcall).post<TellwynSearchCondition>({
           url: apiEndpoints.genPath('qvrCaseMgmt.conditions'),
           data: condition,
           token: true,
           preventShowError: true,
         });
+        const created = readRecord(answer);
         dispatch(
           listOwners.conditions === condition.service_department
-            ? tellwynSearchConditionActions.createConditionSuccess(body, prepend)
+            ? tellwynSearchConditionActions.createConditionSuccess(created, prepend)
             : // By now another department is open.
               tellwynSearchConditionActions.createConditionError(),
         );
-        return body;
+        return created;
       } catch (error) {
         dispatch(tellwynSearchConditionActions.createConditionError());
         throw error;
@@ -52,14 +55,15 @@ export const tellwynSearchConditionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(tellwynSearchConditionActions.updateConditionStart());
       try {
-        const { body } = await forChanges(APIcall).put<TellwynSearchCondition>({
+        const answer = await forChanges(APIcall).put<TellwynSearchCondition>({
           url: genConditionUrl(condition.id),
           data: condition,
           token: true,
           preventShowError: true,
         });
-        dispatch(tellwynSearchConditionActions.updateConditionSuccess(body));
-        return body;
+        const saved = await readChanged(APIcall, answer, { known: () => condition });
+        dispatch(tellwynSearchConditionActions.updateConditionSuccess(saved));
+        return saved;
       } catch (error) {
         dispatch(tellwynSearchConditionActions.updateConditionError());
         throw error;
@@ -68,15 +72,18 @@ export const tellwynSearchConditionThunks = {
 
   toggleCondition:
     (conditionID: number, is_active = false): Command<Promise<TellwynSearchCondition>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const url = genConditionUrl(conditionID);
-      const { body } = await forChanges(APIcall).patch<TellwynSearchCondition>({
+      const answer = await forChanges(APIcall).patch<TellwynSearchCondition>({
         url,
         data: { is_active },
         token: true,
       });
-      dispatch(tellwynSearchConditionActions.toggleConditionSuccess(body));
-      return body;
+      const { list } = getState().caseMgmt.tellwynSearchConditions;
+      const known = () => list.find(({ id }) => id === conditionID);
+      const condition = await readChanged(APIcall, answer, { known });
+      dispatch(tellwynSearchConditionActions.toggleConditionSuccess(condition));
+      return condition;
     },
 
   /** The others move up: their numbers come from the server. */

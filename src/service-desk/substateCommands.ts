@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -147,18 +148,21 @@ function putSubstate(
   data: Partial<TaskSubStatus>,
   preventShowError: boolean,
 ): Command<Promise<TaskSubStatus>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
     try {
       const url = apiEndpoints.genPath('task.taskSubStatus.instance', { substateID });
-      const { body } = await forChanges(APIcall).put<TaskSubStatus>({
+      const answer = await forChanges(APIcall).put<TaskSubStatus>({
         url,
         data,
         token: true,
         preventShowError,
       });
-      dispatch(caseMgmtActions.updateSubstatesSuccess(body));
-      return body;
+      const { substates } = getState().caseMgmt.serviceTeam;
+      const known = () => substates.list.find(({ id }) => id === substateID);
+      const substate = await readChanged(APIcall, answer, { known });
+      dispatch(caseMgmtActions.updateSubstatesSuccess(substate));
+      return substate;
     } catch (error) {
       dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());
       throw error;

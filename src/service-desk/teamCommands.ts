@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -104,7 +105,8 @@ export const teamThunks = {
       dispatch(caseMgmtActions.updateTeamStart());
       try {
         const data = writeTeam(values);
-        const { body: patched } = await forChanges(APIcall).patch<ServiceTeam>({ ...call, data });
+        const answer = await forChanges(APIcall).patch<ServiceTeam>({ ...call, data });
+        const patched = await readChanged(APIcall, answer, { key: 'team_members' });
         if (!patched.team_members) throw new Error('team_member is missing');
         // Nobody is agent and lead of one team.
         const memberships = patched.team_members.filter(
@@ -177,12 +179,15 @@ export const teamThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(caseMgmtActions.LoadTeamsListStart());
       try {
-        const { body: team } = await forChanges(APIcall).patch<ServiceTeam>({
+        const answer = await forChanges(APIcall).patch<ServiceTeam>({
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID }),
           data: fields,
           token: true,
           preventShowError: true,
         });
+        const findTeam = () =>
+          getState().caseMgmt.serviceTeam.list.find(({ id }) => id === serviceTeamID);
+        const team = await readChanged(APIcall, answer, { known: findTeam });
         const { list } = getState().caseMgmt.serviceTeam;
         if (list.some(({ id }) => id === team.id)) {
           // What was asked before may still bring the old words.

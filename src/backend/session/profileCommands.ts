@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { readUser } from '#/core/users/readUser';
@@ -97,9 +98,10 @@ export const profileThunks = {
 
 function patchCurrentUser(data: Partial<User>): Command<Promise<User>> {
   return async (_dispatch, getState, { APIcall }) => {
-    const url = getCurrentUser(getState())?.url;
-    if (!url) throw new Error('Nobody is signed in.');
-    return readUser((await forChanges(APIcall).patch<User>({ url, data, token: true })).body);
+    const user = getCurrentUser(getState());
+    if (!user?.url) throw new Error('Nobody is signed in.');
+    const answer = await forChanges(APIcall).patch<User>({ url: user.url, data, token: true });
+    return readUser(await readChanged(APIcall, answer, { known: () => user }));
   };
 }
 

@@ -1,9 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { profileThunks } from '#/backend/session/profileCommands';
 import type { Command } from '#/core/store/command';
-import { getCurrentUserId } from '#/core/users/currentUser';
+import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { favoriteUserActions } from './favoriteUserActions';
 
@@ -53,10 +54,14 @@ function changeFavorites(
     dispatch(start());
     try {
       const url = apiEndpoints.genPath(endpoint, { userID: viewerId });
-      const { body } = await forChanges(APIcall).post<User>({ url, data: { id }, token: true });
+      const answer = await forChanges(APIcall).post<User>({ url, data: { id }, token: true });
+      const viewer = await readChanged(APIcall, answer, {
+        url: apiEndpoints.genPath('qvrUser.users.instance', { userID: viewerId }),
+        known: () => getCurrentUser(getState()),
+      });
       if (getCurrentUserId(getState()) !== viewerId) return;
       dispatch(succeed(id));
-      dispatch(profileThunks.updateLocalCurrentUser(body));
+      dispatch(profileThunks.updateLocalCurrentUser(viewer));
     } catch (failure) {
       const reason = readFailure(failure);
       dispatch(fail(reason));

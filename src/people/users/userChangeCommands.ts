@@ -1,5 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import type { HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
+import { selectEntity } from '#/core/entities/entitySelectors';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { USER_GROUP_NAMES, type User } from '#/core/users/records';
@@ -160,14 +163,15 @@ function addOrRemoveRoleToUser(
     try {
       const url = apiEndpoints.genPath(key, { userID });
       const data = { name: roleName };
-      const { body } = await forChanges(APIcall).post<User>({
+      const answer = await forChanges(APIcall).post<User>({
         url,
         data,
         token: true,
         preventShowError,
       });
-      dispatch(userEntityActions.addUserEntitySuccess(userID, body));
-      return body;
+      const user = await dispatch(readUserAfter(answer, userID));
+      dispatch(userEntityActions.addUserEntitySuccess(userID, user));
+      return user;
     } catch (error) {
       dispatch(userEntityActions.addUserEntityFail(userID));
       throw error;
@@ -183,19 +187,28 @@ function changeDepartmentUser(userID: number, departmentId: number | null): Comm
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance.changeDepartment', { userID });
       const data = { department: departmentId };
-      const { body } = await forChanges(APIcall).post<User>({
+      const answer = await forChanges(APIcall).post<User>({
         url,
         data,
         token: true,
         preventShowError: true,
       });
-      dispatch(userEntityActions.changeDepartmentUserSuccess(body, userID));
-      return body;
+      const user = await dispatch(readUserAfter(answer, userID));
+      dispatch(userEntityActions.changeDepartmentUserSuccess(user, userID));
+      return user;
     } catch (error) {
       dispatch(userEntityActions.changeDepartmentUserFail());
       throw error;
     }
   };
+}
+
+function readUserAfter(answer: HttpResponse<User>, userID: number): Command<Promise<User>> {
+  return (_dispatch, getState, { APIcall }) =>
+    readChanged(APIcall, answer, {
+      url: apiEndpoints.genPath('qvrUser.users.instance', { userID }),
+      known: () => selectEntity(getState(), 'users', userID),
+    });
 }
 
 /** Whether it is this employee, with all that is known of them by now, who was created before a later step failed. */
