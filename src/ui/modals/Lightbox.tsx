@@ -62,6 +62,8 @@ export function Lightbox({
           circular
           icon="close"
           className={styles.close}
+          // Of what is shown, a gallery marks its own picture, which comes before this.
+          data-autofocus
           aria-label={intl.formatMessage({ id: 'label.close' })}
           onClick={close}
         />
