@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Checkbox } from '#/ui/kit/Checkbox';
@@ -26,12 +27,24 @@ export function WidgetArrangement({ view, onChange }: WidgetArrangementProps) {
   const { formatMessage } = intl;
   const columns = splitColumns(view);
   const [first, second] = columns;
+  const [moved, setMoved] = useState<string>();
+  const reached = [first, second].find((column) => column.some(({ widget }) => widget === moved));
 
   const drawMenu = (entry: ViewWidgetEntry, column: DashboardView) => {
     const place = column.indexOf(entry);
     const isFirst = column === first;
     const swap = (text: string, other: ViewWidgetEntry | undefined) =>
-      other ? [{ text, onSelect: () => onChange(swapWidgets(view, entry, other)) }] : [];
+      other
+        ? [
+            {
+              text,
+              onSelect: () => {
+                setMoved(entry.widget);
+                onChange(swapWidgets(view, entry, other));
+              },
+            },
+          ]
+        : [];
     const name = nameWidget(entry.widget, intl);
     return (
       <Menu
@@ -41,6 +54,8 @@ export function WidgetArrangement({ view, onChange }: WidgetArrangementProps) {
             transparent
             size="small"
             icon="edit outline"
+            // oxlint-disable-next-line jsx-a11y/no-autofocus -- it had the focus before it came into the other column
+            autoFocus={entry.widget === moved}
             aria-label={formatMessage({ id: 'console.interactions.arrange' }, { name })}
           />
         }
@@ -111,6 +126,16 @@ export function WidgetArrangement({ view, onChange }: WidgetArrangementProps) {
           </ul>
         </section>
       ))}
+      <output className="only-heard">
+        {reached &&
+          formatMessage(
+            { id: 'console.workflow.moved' },
+            {
+              place: reached.findIndex(({ widget }) => widget === moved) + 1,
+              count: reached.length,
+            },
+          )}
+      </output>
     </div>
   );
 }
