@@ -72,6 +72,17 @@ test('what is typed into the forms of a task goes into the edited copy; other fo
   expect(state.tasks.items).toBe(before.tasks.items);
 });
 
+test('when the tasks load again, the open one knows what follows it by now, and keeps what was typed', () => {
+  const set = { url: 'https://company/set/1/', name: 'Set' };
+  const before = open({ ...task(1, {}), post_condition_group: set }, task(2));
+  const typed = workflowEditorReducer(before, formActions.change('TaskEditor.0', 'text', 'Typed'));
+  const workflow = { id: 1, name: 'New', url: 'https://company/workflow/1/' };
+  const fresh = { ...task(1, {}), post_condition_group: null };
+  const after = workflowEditorReducer(typed, actions.getTasksSuccess(workflow, [fresh]));
+  expect(after.currentEditingTask?.post_condition_group).toBeNull();
+  expect(after.currentEditingTask?.frontend_blob?.blocks?.[0]?.text).toBe('Typed');
+});
+
 test('a late answer for one task leaves the other alone', () => {
   const state = workflowEditorReducer(
     open(task(1), task(2)),
