@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
-import { saveInTurn } from './faqTraffic';
+import { fetchFaq, saveInTurn } from './faqTraffic';
 import type { FaqAnswerLine } from './records';
 
 interface Place {
@@ -45,12 +46,12 @@ export function putLine(
   { answerEid: answerID, faqEid: faqID, lineEid: lineID }: Place,
   data: object,
 ): Command<Promise<FaqAnswerLine>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(
       'qvrTellwyn.faqs.general.instance.answers.instance.lines.instance',
       { answerID, faqID, lineID },
     );
-    const { body } = await saveInTurn(faqID, () =>
+    const answer = await saveInTurn(faqID, () =>
       APIcall.put<FaqAnswerLine>({
         url,
         data,
@@ -59,7 +60,12 @@ export function putLine(
         preventKickOut: 403,
       }),
     );
-    return body;
+    const find = async () => {
+      const faq = await dispatch(fetchFaq(faqID));
+      const answers = faq === 'dropped' ? [] : (faq.answers ?? []);
+      return answers.flatMap(({ lines = [] }) => lines).find(({ eid }) => eid === lineID);
+    };
+    return readChanged(APIcall, answer, { key: 'eid', find });
   };
 }
 

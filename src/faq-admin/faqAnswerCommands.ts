@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit/object';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { rememberVersion, requireUnchanged } from './answerVersions';
@@ -265,12 +266,12 @@ function postAnswer(
   data: object,
   { isToldByClient = false } = {},
 ): Command<Promise<FaqAnswer>> {
-  return async (_dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers.instance', {
       answerID,
       faqID,
     });
-    const { body } = await saveInTurn(faqID, () =>
+    const answer = await saveInTurn(faqID, () =>
       APIcall.post<FaqAnswer>({
         url,
         data,
@@ -280,7 +281,15 @@ function postAnswer(
         preventKickOut: 403,
       }),
     );
-    return body;
+    const pick = (faq: Faq | undefined) => faq?.answers?.find(({ eid }) => eid === answerID);
+    return readChanged(APIcall, answer, {
+      key: 'eid',
+      find: async () => {
+        const faq = await dispatch(fetchFaq(faqID));
+        return faq === 'dropped' ? undefined : pick(faq);
+      },
+      known: () => pick(findListedFaq(getState(), faqID)),
+    });
   };
 }
 

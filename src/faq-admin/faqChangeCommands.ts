@@ -1,6 +1,8 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
+import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { faqAdminActions } from './faqAdminActions';
@@ -103,16 +105,20 @@ export const faqChangeThunks = {
   /** The form tells of a failure. */
   saveFaqAdditionalInformationToKBArticle:
     (text: string, faqID: string): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       requireFaqEid(faqID);
-      const { body } = await APIcall.post<FaqAdditionalText>({
+      const answer = await APIcall.post<FaqAdditionalText>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.kbArticle', { faqID }),
         data: { additional_text: text },
         token: true,
         preventShowError: true,
         preventKickOut: 403,
       });
-      dispatch(faqAdminActions.setFaqAdditionalInformation(body));
+      const stored = await readChanged(APIcall, answer, {
+        key: 'additional_text',
+        known: () => getState().adminFaqs.currentFaq.additionalInformation,
+      });
+      dispatch(faqAdminActions.setFaqAdditionalInformation(stored));
     },
 
   /** Gives the eid of a new question with a first answer for everybody. The page tells of a failure. */
@@ -148,14 +154,14 @@ export function createFaq(data: { readonly name?: string }): Command<Promise<Faq
     createOnce({
       data,
       create: async () => {
-        const { body } = await APIcall.post<Faq>({
+        const answer = await APIcall.post<Faq>({
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
           data,
           token: true,
           preventShowError: true,
           preventKickOut: 403,
         });
-        return body;
+        return readRecord(answer, 'eid');
       },
       find: async (isNew) => {
         const { results } = await faqIntentLookupQuery(APIcall, {});
@@ -172,11 +178,12 @@ export function putFaqFields(
   data: object,
   { isToldByClient = false } = {},
 ): Command<Promise<Faq>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await saveInTurn(faqID, () =>
+  return async (_dispatch, getState, { APIcall }) => {
+    const query = { answer_brief: false };
+    const answer = await saveInTurn(faqID, () =>
       APIcall.put<Faq>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID }),
-        query: { answer_brief: false },
+        query,
         data,
         token: true,
         preventShowError: !isToldByClient,
@@ -184,7 +191,8 @@ export function putFaqFields(
         preventKickOut: 403,
       }),
     );
-    return body;
+    const known = () => findListedFaq(getState(), faqID) ?? { eid: faqID };
+    return readChanged(APIcall, answer, { query, key: 'eid', known });
   };
 }
 

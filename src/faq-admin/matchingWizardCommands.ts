@@ -3,7 +3,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -249,31 +251,35 @@ export const matchingWizardThunks = {
     (entityEID: string, label: string): Command<Promise<EntityValue>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values', { entityEID });
-      const { body } = await APIcall.post<EntityValue>({
+      const answer = await APIcall.post<EntityValue>({
         url,
         data: { label },
         token: true,
         preventKickOut: 403,
       });
-      dispatch(faqWizardActions.addNewWordSuccess(body));
+      const added = readRecord(answer, 'eid');
+      dispatch(faqWizardActions.addNewWordSuccess(added));
       dispatch(faqWizardActions.resetSearchQuery('FaqKeywordQuery'));
-      return body;
+      return added;
     },
   editKeyword:
     (entityEID: string, valueEID: string, label: string): Command<Promise<EntityValue>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values.instance', {
         entityEID,
         valueEID,
       });
-      const { body } = await APIcall.patch<EntityValue>({
+      const answer = await APIcall.patch<EntityValue>({
         url,
         data: { label },
         token: true,
         preventKickOut: 403,
       });
-      dispatch(faqWizardActions.editWordSuccess(valueEID, body));
-      return body;
+      const { entityWordsResults: list } = getState().matchingWizard;
+      const known = () => list.find(({ eid }) => eid === valueEID);
+      const saved = await readChanged(APIcall, answer, { key: 'eid', known });
+      dispatch(faqWizardActions.editWordSuccess(valueEID, saved));
+      return saved;
     },
   deleteKeyword:
     (entityEID: string, valueEID: string): Command<Promise<unknown>> =>
@@ -294,17 +300,18 @@ export const matchingWizardThunks = {
         entityEID,
         valueEID,
       });
-      const { body } = await APIcall.post<EntityValueSynonym>({
+      const answer = await APIcall.post<EntityValueSynonym>({
         url,
         data: { label },
         token: true,
         preventKickOut: 403,
       });
+      const added = readRecord(answer, 'eid');
       // Those of another keyword may be shown by now.
       if (getState().matchingWizard.selections.entityWordEid === valueEID) {
-        dispatch(faqWizardActions.addNewSynonymSuccess(body));
+        dispatch(faqWizardActions.addNewSynonymSuccess(added));
       }
-      return body;
+      return added;
     },
   editSynonym:
     (
@@ -313,19 +320,22 @@ export const matchingWizardThunks = {
       synonymEid: string,
       label: string,
     ): Command<Promise<EntityValueSynonym>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath(
         'qvrTellwyn.entities.instance.values.instance.instances.value',
         { entityEID, synonymEid, valueEID },
       );
-      const { body } = await APIcall.patch<EntityValueSynonym>({
+      const answer = await APIcall.patch<EntityValueSynonym>({
         url,
         data: { label },
         token: true,
         preventKickOut: 403,
       });
-      dispatch(faqWizardActions.editSynonymSuccess(synonymEid, body));
-      return body;
+      const { wordSynonymsResults: list } = getState().matchingWizard;
+      const known = () => list.find(({ eid }) => eid === synonymEid);
+      const saved = await readChanged(APIcall, answer, { key: 'eid', known });
+      dispatch(faqWizardActions.editSynonymSuccess(synonymEid, saved));
+      return saved;
     },
   deleteSynonym:
     (entityEID: string, valueEID: string, synonymEid: string): Command<Promise<unknown>> =>

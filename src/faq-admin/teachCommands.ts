@@ -2,6 +2,7 @@ import { escape } from 'es-toolkit/string';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Task } from '#/cases/records';
 import { readField } from '#/core/forms/fieldPath';
 import { appHistory } from '#/core/routes/appHistory';
@@ -339,7 +340,7 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
     const made = unfinished.get(requestID);
     const complete = async (stored: Faq) => {
       const { application_name, name } = newObj;
-      const { body: faq } = await APIcall.put<Faq>({
+      const answer = await APIcall.put<Faq>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID: stored.eid }),
         // Nobody knows it yet, and people may have gone back to rename it.
         data: { ...mergeOverStoredFaq(newObj, stored), name, application_name },
@@ -347,7 +348,7 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
         preventShowError: true,
         preventKickOut: 403,
       });
-      return faq;
+      return readChanged(APIcall, answer, { key: 'eid', known: () => stored });
     };
     const body = await (made ? complete(made) : dispatch(createFaq(newObj)));
     unfinished.set(requestID, body);

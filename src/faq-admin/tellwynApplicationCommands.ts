@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
@@ -156,18 +157,20 @@ function changeTopic(
 ): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     try {
-      const { body } = await APIcall.put<TellwynApplication>({
+      const answer = await APIcall.put<TellwynApplication>({
         url: apiEndpoints.genPath('qvrTellwyn.application.instance', { applicationID }),
         data,
         token: true,
         preventKickOut: 403,
       });
-      const { eid } = getState().tellwyn.applications.selectedApplication;
+      const findOpen = () => getState().tellwyn.applications.selectedApplication;
+      const topic = await readChanged(APIcall, answer, { key: 'eid', known: findOpen });
+      const { eid } = findOpen();
       // The topic that was opened meanwhile stays open.
       if (eid === applicationID) {
         // A load that began before would bring the old one back.
         openTopic.drop();
-        dispatch(tellwynApplicationActions.loadOverrideApplicationSuccess(body));
+        dispatch(tellwynApplicationActions.loadOverrideApplicationSuccess(topic));
       } else dispatch(tellwynApplicationActions.loadOverrideApplicationFailure(undefined));
     } catch (error) {
       dispatch(tellwynApplicationActions.loadOverrideApplicationFailure(error));

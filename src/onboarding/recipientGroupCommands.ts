@@ -1,7 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
@@ -75,7 +75,8 @@ export const recipientGroupThunks = {
       if (group.url) {
         const data = pickChanges(group, before);
         const call = { url: group.url, data, token: true, preventShowError: true };
-        const saved = readRecord(await forChanges(APIcall).patch<RecipientGroup>(call));
+        const answer = await forChanges(APIcall).patch<RecipientGroup>(call);
+        const saved = await readChanged(APIcall, answer, { known: () => group });
         dispatch(onboardActivityActions.updateGroupSavedSuccess(saved));
         return saved;
       }

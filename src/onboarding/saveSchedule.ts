@@ -2,12 +2,13 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import { addCreated } from '#/backend/http/partlyCreated';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
 import { creationThunks } from './creationCommands';
 import { onboardActivityActions } from './onboardActivityActions';
 import { recipientGroupThunks } from './recipientGroupCommands';
@@ -45,14 +46,15 @@ function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
     const values = readValues(form.values);
     const before = readValues(form.initialValues);
     const { groups: _groups, status: _status, ...words } = pickChanges(values, before);
-    const saved = readRecord(
-      await forChanges(APIcall).patch<ActivitySchedule>({
-        url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
-        data: { ...words, groups: values.groups.map(toAudience) },
-        token: true,
-        preventShowError: true,
-      }),
-    );
+    const answer = await forChanges(APIcall).patch<ActivitySchedule>({
+      url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
+      data: { ...words, groups: values.groups.map(toAudience) },
+      token: true,
+      preventShowError: true,
+    });
+    const saved = await readChanged(APIcall, answer, {
+      known: () => findSchedule(getState(), scheduleID) ?? { id: scheduleID },
+    });
     dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
     // A colleague may have published it meanwhile.
     if (saved.status) {
@@ -66,7 +68,7 @@ function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
       dispatch(formActions.change(name, 'groups', groups));
       throw failure;
     }
-    const stored = getState().onboardActivity.schedule.list.find(({ id }) => id === scheduleID);
+    const stored = findSchedule(getState(), scheduleID);
     // Whoever has left the page meanwhile gets no form back.
     if (getState().form[name])
       dispatch(formActions.initialize(name, { ...toScheduleForm(stored ?? saved) }));
@@ -103,16 +105,17 @@ function create(
 
 /** Gives a schedule that an earlier try has made what the form holds by now. */
 function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promise<void>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     const { name, description, groups } = values;
-    const saved = readRecord(
-      await forChanges(APIcall).patch<ActivitySchedule>({
-        url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
-        data: { name, description, groups: groups.map(toAudience) },
-        token: true,
-        preventShowError: true,
-      }),
-    );
+    const answer = await forChanges(APIcall).patch<ActivitySchedule>({
+      url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
+      data: { name, description, groups: groups.map(toAudience) },
+      token: true,
+      preventShowError: true,
+    });
+    const saved = await readChanged(APIcall, answer, {
+      known: () => findSchedule(getState(), scheduleID) ?? { id: scheduleID },
+    });
     dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
     const stored = saved.groups ?? [];
     if (areValuesEqual(stored.map(toAudience), groups.map(toAudience))) return;
@@ -154,6 +157,13 @@ function placeAll(
       return result.value;
     });
   };
+}
+
+function findSchedule(
+  { onboardActivity }: RootState,
+  scheduleID: number,
+): ActivitySchedule | undefined {
+  return onboardActivity.schedule.list.find(({ id }) => id === scheduleID);
 }
 
 /** Whether an activity is one of this schedule, or of the "new" one. */

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { creationThunks } from './creationCommands';
@@ -56,11 +57,17 @@ export const templateThunks = {
 
   updateTemplate:
     (templateID: number, values: TemplateValues): Command<Promise<ActivityTemplate>> =>
-    (dispatch, _getState, { APIcall }) => {
+    (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
       const call = { url, data: toTemplatePayload(values), token: true, preventShowError: true };
+      const findStored = () =>
+        getState().onboardActivity.template.items.find(({ id }) => id === templateID);
       return dispatch(
-        keepTemplate(async () => readRecord(await forChanges(APIcall).put<ActivityTemplate>(call))),
+        keepTemplate(async () =>
+          readChanged(APIcall, await forChanges(APIcall).put<ActivityTemplate>(call), {
+            known: () => findStored() ?? { id: templateID },
+          }),
+        ),
       );
     },
 

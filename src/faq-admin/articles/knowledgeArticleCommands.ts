@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { pollJob } from '#/backend/http/pollJob';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -70,15 +71,19 @@ export const knowledgeArticleThunks = {
       id: string,
       data: Partial<Pick<KnowledgeArticle, 'active' | 'meta'>>,
     ): Command<Promise<KnowledgeArticle>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       if (!data) throw new Error('Knowledge Article data is required');
       dispatch(faqActions.updateKnowledgeArticleStart());
       try {
         const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
         const options = { url, data, ...TOLD_HERE };
-        const { body } = await APIcall.patch<KnowledgeArticle>(options);
-        dispatch(faqActions.updateKnowledgeArticleSuccess(body));
-        return body;
+        const article = await readChanged(APIcall, await APIcall.patch<KnowledgeArticle>(options), {
+          key: 'article_id',
+          known: () =>
+            getState().adminFaqs.kbSupport.results?.find(({ article_id }) => article_id === id),
+        });
+        dispatch(faqActions.updateKnowledgeArticleSuccess(article));
+        return article;
       } catch (error) {
         dispatch(faqActions.updateKnowledgeArticleError());
         throw error;

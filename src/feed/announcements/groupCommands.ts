@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { announcementActions } from './announcementActions';
 import { isSameText } from './announcementBody';
@@ -49,19 +51,17 @@ export const groupThunks = {
       const data = { ...group, notification: isNew ? Number(id) : group.notification };
       if (group.url) {
         const call = { url: group.url, data, token: true };
-        const { body } = await forChanges(APIcall).patch<AnnouncementGroup>(call);
-        dispatch(announcementActions.updateGroupSavedSuccess(body));
-        return body;
+        const answer = await forChanges(APIcall).patch<AnnouncementGroup>(call);
+        const saved = await readChanged(APIcall, answer, { known: () => group });
+        dispatch(announcementActions.updateGroupSavedSuccess(saved));
+        return saved;
       }
       const path = 'qvrNotification.notification.groups';
       const url = apiEndpoints.genPath(path, { notificationID: id });
-      const { body } = await forChanges(APIcall).post<AnnouncementGroup>({
-        url,
-        data,
-        token: true,
-      });
-      dispatch(announcementActions.updateGroupAddedSuccess(body));
-      return body;
+      const answer = await forChanges(APIcall).post<AnnouncementGroup>({ url, data, token: true });
+      const added = readRecord(answer);
+      dispatch(announcementActions.updateGroupAddedSuccess(added));
+      return added;
     },
 
   /** Does nothing about a group that was never stored. */

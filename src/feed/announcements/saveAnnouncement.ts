@@ -3,6 +3,8 @@ import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormRecord } from '#/core/forms/formRecord';
@@ -86,7 +88,7 @@ function create(
     const created = await createOnce({
       data,
       create: async () =>
-        (await forChanges(APIcall).post<Announcement>({ url, data, token: true })).body,
+        readRecord(await forChanges(APIcall).post<Announcement>({ url, data, token: true })),
       find: async (isNew) => {
         const query = { order_by: '-sys_date_created' };
         const { results } = await fetchList<Announcement>(APIcall, { url, query, token: true });
@@ -124,10 +126,11 @@ function change(
     };
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const hasSessionEnded = watchSession();
-    const { body } = await forChanges(APIcall).patch<Announcement>({ url, data, token: true });
+    const answer = await forChanges(APIcall).patch<Announcement>({ url, data, token: true });
+    const answered = await readChanged(APIcall, answer, { known: () => stored });
     if (hasSessionEnded()) return null;
     // Without groups it could not be saved again if the rest fails.
-    const saved = { ...body, groups: body.groups ?? stored.groups };
+    const saved = { ...answered, groups: answered.groups ?? stored.groups };
     dispatch(announcementActions.loadOneAnnouncementSuccess(saved));
     const isPublished = status === ANNOUNCEMENT_STATUSES.STATUS_PUBLISHED;
     if (isPublished && saved.status && saved.status !== ANNOUNCEMENT_STATUSES.STATUS_DRAFT) {

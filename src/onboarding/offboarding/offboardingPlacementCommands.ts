@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { creationThunks } from '../creationCommands';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
@@ -60,7 +60,9 @@ function place(
     if (!moved) return complete(await dispatch(creationThunks.postPlacement(link)));
     const url = genLinkPath(moved.scheduleToTemplate);
     const call = { url, data: link, token: true, preventShowError: true };
-    return complete(readRecord(await forChanges(APIcall).patch<ScheduleTemplateLink>(call)));
+    const answer = await forChanges(APIcall).patch<ScheduleTemplateLink>(call);
+    const known = () => ({ ...moved.scheduleToTemplate, ...link });
+    return complete(await readChanged(APIcall, answer, { known }));
   };
 }
 

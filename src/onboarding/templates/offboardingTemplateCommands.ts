@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
@@ -43,7 +44,8 @@ export const offboardingTemplateThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance', { templateID });
       const call = { url, data, token: true, preventShowError: true };
-      return readRecord(await forChanges(APIcall).put<ActivityTemplate>(call));
+      const known = () => ({ id: templateID });
+      return readChanged(APIcall, await forChanges(APIcall).put<ActivityTemplate>(call), { known });
     },
 
   /** Gives the status that the server has stored. */
@@ -52,7 +54,12 @@ export const offboardingTemplateThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.template.instance.changeStatus', { templateID });
       const call = { url, data: { status }, token: true };
-      return readRecord(await forChanges(APIcall).post<{ readonly status: string }>(call), 'status')
-        .status;
+      const answer = await forChanges(APIcall).post<{ readonly status: string }>(call);
+      const stored = await readChanged(APIcall, answer, {
+        url: apiEndpoints.genPath('qvrTodo.template.instance', { templateID }),
+        key: 'status',
+        known: () => ({ status }),
+      });
+      return stored.status;
     },
 };

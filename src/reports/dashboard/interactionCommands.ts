@@ -4,7 +4,7 @@ import { readFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -89,7 +89,8 @@ export const interactionThunks = {
       try {
         const url = apiEndpoints.genPath('qvrTellwyn.report.instance', { interactionEID });
         const call = { url, data: changes, token: true };
-        const interaction = readRecord(await forChanges(APIcall).patch<Interaction>(call), 'eid');
+        const answer = await forChanges(APIcall).patch<Interaction>(call);
+        const interaction = await readChanged(APIcall, answer, { key: 'eid' });
         dispatch(dashboardActions.updateInteractionSuccess(interaction));
         return interaction;
       } catch (error) {

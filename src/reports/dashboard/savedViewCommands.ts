@@ -1,4 +1,5 @@
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { ToldFailure } from '#/core/forms/ToldFailure';
@@ -47,7 +48,8 @@ export const savedViewThunks = {
       const others = Object.entries(stored ?? {}).filter(([known]) => known !== name);
       const value = Object.fromEntries(view ? [...others, [name, view]] : others);
       const data = { type: 'json', value };
-      const { body } = await forChanges(APIcall).patch<StoredViews>({ url, data, token: true });
-      return readSavedViews(body.value);
+      const answer = await forChanges(APIcall).patch<StoredViews>({ url, data, token: true });
+      const saved = await readChanged(APIcall, answer, { key: 'value', known: () => ({ value }) });
+      return readSavedViews(saved.value);
     },
 };
