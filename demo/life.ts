@@ -1,36 +1,44 @@
 import { setInterval as every, setTimeout as wait } from 'node:timers/promises';
 import { createCard } from './feed/createCard';
 import type { Channel, Message } from './chat/conversations';
+import { openRoom } from './desk/openRooms';
+import { getRefNum } from './desk/tasks';
 import type { World } from './world';
 
+/** These fit whatever was said, and whoever answers. */
 const ANSWERS_TO_QUESTIONS = [
-  'Good question. I think yes.',
+  'Good question. Let me think.',
   'Let me look, one moment.',
-  'Ask me again after lunch?',
-  'No idea, but Matti will know.',
-  'Thursday, if nobody minds.',
+  'Can I tell you after lunch?',
+  'I am not sure. I will find out.',
+  'I will ask around.',
 ] as const;
 
 const ANSWERS = [
   'Noted, thank you!',
-  'Lovely.',
-  'I will bring it to the studio.',
-  ':)',
-  'That makes sense. Let us do it like that.',
-  'Ha! Tell that to Beatriz.',
+  'Thanks for telling me.',
+  'I see.',
+  'That makes sense.',
+  'Understood. I will come back to you.',
 ] as const;
 
+/** In this order. */
 const HELP_DESK_ANSWERS = [
   'Thank you for writing. I am looking at it now.',
-  'Could you send me a picture of it?',
+  'Still on it. It takes a little longer than I thought.',
   'That should be better now. Is it?',
 ] as const;
 
+/** Who has something to say, and what. */
 const OPENINGS = [
-  'Do you have five minutes for a chair?',
-  'There is cake on the studio floor.',
-  'The oak has arrived. It smells wonderful.',
-  'Did you see the pictures from Kyoto?',
+  [119, 'Do you have five minutes for a chair?'],
+  [118, 'There is cake on the studio floor.'],
+  [122, 'The oak has arrived. It smells wonderful.'],
+  [135, 'Did you see the pictures from Kyoto?'],
+  [143, 'Whose red bicycle is that?'],
+  [117, 'The lacquer is dry. It took three days, not two.'],
+  [137, 'The photographer asks whether the green chair may come, too.'],
+  [125, 'Nobody has sent a Fen chair back this month. Nobody!'],
 ] as const;
 
 const NEWS = [
@@ -45,10 +53,14 @@ const NEWS = [
 ] as const;
 
 const NEW_CASES = [
-  ['Something beeps below the stairs', 128],
-  ['Nobody can find the long ladder', 139],
-  ['A parcel for "The Chair People"', 134],
-  ['The coffee machine asks for an update', 121],
+  ['Something beeps below the stairs', 128, 'Every nine minutes. We have counted.'],
+  ['The door display is a day late', 139, 'The one beside the workshop. Its time is right.'],
+  ['Two phones ring when one is called', 134, 'Mine, and that of whoever had my desk before.'],
+  [
+    'The coffee machine asks for an update',
+    121,
+    'It offers "Now" and "Later". Later does nothing.',
+  ],
 ] as const;
 
 const MINUTE = 60_000;
@@ -57,7 +69,13 @@ const MINUTE = 60_000;
 export function startLife(world: World): void {
   const { agent, conversations } = world;
   agent.pace = 1100;
-  conversations.onSaid = (channel, message) => void answer(world, channel, message);
+  // Several messages in a row get one answer.
+  const answering = new Set<string>();
+  conversations.onSaid = (channel, message) => {
+    if (answering.has(channel.id)) return;
+    answering.add(channel.id);
+    void answer(world, channel, message).finally(() => answering.delete(channel.id));
+  };
   void keepThingsHappening(world);
   void keepOrdersMoving(world);
 }
@@ -71,20 +89,23 @@ async function answer(world: World, channel: Channel, { text, user_id: writer }:
   // Of a request only the help desk speaks: not who has asked, and not who decides.
   const isForHelpDesk = channel.type === 'scoped';
   if (isForHelpDesk && !users.get(other)?.groups.includes('SERVICE_AGENT')) return;
+  const answers = text.includes('?') ? ANSWERS_TO_QUESTIONS : ANSWERS;
+  const fresh = leaveOutSaid(
+    conversations.messagesIn(channel.id),
+    isForHelpDesk ? HELP_DESK_ANSWERS : answers,
+  );
+  const reply = isForHelpDesk ? fresh[0] : fresh[clock.pick(fresh.length)];
+  if (reply === undefined) return;
   await wait(1200 + clock.pick(2500));
   for (let signals = 0; signals < 5; signals += 1) {
     const signal = { channel_id: channel.id, type: 'typing', userId: other };
     sockets.push('rte.Typing', signal, [writer]);
     await wait(500);
   }
-  const answers = text.includes('?') ? ANSWERS_TO_QUESTIONS : ANSWERS;
-  const replies = isForHelpDesk ? HELP_DESK_ANSWERS : answers;
-  const fresh = leaveOutSaid(conversations.messagesIn(channel.id), replies);
-  const reply = clock.choose(fresh.length > 0 ? fresh : replies);
   conversations.say(channel.id, { user_id: other, text: reply });
 }
 
-/** People don't say the same thing twice if they can help it. */
+/** Nobody says the same thing twice. */
 function leaveOutSaid(messages: readonly Message[], texts: readonly string[]): readonly string[] {
   return texts.filter((text) => !messages.some((message) => message.text === text));
 }
@@ -111,11 +132,11 @@ async function keepOrdersMoving({ orders, sockets, users }: World) {
 
 /** A colleague who isn't here has something to say that is new. */
 function writeFirst({ clock, conversations, sockets }: World, userId: number) {
-  const openings = conversations.channelsOf(userId, 'direct').flatMap(({ id, participants }) => {
-    const other = participants.find((participant) => participant !== userId);
-    if (other === undefined || sockets.isConnected(other)) return [];
-    const [text] = leaveOutSaid(conversations.messagesIn(id), OPENINGS);
-    return text ? [{ id, message: { user_id: other, text } }] : [];
+  const openings = OPENINGS.flatMap(([other, text]) => {
+    const channel = conversations.findDirect(userId, other);
+    if (!channel || userId === other || sockets.isConnected(other)) return [];
+    const isSaid = conversations.messagesIn(channel.id).some((message) => message.text === text);
+    return isSaid ? [] : [{ id: channel.id, message: { user_id: other, text } }];
   });
   if (openings.length === 0) return;
   const { id, message } = clock.choose(openings);
@@ -155,10 +176,18 @@ function changeCard({ cards, clock, sockets, tasks }: World, userId: number) {
 }
 
 /** Somebody who isn't here needs one of the person's teams. */
-function openCase({ clock, desk, sockets, tasks }: World, userId: number) {
-  const [title, author] = clock.choose(NEW_CASES);
+function openCase({ clock, conversations, desk, sockets, tasks }: World, userId: number) {
+  const [title, author, text] = clock.choose(NEW_CASES);
   const [team] = desk.findTeamsOf(userId);
   const isKnown = tasks.all().some((task) => task.title === title);
   if (!team || isKnown || sockets.isConnected(author)) return;
-  tasks.add({ title, author, team: team.id }, author);
+  const task = tasks.record({ title, author, team: team.id });
+  const channel = openRoom(conversations, {
+    name: `${getRefNum(task)}: ${title}`,
+    participants: [author],
+    taskId: task.id,
+    text,
+    isListed: true,
+  });
+  tasks.change(task.id, { channel }, author);
 }

@@ -102,7 +102,7 @@ export function createWorld(receive: ReceiveFrame): World {
   const cards = createCards(clock, conversations);
   const desk = new Desk();
   const tasks = new Tasks({ cards, clock, conversations, desk, locations, sockets, users });
-  fillDesk({ clock, conversations, tasks, users });
+  fillDesk({ clock, conversations, tasks });
   openRooms({ cards, conversations, tasks });
   const shop = new Shop(clock, { departments, locations });
   const workflowRuns = new WorkflowRuns({ clock, cards, sockets, users });

@@ -2,8 +2,6 @@ import type { Clock } from '../engine/clock';
 import type { Conversations } from '../chat/conversations';
 import { HELP_REQUESTS, NEWEST_HELP_REQUEST } from '../chat/chatHistory';
 import { getRefNum, type Task, type Tasks } from './tasks';
-import type { User } from '../people/users';
-import type { Table } from '../engine/records';
 import { people } from '../people/people';
 import {
   APPROVAL_DETAILS,
@@ -23,7 +21,6 @@ interface Desk {
   readonly clock: Clock;
   readonly conversations: Conversations;
   readonly tasks: Tasks;
-  readonly users: Table<User>;
 }
 
 /** What makes some cases special, by their titles. */
@@ -75,7 +72,7 @@ export function fillDesk(desk: Desk): void {
 }
 
 /** The help requests that began in the conversations of the demo's employee, and her small ones. */
-function recordHelpRequests({ clock, conversations, tasks, users }: Desk): void {
+function recordHelpRequests({ clock, conversations, tasks }: Desk): void {
   const endings = ['open', 'submitted', 'resolved', 'open', 'open'];
   for (const [index, { agent, daysAgo, title }] of HELP_REQUESTS.entries()) {
     const id = NEWEST_HELP_REQUEST - index;
@@ -88,7 +85,6 @@ function recordHelpRequests({ clock, conversations, tasks, users }: Desk): void 
       team: agent === 129 ? 703 : 701,
       category: findCategory(agent === 129 ? 'Contracts' : 'Laptops'),
       status: endings[index] ?? 'resolved',
-      location: findPlace(users, MAYA),
       channel: conversations.findByTask(id).id,
       notes: writeNotes(clock, id, title, daysAgo * 24),
       created,
@@ -104,7 +100,6 @@ function recordHelpRequests({ clock, conversations, tasks, users }: Desk): void 
       team: findTeamOf(category),
       category: findCategory(category),
       status: index % 3 === 0 ? 'resolved' : 'open',
-      location: findPlace(users, MAYA),
       created: clock.ago({ days: 20 + index * 4 }),
       answerBy: clock.ago({ days: -1 }),
     });
@@ -112,7 +107,7 @@ function recordHelpRequests({ clock, conversations, tasks, users }: Desk): void 
 }
 
 function recordCase(desk: Desk, seed: CaseSeed, fields: Partial<Task> & { id: number }): Task {
-  const { clock, conversations, tasks, users } = desk;
+  const { clock, conversations, tasks } = desk;
   const { author, category, hoursAgo, owner, text, title } = seed;
   const created = clock.ago({ hours: hoursAgo });
   const more = MORE[title] ?? {};
@@ -141,7 +136,6 @@ function recordCase(desk: Desk, seed: CaseSeed, fields: Partial<Task> & { id: nu
     author,
     owner,
     category: findCategory(category),
-    location: findPlace(users, author),
     notes: writeNotes(clock, id, title, hoursAgo),
     created,
     ...(owner !== null && { assigned: clock.ago({ hours: hoursAgo * 0.9 }) }),
@@ -258,14 +252,13 @@ function recordRequests({ clock, conversations, tasks }: Desk): void {
   }
 }
 
-function recordApprovals({ clock, tasks, users }: Desk): void {
+function recordApprovals({ clock, tasks }: Desk): void {
   const record = (id: number, [title, author, hoursAgo, status]: Approval, fields: Partial<Task>) =>
     tasks.record({
       id,
       title,
       author,
       status: status ?? 'pending_approval',
-      location: findPlace(users, author),
       created: clock.ago({ hours: hoursAgo }),
       approval: APPROVAL_DETAILS[title],
       ...fields,
@@ -288,11 +281,6 @@ function writeNotes(clock: Clock, taskId: number, title: string, hoursAgo: numbe
     notes,
     sys_date_created: clock.ago({ hours: hoursAgo / (index + 2) }),
   }));
-}
-
-/** Where somebody works. */
-function findPlace(users: Desk['users'], userId: number): number {
-  return Number(users.get(userId)?.location.split('/').at(-2));
 }
 
 function findCategory(name: string): string | null {

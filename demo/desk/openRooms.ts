@@ -61,7 +61,8 @@ export function openOrderRoom(conversations: Conversations, card: Card): string 
   });
 }
 
-function openRoom(conversations: Conversations, room: Room): string {
+/** Gives the new conversation's id. */
+export function openRoom(conversations: Conversations, room: Room): string {
   const { isListed = false, name, participants, since, taskId, text } = room;
   const { id } = conversations.open(
     {

@@ -107,7 +107,7 @@ export class Tasks {
 
   /** Stores a task without telling anybody: for what happened before the company opened. */
   record(task: NewTask): Task {
-    const { clock, desk } = this.#world;
+    const { clock, desk, users } = this.#world;
     const now = clock.now();
     const category = desk.categories.all().find(({ eid }) => eid === task.category);
     return this.#tasks.put({
@@ -118,7 +118,8 @@ export class Tasks {
       category: null,
       owner: null,
       team: null,
-      location: null,
+      // Where whoever has asked works.
+      location: Number(users.get(task.author)?.location.split('/').at(-2)) || null,
       parent: null,
       notes: [],
       channel: null,
