@@ -174,7 +174,7 @@ export class Agent {
     });
     conversations.say(channel.id, {
       user_id: AGENT,
-      text: `${people.serviceAgent.firstName} from the help desk will answer you under Messages.`,
+      text: `${people.serviceAgent.firstName} from the help desk will answer you under **Messages**, Help Requests.`,
       metadata: { user_input: { task_created: true } },
     });
   }

@@ -151,13 +151,19 @@ export const HELP_REQUESTS: readonly HelpRequest[] = [
     title: 'Payslip shows the old address',
     agent: 129,
     daysAgo: 9,
-    lines: ['> I moved in March.', 'Corrected from this month on.'],
+    lines: [
+      '> I moved in March.',
+      'Thank you. I have passed it on to Farida: the next one will be right.',
+    ],
   },
   {
     title: 'Access to the material library',
     agent: 126,
     daysAgo: 14,
-    lines: ['> I can see the folder but not open it.', 'You are in the group now.'],
+    lines: [
+      '> I can see the folder but not open it.',
+      'That takes a word from Beatriz. I have asked her.',
+    ],
   },
   ...(
     [

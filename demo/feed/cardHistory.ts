@@ -38,7 +38,7 @@ export const ANNOUNCEMENTS: readonly (Sample & { readonly object_id: number })[]
     text: 'From May on you can build for yourself, too:\n\n- **nine to one**, except in August\n- bring your own wood, or buy ours at cost\n- never alone: two people, or none\n\nThe [rules of the house](https://aldermoor.example/workshop) hang at the door. Questions go to Beatriz.',
   }),
   announcement('Ask Tellwyn about your holidays', 'People or HR Related', {
-    text: 'It knows how many days you have left, and does not judge.',
+    text: 'Say which day you would like to be away. It does not judge.',
     cta_button: [{ button_text: 'Ask', intent_eid: 'holiday' }],
   }),
   announcement('Forty stools for Kyoto', 'Sales Wins', {
@@ -117,7 +117,7 @@ const FOR_MAYA: readonly Sample[] = [
     business_obj_owner: MAYA,
     frontend_blob: { cta_button: [{ text: 'Continue' }] },
   }),
-  sample('WORKFLOW', 'Your yearly talk with Tomás', {
+  sample('WORKFLOW', 'The yearly talk', {
     text: 'He prepares it, then you say what you wish for.',
     object_id: 5002,
     assigned_user: TOMAS,
@@ -129,8 +129,8 @@ const FOR_MAYA: readonly Sample[] = [
     text: 'It is still on.',
     card_meta: { cart_status: 'CREATED' },
   }),
-  sample('CART', 'Your keyboard is on its way', {
-    text: 'Ordered last week, expected on Tuesday.',
+  sample('CART', 'You have ordered Quiet keyboard and 3 more', {
+    text: 'It is on its way, and expected on Tuesday.',
     // The first of all orders.
     object_id: 1,
     card_meta: { cart_status: 'SUBMITTED' },
@@ -213,7 +213,7 @@ const FOR_TOMAS: readonly Sample[] = [
   approval('Maya asks for three days in Lisbon', 'pending_approval', 3101, { priority: 1 }),
   approval('Yuki asks for a lathe, a small one', 'pending_approval', 3102),
   approval('Mateo asks for a quiet week', 'approved', 3103),
-  sample('EVENT', 'Tariq starts in your team', {
+  sample('EVENT', 'Tariq has joined your team', {
     text: 'Please confirm that his desk is ready.',
     behavior_type: 'MANAGER_CONFIRM',
     object_id: 148,

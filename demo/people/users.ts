@@ -132,9 +132,10 @@ const ACCOUNTS = new Map<number, User['social_coordinates']>([
   [129, [{ network: 'facebook', username: 'emilia.kovacs.aldermoor' }]],
 ]);
 
-/** Some people never got round to choosing a picture. */
+/** Some colleagues never got round to choosing a picture. */
 function drawImages(id: number): readonly UserImage[] {
-  if (id === people.virtualAgent.id || id % 7 === 5) return [];
+  const hasPicture = id === people.serviceAgent.id || id % 7 !== 5;
+  if (id === people.virtualAgent.id || !hasPicture) return [];
   const picture = `/api/demo/pictures/${id}/`;
   return [{ id: 1000 + id, type: 'PROFILE', picture, thumbnail: picture }];
 }
