@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { setStage } from './browser';
@@ -91,6 +92,37 @@ test('what could not be loaded says so, and whoever looks behind a figure comes 
   await expect.poll(readPlace).toBe(place);
   await expect.poll(() => last.evaluate((row) => row === document.activeElement)).toBe(true);
   expect(await page.getByLabel('Start Date').inputValue()).toBe('2026-12-01');
+});
+
+test('on paper, rankings have all of their rows', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-12-01&end_date=2026-12-31`);
+  const list = page.getByRole('table', { name: 'Top 20 Conversation Areas' });
+  await list.waitFor();
+  const onScreen = await page.locator('#interactions_dashboard').boundingBox();
+  await page.getByRole('button', { name: 'Save as PDF' }).click();
+  const [file] = await Promise.all([
+    page.waitForEvent('download'),
+    page.getByRole('button', { name: 'Download PDF' }).click(),
+  ]);
+  const [, height] =
+    /MediaBox\[0 0 \S+ (\S+)\]/.exec(await readFile(await file.path(), 'latin1')) ?? [];
+  // In points, of which three are four pixels.
+  expect(Number(height) / 0.75).toBeGreaterThan((onScreen?.height ?? 0) + 1000);
+  expect(await list.count()).toBe(1);
+});
+
+test('a finger learns what something drawn is before it opens it', async () => {
+  const phone = { viewport: { width: 375, height: 740 }, hasTouch: true, isMobile: true };
+  const page = await stage.enter('admin', phone);
+  await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-12-01&end_date=2026-12-31`);
+  const chart = page.getByRole('figure', { name: 'Top 10 Unanswered Questions' });
+  await chart.locator('rect').nth(1).tap();
+  const entry = chart.getByRole('button').and(page.locator(':focus'));
+  const name = await entry.textContent();
+  expect(await chart.locator('text').allTextContents()).toContain(name?.replace(/: .*/, ''));
+  await entry.tap();
+  await page.getByRole('status', { name: 'Record Count' }).waitFor();
 });
 
 /** What leads to interactions, with the number that stands there. */

@@ -39,6 +39,15 @@ export const ROUND_CHART_MARGIN = { top: 16, right: 32, bottom: 16, left: 32 };
 export const CHART_THEME = {
   background: '#fff',
   text: { fontFamily: 'inherit', fontSize: 12, fill: 'var(--colour-text-soft)' },
+  // What a number stands on has its own colour, only lighter.
+  labels: {
+    text: {
+      paintOrder: 'stroke',
+      stroke: '#fff',
+      strokeWidth: 3,
+      strokeLinejoin: 'round' as const,
+    },
+  },
   axis: { legend: { text: { fontSize: 12, fill: 'var(--colour-text-soft)' } } },
   grid: { line: { stroke: 'var(--colour-line)' } },
   tooltip: {

@@ -15,10 +15,22 @@ const HEADER_FONT = '30px sans-serif';
 const MOST_PIXELS = 16_000_000;
 
 /** A page with a picture of the element, and the header above it. The header is drawn, too: a PDF's own fonts know few languages. */
-export async function createDashboardPdf(
-  element: HTMLElement,
-  { header, isSingle }: PdfOptions,
-): Promise<Blob> {
+export async function createDashboardPdf(element: HTMLElement, options: PdfOptions): Promise<Blob> {
+  const paper = document.createElement('div');
+  const copy = element.cloneNode(true) as HTMLElement;
+  paper.dataset.onPaper = '';
+  paper.inert = true;
+  paper.style.cssText = `position: fixed; left: 100vw; width: ${element.offsetWidth}px`;
+  paper.append(copy);
+  element.after(paper);
+  try {
+    return await drawPage(copy, options);
+  } finally {
+    paper.remove();
+  }
+}
+
+async function drawPage(element: HTMLElement, { header, isSingle }: PdfOptions): Promise<Blob> {
   const { offsetWidth: width, offsetHeight: height } = element;
   const top = MARGIN + (header ? HEADER_HEIGHT : 0);
   const page = { width: width + 2 * MARGIN, height: height * (isSingle ? 1.5 : 1) + top + MARGIN };
@@ -29,9 +41,9 @@ export async function createDashboardPdf(
   canvas.height = Math.round(page.height * scale);
   const pen = canvas.getContext('2d');
   if (!pen) throw new Error('This browser draws no pictures.');
-  pen.scale(scale, scale);
   pen.fillStyle = '#fff';
-  pen.fillRect(0, 0, page.width, page.height);
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  pen.scale(scale, scale);
   pen.fillStyle = '#000';
   pen.font = HEADER_FONT;
   pen.textBaseline = 'top';
@@ -41,8 +53,6 @@ export async function createDashboardPdf(
     backgroundColor: '#fff',
     skipFonts: true,
     includeStyleProperties: PICTURE_STYLES,
-    // Nobody scrolls on paper.
-    style: { scrollbarColor: 'transparent transparent' },
   });
   pen.drawImage(snapshot, MARGIN, top, width, height);
 
