@@ -2,6 +2,8 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import { readList } from '#/backend/http/readList';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks, type Credentials } from '#/backend/session/signInCommands';
@@ -228,6 +230,13 @@ function moveOn(workflowRequestID: number): Command<Promise<WorkflowRequest>> {
     const url = apiEndpoints.genPath('workflow.workflowRequest.instance.setNextTask', {
       workflowRequestID,
     });
-    return (await APIcall.post<WorkflowRequest>({ url, token: true, preventShowError: true })).body;
+    const answer = await APIcall.post<WorkflowRequest>({
+      url,
+      token: true,
+      preventShowError: true,
+    });
+    const getEntry = 'workflow.workflowRequest.instance.getEntry';
+    const place = { url: apiEndpoints.genPath(getEntry, { workflowRequestID }) };
+    return readRecord({ ...answer, body: await readChanged(APIcall, answer, place) });
   };
 }

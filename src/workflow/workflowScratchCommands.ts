@@ -1,6 +1,7 @@
 import { Mutex } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
@@ -63,9 +64,10 @@ export const workflowScratchThunks = {
           ...(secondary_email && { secondary_email }),
           ...(typeof fields === 'function' ? fields(known) : fields),
         };
-        const { body } = await APIcall.patch<User>({ url, data, ...TOLD_IN_FORM });
-        dispatch(workflowStateActions.updateRequestedForUserSuccess(body));
-        return body;
+        const answer = await APIcall.patch<User>({ url, data, ...TOLD_IN_FORM });
+        const user = await readChanged(APIcall, answer, { known: () => ({ ...known, ...data }) });
+        dispatch(workflowStateActions.updateRequestedForUserSuccess(user));
+        return user;
       } catch (error) {
         dispatch(tellInForm(error));
         throw error;
@@ -149,9 +151,11 @@ function saveScratch(
         APIcall.put<WorkflowRequest>({ url, data, ...TOLD_IN_FORM }),
       );
       if (answer === 'dropped') return answer;
-      dispatch(succeed(answer.body[field] ?? {}));
-      if (reload) dispatch(workflowStateActions.resumeWorkflowSuccess(answer.body));
-      return answer.body;
+      const saved = await readChanged(APIcall, answer, { known: () => data });
+      dispatch(succeed(saved[field] ?? {}));
+      if (reload && saved.id !== undefined)
+        dispatch(workflowStateActions.resumeWorkflowSuccess(saved));
+      return saved;
     } catch (error) {
       dispatch(fail(error));
       dispatch(tellInForm(error));

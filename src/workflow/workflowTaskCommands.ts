@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import type { HttpResponse } from '#/backend/http/httpTypes';
+import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -177,9 +178,8 @@ function openRequest(requestID: number): Command<Promise<OpenedRequest | 'droppe
     if (entry === 'dropped') return entry;
     let request = readRequest(entry);
     if (isBetweenTasks(request)) {
-      const url = genRequestPath('setNextTask', requestID);
-      const begin = () => APIcall.post<WorkflowRequest>({ url, ...STAYING });
-      request = readRequest(await joinRunning(nameMove(requestID), begin));
+      const begin = () => postMove(APIcall, 'setNextTask', requestID);
+      request = await joinRunning(nameMove(requestID), begin);
     }
     if (!request.requested_for) return { request, user: null };
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID: request.requested_for });
@@ -233,23 +233,21 @@ type RequestStep = 'getEntry' | 'setEntry' | 'setNextTask' | 'setPrevTask';
 function callRequest(step: RequestStep, requestID: number | null, data?: object): Command<Moved> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(workflowStateActions.loading());
-    const isMove = step === 'setNextTask' || step === 'setPrevTask';
     const tellEnd = () => {
       if (step === 'setEntry') dispatch(workflowStateActions.setEntrySuccess());
     };
     try {
       const url = genRequestPath(step, requestID);
-      const call = () =>
-        (step === 'getEntry' ? APIcall.get : APIcall.post)<WorkflowRequest>({
-          url,
-          data,
-          ...STAYING,
-        });
-      const answer = await openedRequest.add(
-        isMove ? joinRunning(nameMove(requestID), call) : call(),
+      const ask = async () => {
+        if (step === 'getEntry') return readRequest(await APIcall.get({ url, ...STAYING }));
+        if (step !== 'setEntry') return postMove(APIcall, step, requestID);
+        return (await APIcall.post<WorkflowRequest>({ url, data, ...STAYING })).body;
+      };
+      const isMove = step === 'setNextTask' || step === 'setPrevTask';
+      const request = await openedRequest.add(
+        isMove ? joinRunning(nameMove(requestID), ask) : ask(),
       );
-      if (answer === 'dropped') return answer;
-      const request = step === 'setEntry' ? answer.body : readRequest(answer);
+      if (request === 'dropped') return request;
       lastHeard = Date.now();
       tellEnd();
       return request;
@@ -259,6 +257,18 @@ function callRequest(step: RequestStep, requestID: number | null, data?: object)
       throw error;
     }
   };
+}
+
+/** Some servers move on without a word. */
+async function postMove(
+  APIcall: ApiClient,
+  step: 'setNextTask' | 'setPrevTask',
+  requestID: number | null,
+): Promise<WorkflowRequest> {
+  const url = genRequestPath(step, requestID);
+  const answer = await APIcall.post<WorkflowRequest>({ url, ...STAYING });
+  const place = { url: genRequestPath('getEntry', requestID) };
+  return readRequest({ ...answer, body: await readChanged(APIcall, answer, place) });
 }
 
 function readRequest({ body }: HttpResponse<WorkflowRequest>): WorkflowRequest {

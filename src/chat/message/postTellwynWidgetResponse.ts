@@ -1,8 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import { readRecord } from '#/backend/http/readRecord';
+import { readChanged } from '#/backend/http/readChanged';
 import { chatMessageActions } from '#/chat/chatMessageActions';
-import type { MessageWidget } from '#/chat/records';
+import { getChannelMessages } from '#/chat/chatMessageSelectors';
+import type { Message, MessageWidget } from '#/chat/records';
 import type { Command } from '#/core/store/command';
 
 /** Answers a survey of the agent. The server's widget, with the choice marked, takes the place of the message's own. */
@@ -12,10 +13,28 @@ export function postTellwynWidgetResponse(
   widgetID: string,
   answer: Readonly<Record<string, unknown>>,
 ): Command<Promise<MessageWidget>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     const url = apiEndpoints.genPath('widgets.instance.action', { widgetID });
-    const call = forChanges(APIcall).post<MessageWidget>({ url, data: answer, token: true });
-    const widget = readRecord(await call, 'eid');
+    const response = await forChanges(APIcall).post<MessageWidget>({
+      url,
+      data: answer,
+      token: true,
+    });
+    const widget = await readChanged(APIcall, response, {
+      key: 'eid',
+      find: async () => {
+        const { body } = await APIcall.get<Message>({
+          url: apiEndpoints.genPath('qvrChat.messages.instance', { messageID: messageId }),
+          token: true,
+          preventShowError: true,
+          preventKickOut: 403,
+        });
+        return body.metadata?.widget;
+      },
+      known: () =>
+        getChannelMessages(getState(), channelId)?.find(({ id }) => id === messageId)?.metadata
+          ?.widget,
+    });
     dispatch(chatMessageActions.updateWidgetSuccess(channelId, messageId, widget));
     return widget;
   };

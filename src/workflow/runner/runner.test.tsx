@@ -79,9 +79,12 @@ test('what was refused stands at its field, and at no field of its name in anoth
   expect(screen.queryByText(refusal.message)).toBeNull();
 });
 
-test('an answer that is no request keeps the task, with what was typed', async () => {
+test('where nobody can tell which task comes next, this one stays with what was typed', async () => {
   await drawTask([field(1, 'City')], {
-    answers: { 'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {} },
+    answers: {
+      'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {},
+      'GET /workflow/v0.1/workflowrequest/12/get_entry/': 500,
+    },
   });
   await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
   await press('Next');
