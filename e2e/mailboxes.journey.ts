@@ -123,18 +123,17 @@ test("the company's own mailbox is renamed and tested, and the agent reads it on
   await page.getByText('Connection Failed').waitFor();
   expect(await findFaults(page)).toEqual([]);
 
-  await page.getByRole('combobox', { name: 'Email Service' }).click();
-  await page.getByRole('option', { name: 'Legacy' }).click();
-  await page.getByLabel('Name', { exact: true }).fill('People');
-  await page.getByRole('button', { name: 'Save Changes' }).click();
-  await page.getByRole('link', { name: 'Agent Inboxes' }).click();
-  await getRow(page, 'People').filter({ hasText: 'HR' }).waitFor();
-  await getRow(page, 'Aldermoor Chairs').waitFor();
-
-  await page.getByRole('link', { name: 'Primary Inbox' }).click();
+  // The company moves to another service. The mailboxes there that are read for departments stay theirs.
   await page.getByRole('combobox', { name: 'Email Service' }).click();
   await page.getByRole('option', { name: 'Gmail' }).click();
+  await page.getByLabel('Name', { exact: true }).fill('Aldermoor');
+  await page.getByLabel('Email Address').fill('all@aldermoor.example');
+  await page.getByRole('button', { name: 'Save Changes' }).click();
+  await page.getByText('Tellwyn Inbox Account has been added.').waitFor();
   await page.getByRole('button', { name: 'Authorize Gmail' }).click();
   await page.getByRole('link', { name: 'Allow' }).click();
   await page.getByText('Connected', { exact: true }).waitFor();
+  await page.getByRole('link', { name: 'Agent Inboxes' }).click();
+  await getRow(page, 'purchasing@aldermoor.example').filter({ hasText: 'PROCUREMENT' }).waitFor();
+  await getRow(page, 'all@aldermoor.example').waitFor();
 });

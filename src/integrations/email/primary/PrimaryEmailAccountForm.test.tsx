@@ -24,7 +24,9 @@ function open() {
   const makeList = (results: readonly object[]) => ({ count: results.length, next: null, results });
   const server = new TestServer({
     [`GET ${ACCOUNTS}`]: () => makeList(accounts),
-    [`GET ${READERS}`]: makeList([]),
+    [`GET ${READERS}`]: makeList([
+      { id: 1, email_account: 2, qvr_service_department: { id: 3, name: 'HR' } },
+    ]),
     [`PATCH ${ACCOUNTS}5/`]: ({ data }) => {
       accounts = accounts.map((one) => (one.id === 5 ? { ...one, ...(data as object) } : one));
       return accounts[1] ?? 404;
@@ -67,10 +69,15 @@ test("another account takes the place of a removed one, and none of a department
   const server = open();
   await userEvent.click(await screen.findByRole('button', { name: 'Change Primary Email' }));
   await userEvent.click(await screen.findByRole('button', { name: 'Ok' }));
-  const name = screen.getByLabelText<HTMLInputElement>(/^Name/);
-  await waitFor(() => expect(name.value).not.toBe('Company'));
+  const getName = () => screen.getByLabelText<HTMLInputElement>(/^Name/);
+  await waitFor(() => expect(getName().value).not.toBe('Company'));
+  for (const service of [/Legacy/, /Gmail/]) {
+    await userEvent.click(screen.getByRole('combobox', { name: /^Email Service/ }));
+    await userEvent.click(screen.getByRole('option', { name: service }));
+    await waitFor(() => expect(document.querySelector('[aria-busy]')).toBeNull());
+  }
   await userEvent.type(screen.getByLabelText(/^Email Address/), 'new@a.example');
-  await userEvent.type(name, 'New');
+  await userEvent.type(getName(), 'New');
   await userEvent.click(screen.getByRole('button', { name: 'Save Changes' }));
   await waitFor(() => expect(listChanges(server)).toHaveLength(3));
   expect(listChanges(server)).toEqual(['POST 5/oauth_disconnect/', 'DELETE 5/', 'POST ']);

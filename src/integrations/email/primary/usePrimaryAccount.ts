@@ -3,11 +3,14 @@ import { useRouter } from '#/core/routes/routerContext';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { putById } from '../../putById';
+import { caseGeneratorThunks } from '../caseGeneratorCommands';
 import { credentialThunks } from '../credentialCommands';
 import { emailThunks } from '../emailCommands';
 import type { EmailCredential } from '../records';
 import { toFlatCredential } from '../toFlatCredential';
 import { choosePrimary } from './choosePrimary';
+
+const NOTHING = { credentials: [], readers: [] };
 
 const FIELDS = ['name', 'primary', 'email_address', 'email_type'] as const;
 const OAUTH_FIELDS = [...FIELDS, 'app_id', 'tenant_id', 'client_secret'] as const;
@@ -18,9 +21,13 @@ export function usePrimaryAccount() {
   const dispatch = useAppDispatch();
   const { query } = useRouter().location;
   const { state, answer, setAnswer, reload } = useLoad(
-    useCallback(() => {
+    useCallback(async () => {
       void dispatch(credentialThunks.fetchPrimaryCredential());
-      return dispatch(emailThunks.getEmailCredentials());
+      const [accounts, found] = await Promise.all([
+        dispatch(emailThunks.getEmailCredentials()),
+        dispatch(caseGeneratorThunks.listCaseGenerators(true)),
+      ]);
+      return accounts === 'dropped' ? accounts : { credentials: accounts, readers: found };
     }, [dispatch]),
   );
   const lastType = useAppSelector(
@@ -29,15 +36,15 @@ export function usePrimaryAccount() {
   const [chosenType, setChosenType] = useState(lastType);
   /** Whoever has saved an account stays on it, and whoever has removed it makes a new one. */
   const [held, setHeld] = useState<{ readonly id?: number }>();
-  const credentials = answer ?? [];
+  const { credentials, readers } = answer ?? NOTHING;
   // Its owner has agreed, or hasn't, and comes back to it.
   const returned = credentials.find(({ id }) => id === Number(query.credentialId));
-  const first = returned ?? choosePrimary(credentials);
+  const first = returned ?? choosePrimary(credentials, readers);
   const type = chosenType ?? first?.email_type ?? 'EXCHANGE_OAUTH';
   /** None until one is saved. */
   const credential = held
     ? credentials.find(({ id }) => id === held.id)
-    : choosePrimary(credentials, type);
+    : choosePrimary(credentials, readers, type);
 
   const isKnown = answer !== undefined;
   const shown = useMemo(() => credential ?? { email_type: type }, [credential, type]);
@@ -49,7 +56,7 @@ export function usePrimaryAccount() {
   const replaceList = (list: readonly EmailCredential[], id?: number) => {
     setChosenType(type);
     setHeld({ id });
-    setAnswer(list);
+    setAnswer({ credentials: list, readers });
     // Saving one may have changed others.
     reload();
   };
@@ -60,7 +67,7 @@ export function usePrimaryAccount() {
     type,
     credential,
     initialValues: toFlatCredential(shown),
-    isSameFor: (other: string) => choosePrimary(credentials, other)?.id === credential?.id,
+    isSameFor: (other: string) => choosePrimary(credentials, readers, other)?.id === credential?.id,
     chooseType: (chosen: string) => {
       setChosenType(chosen);
       setHeld(undefined);
