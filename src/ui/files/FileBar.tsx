@@ -1,4 +1,3 @@
-import type { Ref } from 'react';
 import { shorten } from '#/core/utilities/shorten';
 import { useIntl } from '#/i18n/useIntl';
 import { classNames } from '#/ui/kit/classNames';
@@ -13,11 +12,10 @@ interface FileBarProps {
   readonly file: File | undefined;
   readonly isNameWhole: boolean;
   readonly onFile: (file: File | undefined, isFolder?: boolean) => void;
-  readonly ref: Ref<HTMLInputElement>;
 }
 
 /** Names the chosen file. A press anywhere on it opens the file chooser; a file may be dropped on it. */
-export function FileBar({ accept, disabled, file, isNameWhole, onFile, ref }: FileBarProps) {
+export function FileBar({ accept, disabled, file, isNameWhole, onFile }: FileBarProps) {
   const intl = useIntl();
   const wiring = useFieldWiring({});
   const { isOver, dropProps } = useFileDrop({ isDisabled: disabled, onDrop: onFile });
@@ -37,12 +35,15 @@ export function FileBar({ accept, disabled, file, isNameWhole, onFile, ref }: Fi
       )}
       <input
         {...wiring}
-        ref={ref}
         type="file"
         accept={accept}
         disabled={disabled}
         className="only-heard"
-        onChange={(event) => onFile(event.target.files?.[0])}
+        onChange={({ target }) => {
+          onFile(target.files?.[0]);
+          // The browser tells of a choice only when it differs from the last one.
+          target.value = '';
+        }}
       />
     </label>
   );

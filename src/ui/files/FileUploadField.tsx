@@ -1,4 +1,4 @@
-import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Field } from '#/ui/kit/Field';
@@ -63,7 +63,6 @@ export function FileUploadField({
   const intl = useIntl();
   const madeId = useId();
   const id = uploadFieldId ?? madeId;
-  const input = useRef<HTMLInputElement>(null);
   const [selectedFile, setSelectedFile] = useState<File>();
   const [problem, setProblem] = useState('');
 
@@ -72,14 +71,9 @@ export function FileUploadField({
     setSelectedFile(file);
     isValid?.(!file || disabled);
   };
-  const clearInput = () => {
-    // The browser tells of a choice only when it differs from the last one.
-    if (input.current) input.current.value = '';
-  };
   const handleFile = (file: File | undefined, isFolder = false) => {
     const refusal = file && (isFolder ? 'ui.files.is_folder' : findRefusal(file, accept));
     if (refusal) {
-      clearInput();
       if (onRefuse && !isFolder) {
         onRefuse(file);
         return;
@@ -93,7 +87,6 @@ export function FileUploadField({
   };
   const handleFileSubmit = () => {
     if (!selectedFile || disabled || isLoading) return;
-    clearInput();
     select(undefined);
     void Promise.resolve(onFileSubmit?.(selectedFile)).then((isUploaded) => {
       if (isUploaded !== false) return;
@@ -108,7 +101,6 @@ export function FileUploadField({
     <Field label={label} hint={description} error={problem} controlId={id}>
       <div className={styles.row}>
         <FileBar
-          ref={input}
           accept={accept}
           disabled={disabled}
           file={selectedFile}

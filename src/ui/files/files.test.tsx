@@ -12,10 +12,17 @@ const report = new File(['a;b'], 'annual-report-2026.csv', { type: 'text/csv' })
 
 test('a file is chosen, uploaded, and can be chosen again', async () => {
   const user = userEvent.setup();
+  const handleChange = vi.fn<(file?: File) => void>();
   const handleSubmit = vi.fn<(file: File) => void>();
   const isValid = vi.fn<(isNothingToUpload: boolean) => void>();
   renderWithStore(
-    <FileUploadField label="Report" accept=".csv" onFileSubmit={handleSubmit} isValid={isValid} />,
+    <FileUploadField
+      label="Report"
+      accept=".csv"
+      onFileChange={handleChange}
+      onFileSubmit={handleSubmit}
+      isValid={isValid}
+    />,
   );
   const input = screen.getByLabelText(/Report/);
   const upload = screen.getByRole<HTMLButtonElement>('button', { name: 'Upload' });
@@ -30,6 +37,11 @@ test('a file is chosen, uploaded, and can be chosen again', async () => {
   }
   expect(handleSubmit).toHaveBeenLastCalledWith(report);
   expect(isValid.mock.calls.flat()).toEqual([false, true, false, true]);
+
+  // Somebody has changed it meanwhile.
+  await user.upload(input, report);
+  await user.upload(input, report);
+  expect(handleChange).toHaveBeenCalledTimes(4);
 });
 
 test('a file may be dropped; one of another kind is refused in plain words and changes nothing', async () => {
