@@ -14,11 +14,11 @@ import styles from './ChatTipModal.module.css';
 import type { ChatTipRow } from './chatTipRows';
 
 interface ChatTipModalProps {
-  /** The one to edit; without it, a new one is made. */
-  readonly tip?: ChatTipRow;
+  /** One without a record is new. */
+  readonly tip: ChatTipRow;
   readonly isHelpOpen: boolean;
   readonly onHelpToggle: (isOpen: boolean) => void;
-  readonly onSave: (tip: ChatTipRow | undefined, texts: readonly GreetingTip[]) => Promise<void>;
+  readonly onSave: (tip: ChatTipRow, texts: readonly GreetingTip[]) => Promise<void>;
   readonly onClose: () => void;
 }
 
@@ -39,10 +39,12 @@ export function ChatTipModal({
   const { formatMessage } = useIntl();
   const [initialValues] = useState(() => toTipForm(tip));
   const form = useLocalForm<TipForm>({ initialValues });
-  useInterruptedForm({ ...form, form: 'ChatTip', subject: tip?.messageKey, initialValues });
+  const subject = tip.rawData && tip.messageKey;
+  useInterruptedForm({ ...form, form: 'ChatTip', subject, initialValues });
   const { messages, newMessage } = form.values;
   /** What stands in messages that are being written anew. */
   const drafts = useRef(new Map<EditableMessage['id'], string>());
+  const section = useRef<HTMLTextAreaElement>(null);
   const preview = useRef<HTMLDivElement>(null);
 
   const setMessages = (next: TipForm['messages']) => form.setFieldValue('messages', next);
@@ -51,6 +53,8 @@ export function ChatTipModal({
   const add = () => {
     setMessages([...messages, { id: createUuid(), text: newMessage }]);
     form.setFieldValue('newMessage', '');
+    // The button is switched off now.
+    section.current?.focus();
     // Once it has appeared.
     setTimeout(() => preview.current?.scrollIntoView({ block: 'end', behavior: 'smooth' }), 200);
   };
@@ -67,7 +71,7 @@ export function ChatTipModal({
     <FormDialog
       open
       size="small"
-      title={formatMessage({ id: tip ? 'console.tips.edit' : 'console.tips.add' })}
+      title={formatMessage({ id: tip.rawData ? 'console.tips.edit' : 'console.tips.add' })}
       submitLabel={formatMessage({ id: 'label.save' })}
       canSubmit={form.dirty && (messages.length > 0 || newMessage.trim() !== '')}
       isDirty={form.dirty}
@@ -89,6 +93,7 @@ export function ChatTipModal({
       </Accordion>
       <Field label={formatMessage({ id: 'console.tips.section' })}>
         <TextArea
+          ref={section}
           rows={6}
           value={newMessage}
           onChange={({ target }) => form.setFieldValue('newMessage', target.value)}
@@ -116,7 +121,7 @@ export function ChatTipModal({
 }
 
 /** Each message needs an id to be edited by, and old ones may have none. */
-function toTipForm(tip: ChatTipRow | undefined): TipForm {
-  const messages = tip?.texts?.map(({ id = createUuid(), ...rest }) => ({ ...rest, id })) ?? [];
+function toTipForm({ texts }: ChatTipRow): TipForm {
+  const messages = texts?.map(({ id = createUuid(), ...rest }) => ({ ...rest, id })) ?? [];
   return { messages, newMessage: '' };
 }

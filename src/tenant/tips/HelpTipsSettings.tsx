@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 import { usePageTitle } from '#/core/routes/pageTitles';
+import { createUuid } from '#/core/utilities/createUuid';
 import { useIntl } from '#/i18n/useIntl';
 import { SaveForm } from '#/lumeno/admin/page/SaveForm';
 import { Section } from '#/lumeno/Section';
@@ -24,7 +25,7 @@ const COLUMNS = { content: 'console.tips.content', isActive: 'label.active' } as
 export function HelpTipsSettings() {
   const { formatMessage } = useIntl();
   const tips = useChatTips();
-  const [edited, setEdited] = useState<ChatTipRow | 'new'>();
+  const [edited, setEdited] = useState<ChatTipRow>();
   const [isHelpOpen, setHelpOpen] = useState(true);
   const [doomed, setDoomed] = useState<ChatTipRow>();
   const [isDeleting, setDeleting] = useState(false);
@@ -92,7 +93,7 @@ export function HelpTipsSettings() {
           title={formatMessage({ id: 'console.tips.content' })}
           titleSub={formatMessage({ id: 'console.tips.defaults' })}
           titlePost={
-            <Button basic icon="add" onClick={() => setEdited('new')}>
+            <Button basic icon="add" onClick={() => setEdited(createTip())}>
               {formatMessage({ id: 'console.tips.add' })}
             </Button>
           }
@@ -114,7 +115,7 @@ export function HelpTipsSettings() {
       </SaveForm>
       {edited && (
         <ChatTipModal
-          tip={edited === 'new' ? undefined : edited}
+          tip={edited}
           isHelpOpen={isHelpOpen}
           onHelpToggle={setHelpOpen}
           onSave={tips.saveTip}
@@ -133,6 +134,11 @@ export function HelpTipsSettings() {
       />
     </>
   );
+}
+
+/** Its key is that of the record to come: a second try after a lost answer finds it. */
+function createTip(): ChatTipRow {
+  return { messageKey: createUuid(), content: '', isActive: true };
 }
 
 /** Ours can only be switched off. */

@@ -99,15 +99,21 @@ export function useChatTips() {
     setColor: (next: string) => setChanges((last) => ({ ...last, color: next })),
     toggle: ({ messageKey }: ChatTipRow, isOn: boolean) =>
       setChanges((last) => ({ ...last, switches: { ...last.switches, [messageKey]: isOn } })),
-    /** Stores one of the company's own tips; without a row, a new one. */
-    saveTip: async (row: ChatTipRow | undefined, texts: StoredTip['texts']) => {
-      const tip = { isActive: row?.isActive ?? true, texts };
+    /** Stores one of the company's own tips, or a new one. */
+    saveTip: async (row: ChatTipRow, texts: StoredTip['texts']) => {
+      const { messageKey, rawData } = row;
+      if (!rawData) {
+        const tip = { isActive: row.isActive, texts };
+        keepRecord(await dispatch(chatTipThunks.createTipLocalization(messageKey, tip)));
+        return;
+      }
+      // A colleague may have switched it off since the page was opened.
+      const fresh = await load().catch(() => records);
+      if (fresh === 'dropped') return;
+      const latest = listChatTips(fresh, {}, switches, intl);
+      const { isActive } = latest.find((one) => one.messageKey === messageKey) ?? row;
       keepRecord(
-        await dispatch(
-          row?.rawData
-            ? chatTipThunks.patchLocalizationText(row.rawData.id, tip)
-            : chatTipThunks.createTipLocalization(tip),
-        ),
+        await dispatch(chatTipThunks.patchLocalizationText(rawData.id, { isActive, texts })),
       );
     },
     /** It leaves the list in any case; the client tells when the server has refused. */
