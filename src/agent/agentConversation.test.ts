@@ -64,7 +64,7 @@ test.each([sessionActions.userLogout(), sessionActions.impersonatingStart()])(
     store.dispatch(supportChannelActions.openSupportChannel(code('n'), 'c', true, 'i'));
     await store.dispatch(supportChannelThunks.loadSupportChannel());
     store.dispatch(end);
-    const { supportChannelState, ...rest } = tellwyn;
+    const { supportChannelState: _ended, ...rest } = tellwyn;
     expect(store.getState().tellwyn).toMatchObject(rest);
   },
 );
