@@ -1,6 +1,9 @@
+import { appRoutes } from '#/core/routes/appRoutes';
+import { Redirect } from '#/core/routes/Redirect';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { getChannelsOfType } from '../channelSelectors';
+import { selectAreDirectHidden } from '../list/listSettings';
 import { DirectChatView } from './DirectChatView';
 import { NameInAddress } from '#/ui/panels/NameInAddress';
 import { useShownItem } from '#/ui/panels/useShownItem';
@@ -12,12 +15,22 @@ interface DirectChatPageProps {
 /** Beside the list of conversations with colleagues: the chosen one, or the first. */
 export function DirectChatPage({ params: { userID } }: DirectChatPageProps) {
   const viewerId = useAppSelector(getCurrentUserId);
-  const first = useAppSelector((state) => getChannelsOfType(state, 'direct')[0]);
+  const areHidden = useAppSelector(selectAreDirectHidden);
+  // Until then nobody knows whether the company hides them.
+  const isCompanyKnown = useAppSelector(({ tenant: { entity } }) =>
+    Boolean(entity.value ?? entity.error),
+  );
+  const first = useAppSelector((state) =>
+    isCompanyKnown ? getChannelsOfType(state, 'direct')[0] : undefined,
+  );
   const firstId = first?.participants?.find((id) => id !== viewerId);
   const { shown, isMoved } = useShownItem(
     userID === undefined ? undefined : Number(userID),
     firstId,
   );
+  if (areHidden && userID === undefined) {
+    return <Redirect to={appRoutes.genPath('app.messages.scoped')} />;
+  }
   return (
     <>
       {isMoved && <NameInAddress id={shown} />}
