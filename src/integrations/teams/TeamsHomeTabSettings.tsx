@@ -64,9 +64,9 @@ export function TeamsHomeTabSettings() {
   );
 }
 
-function readHomeTab({ integration_settings: settings = {} }: TellwynBotIntegration = {}) {
+function readHomeTab({ integration_settings: settings }: TellwynBotIntegration = {}) {
   return {
-    displayAnnouncements: settings.display_announcements_on_app_home === true,
-    displayApprovals: settings.display_approvals_on_app_home === true,
+    displayAnnouncements: settings?.display_announcements_on_app_home === true,
+    displayApprovals: settings?.display_approvals_on_app_home === true,
   };
 }
