@@ -37,7 +37,11 @@ async function openSettings(answers: Readonly<Record<string, TestAnswer>>) {
     server.requests.length = 0;
     fireEvent.click(save);
     await waitFor(() => expect(save.getAttribute('aria-busy')).toBeNull());
-    return server.requests.map(({ method, path, data }) => [`${method} ${path}`, data]);
+    return server.requests
+      .filter(({ method }) => method !== 'GET')
+      // Both go out at the same time.
+      .toSorted((one, other) => other.path.localeCompare(one.path))
+      .map(({ method, path, data }) => [`${method} ${path}`, data]);
   };
   return { save, saveAll };
 }
@@ -70,6 +74,38 @@ test('a schedule that is switched off keeps its days and its time', async () => 
   });
   fireEvent.click(screen.getByRole('checkbox', { name: 'Enable Schedule Sync' }));
   expect(await saveAll()).toEqual([[`PATCH ${SWITCH}`, { value: false }]]);
+});
+
+test('a company that has never had the switch gets it with its first schedule', async () => {
+  const { saveAll } = await openSettings({
+    [`GET ${SWITCH}`]: 404,
+    [`POST ${SCHEDULES}`]: { eid: 'first' },
+  });
+  fireEvent.click(screen.getByRole('checkbox', { name: 'Enable Schedule Sync' }));
+  fireEvent.click(screen.getByRole('button', { name: 'tue' }));
+  fireEvent.change(screen.getByLabelText('Time of day'), { target: { value: '03:15' } });
+  const record = { key: 'vtn.enable_scheduled_sync', src_active_status: true, type: 'boolean' };
+  expect(await saveAll()).toEqual([
+    [`POST ${SCHEDULES}`, { days_of_week: ['tue'], scheduled_time: '21:45' }],
+    ['POST /config/v0.1/configuration/', { ...record, value: true }],
+  ]);
+});
+
+test('what a colleague has changed since the page was opened stays', async () => {
+  let schedule = { eid: 'old', days_of_week: ['sun'], scheduled_time: '22:00:00' };
+  let isOn = true;
+  const { saveAll } = await openSettings({
+    [`GET ${SCHEDULES}`]: () => ({ results: [schedule] }),
+    [`GET ${SWITCH}`]: () => ({ value: isOn }),
+  });
+  schedule = { ...schedule, scheduled_time: '20:30:00' };
+  isOn = false;
+  fireEvent.click(screen.getByRole('button', { name: 'mon' }));
+  expect(await saveAll()).toEqual([
+    [`PATCH ${SCHEDULES}old/`, { days_of_week: ['mon', 'sun'], scheduled_time: '20:30' }],
+    [`PATCH ${SWITCH}`, { value: false }],
+  ]);
+  expect(screen.getByLabelText<HTMLInputElement>('Time of day').value).toBe('02:00');
 });
 
 test('a sync that could not be started can be tried again', async () => {

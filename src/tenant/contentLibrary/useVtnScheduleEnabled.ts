@@ -1,12 +1,22 @@
 import { useCallback } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import type { ScheduleSyncValues } from '#/integrations/contentSync/ScheduleSyncSettingsForm';
+import { createConfigSwitch } from '../createConfigSwitch';
 import { isConfigOn } from '../isConfigOn';
 import type { TenantConfigValue } from '../records';
+
+interface ScheduleSwitch {
+  readonly isOn: boolean;
+  /** The company has no record of it yet. */
+  readonly isMissing?: boolean;
+}
+
+const KEY = 'vtn.enable_scheduled_sync';
 
 /** Whether the platform's library of answers is fetched by itself. */
 export function useVtnScheduleEnabled() {
@@ -17,24 +27,34 @@ export function useVtnScheduleEnabled() {
   return {
     state,
     reload,
-    isScheduleEnabled: answer,
-    toggleSchedule: async ({ scheduleSyncCheckbox = false }: ScheduleSyncValues) => {
-      await dispatch(saveSwitch(scheduleSyncCheckbox));
-      setAnswer(scheduleSyncCheckbox);
+    isScheduleEnabled: answer?.isOn,
+    toggleSchedule: async ({ scheduleSyncCheckbox: wanted = false }: ScheduleSyncValues) => {
+      const known = answer ?? { isOn: false };
+      // Whoever has only changed the time leaves it as a colleague has switched it meanwhile.
+      const latest = await dispatch(loadSwitch()).catch(() => known);
+      const isOn = wanted === known.isOn ? latest.isOn : wanted;
+      await dispatch(latest.isMissing ? createConfigSwitch(KEY, isOn) : saveSwitch(isOn));
+      setAnswer({ isOn });
     },
   };
 }
 
 const getUrl = () => apiEndpoints.genPath('qvrConfig.vtnEnableScheduledSyncConfig');
 
-function loadSwitch(): Command<Promise<boolean>> {
+function loadSwitch(): Command<Promise<ScheduleSwitch>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const call = { url: getUrl(), token: true, preventShowError: true };
-    return isConfigOn((await APIcall.get<TenantConfigValue>(call)).body.value);
+    try {
+      const call = { url: getUrl(), token: true, preventShowError: true };
+      return { isOn: isConfigOn((await APIcall.get<TenantConfigValue>(call)).body.value) };
+    } catch (error) {
+      if (isHttpFailure(error) && error.status === 404) return { isOn: false, isMissing: true };
+      throw error;
+    }
   };
 }
 
-function saveSwitch(value: boolean): Command<Promise<unknown>> {
-  return (_dispatch, _getState, { APIcall }) =>
-    forChanges(APIcall).patch({ url: getUrl(), data: { value }, token: true });
+function saveSwitch(value: boolean): Command<Promise<void>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    await forChanges(APIcall).patch({ url: getUrl(), data: { value }, token: true });
+  };
 }

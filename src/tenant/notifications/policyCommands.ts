@@ -1,8 +1,11 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { fitShape } from '#/core/utilities/fitShape';
+import { createConfigSwitch } from '../createConfigSwitch';
 import { isConfigOn } from '../isConfigOn';
 import type { TenantConfigValue } from '../records';
 import { type PolicyFilters, writePolicyQuery } from './policyFilters';
@@ -66,12 +69,13 @@ export const notificationPolicyThunks = {
 
   createGlobalSwitch:
     (channel: GlobalChannel): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       const { key } = GLOBAL_CHANNELS[channel];
-      await forChanges(APIcall).post({
-        url: apiEndpoints.genPath('qvrConfig'),
-        data: { key, src_active_status: true, type: 'boolean', value: true },
-        token: true,
+      await createOnce({
+        data: { key },
+        create: () => dispatch(createConfigSwitch(key, true)).then(() => true),
+        find: () =>
+          dispatch(notificationPolicyThunks.readGlobalSwitch(channel)).then(() => true, passOver),
       });
     },
 
