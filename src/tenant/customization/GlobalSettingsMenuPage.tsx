@@ -1,5 +1,6 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';
 import { SeparateForms } from '../saving/SeparateForms';
 import { useFreshTenant } from '../saving/useFreshTenant';
@@ -13,7 +14,8 @@ import { TenantMenuConfiguration } from './TenantMenuConfiguration';
 export function GlobalSettingsMenuPage() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage({ id: 'label.admin_title_global_settings' }));
-  useFreshTenant();
+  const company = useFreshTenant();
+  if (company.isEmpty) return <LoadFrame {...company} />;
   return (
     <SeparateForms>
       <Section title={formatMessage({ id: 'console.customization.menu' })}>

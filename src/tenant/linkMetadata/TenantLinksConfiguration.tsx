@@ -1,5 +1,6 @@
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
+import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';
 import { SeparateForms } from '../saving/SeparateForms';
 import { useFreshTenant } from '../saving/useFreshTenant';
@@ -12,7 +13,8 @@ import styles from './linkMetadata.module.css';
 export function TenantLinksConfiguration() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage({ id: 'label.admin_title_global_settings' }));
-  useFreshTenant();
+  const company = useFreshTenant();
+  if (company.isEmpty) return <LoadFrame {...company} />;
   return (
     <div className={styles.columns}>
       <div>
