@@ -1,5 +1,9 @@
 import { useState } from 'react';
+import { formActions } from '#/core/forms/formActions';
+import { isFormPristine } from '#/core/forms/formSelectors';
 import { useFieldList } from '#/core/forms/useFieldList';
+import type { RootState } from '#/core/store/rootState';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { StoredUiConfig } from '#/core/tenant/records';
 import { getTenantUiConfig } from '#/core/tenant/tenantSelectors';
@@ -7,6 +11,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { ErrorForm } from '#/ui/fields/ErrorForm';
 import { FormField } from '#/ui/fields/FormField';
 import { Button } from '#/ui/kit/Button';
+import { mergeLists } from '../saving/mergeLists';
 import { SaveButton } from '../saving/SaveButton';
 import { saveOnFreshTenant } from '../saving/saveOnFreshTenant';
 import { tenantThunks } from '../tenantCommands';
@@ -20,10 +25,12 @@ const NO_LINKS: PrivacyLinks = [];
 /** The company's own privacy statements, which people find beside ours. */
 export function PrivacyStatementLinksForm() {
   const dispatch = useAppDispatch();
-  const links = useAppSelector(
-    (state) => getTenantUiConfig(state).privacystatementsettings ?? NO_LINKS,
-  );
+  const links = useAppSelector(selectLinks);
   const isSaving = useAppSelector(({ tenant }) => tenant.updateTenant.isLoading);
+  const isPristine = useAppSelector((state) => isFormPristine(state, FORM));
+  /** Those that somebody has begun to change. */
+  const [opened, setOpened] = useState(links);
+  if (isPristine && opened !== links) setOpened(links);
   return (
     <ErrorForm
       form={FORM}
@@ -36,15 +43,26 @@ export function PrivacyStatementLinksForm() {
           : { links: true }
       }
       onSubmit={(values) =>
-        dispatch(
-          saveOnFreshTenant(tenantThunks.saveTenantPrivacyStatement(values.links as PrivacyLinks)),
-        )
+        dispatch(saveOnFreshTenant(saveLinks(values.links as PrivacyLinks, opened)))
       }
     >
       <LinkFields />
       <SaveButton form={FORM} isSaving={isSaving} />
     </ErrorForm>
   );
+}
+
+function selectLinks(state: RootState): PrivacyLinks {
+  return getTenantUiConfig(state).privacystatementsettings ?? NO_LINKS;
+}
+
+function saveLinks(typed: PrivacyLinks, opened: PrivacyLinks): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    const links = mergeLists(typed, opened, selectLinks(getState()));
+    // Otherwise a colleague's link would pass for one that was removed here.
+    dispatch(formActions.change(FORM, 'links', links));
+    await dispatch(tenantThunks.saveTenantPrivacyStatement(links));
+  };
 }
 
 function LinkFields() {

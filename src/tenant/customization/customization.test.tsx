@@ -4,8 +4,10 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestRequest } from '#/testing/TestServer';
+import { refreshTenant } from '../branding/refreshBranding';
 import { tenantThunks } from '../tenantCommands';
 import { readMenuValues, toMenuEntries } from './menuSwitches';
+import { PrivacyStatementLinksForm } from './PrivacyStatementLinksForm';
 import { TenantMenuConfiguration } from './TenantMenuConfiguration';
 
 const TENANT = '/tenants/v0.1/tenant/';
@@ -57,4 +59,34 @@ test('a switch that a colleague has turned meanwhile stays, and a second press s
     ui_config: { displayMenu: { store: false, my_requests: false, customBranding: true } },
   });
   expect(screen.getByRole<HTMLInputElement>('switch', { name: 'Show Store' }).checked).toBe(false);
+});
+
+test('a link that a colleague has added meanwhile stays, and one that they have removed stays away', async () => {
+  const [terms, rules, cookies] = ['Terms', 'Rules', 'Cookies'].map((label) => ({
+    label,
+    url: `${label}.example`,
+  }));
+  let links: unknown = [terms, rules];
+  const list = () => ({
+    results: [{ id: 4, name: 'Acme', ui_config: { privacystatementsettings: links } }],
+  });
+  const server = new TestServer({
+    [`GET ${TENANT}`]: list,
+    [`PATCH ${TENANT}4/`]: ({ data }) => Object.assign({ id: 4, name: 'Acme' }, data),
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(tenantThunks.getTenant());
+  renderWithStore(<PrivacyStatementLinksForm />, { server, store });
+  await userEvent.type(screen.getAllByLabelText('Label')[0]!, ' of use');
+  links = [terms, cookies];
+  // As another part of the page does when it is saved.
+  await act(() => store.dispatch(refreshTenant()));
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+  const labels = screen.getAllByLabelText<HTMLInputElement>('Label').map(({ value }) => value);
+  expect(labels).toEqual(['Terms of use', 'Cookies']);
+  expect(store.getState().tenant.entity.value?.ui_config?.privacystatementsettings).toEqual([
+    { ...terms, label: 'Terms of use' },
+    cookies,
+  ]);
 });

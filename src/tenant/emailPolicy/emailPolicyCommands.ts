@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
@@ -11,6 +12,7 @@ import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { fitShape } from '#/core/utilities/fitShape';
 import { isConfigOn } from '../isConfigOn';
 import type { TenantConfigValue, TenantDomain } from '../records';
+import { mergeLists } from '../saving/mergeLists';
 import { emailPolicyActions } from './emailPolicyActions';
 
 interface AddressPolicy {
@@ -48,7 +50,7 @@ export const emailPolicyThunks = {
         const stored = await openPolicy(APIcall).then(readRules, () => rules);
         const answer = await forChanges(APIcall).put<AddressPolicy>({
           url: apiEndpoints.genPath('qvrUser.emailAddressPolicies.instance', { policyID: id }),
-          data: { address_rules: mergeRules(addressRules, rules, stored) },
+          data: { address_rules: mergeLists(addressRules, rules, stored) },
           token: true,
         });
         const saved = readRecord(answer, 'address_rules');
@@ -96,18 +98,29 @@ export const emailPolicyThunks = {
     async (dispatch, getState, { APIcall }) => {
       dispatch(emailPolicyActions.addEmailDomainStart());
       try {
-        const answer = await forChanges(APIcall).post<TenantDomain>({
-          url: apiEndpoints.genPath('qvrTenant.domain'),
-          data: {
-            domain,
-            is_primary: true,
-            is_primary_for_email: true,
-            tenant: getTenantRecord(getState())?.url,
+        const url = apiEndpoints.genPath('qvrTenant.domain');
+        const data = {
+          domain,
+          is_primary: true,
+          is_primary_for_email: true,
+          tenant: getTenantRecord(getState())?.url,
+        };
+        const added = await createOnce({
+          data,
+          create: async () =>
+            readRecord(
+              await forChanges(APIcall).post<TenantDomain>({
+                url,
+                data,
+                token: true,
+                preventShowError: true,
+              }),
+            ),
+          find: async () => {
+            const domains = await fetchTenantDomains(APIcall, { preventShowError: true });
+            return domains === 'dropped' ? undefined : domains.find((one) => one.domain === domain);
           },
-          token: true,
-          preventShowError: true,
         });
-        const added = readRecord(answer);
         dispatch(emailPolicyActions.addEmailDomainSuccess());
         return added;
       } catch (error) {
@@ -135,17 +148,6 @@ async function openPolicy(APIcall: ApiClient): Promise<AddressPolicy> {
       await forChanges(APIcall).post<AddressPolicy>({ ...call, data: { address_rules: [] } }),
     )
   );
-}
-
-/** What a colleague has added since the rules were opened stays, and what they have removed stays away. */
-function mergeRules(
-  typed: readonly string[],
-  opened: readonly string[],
-  stored: readonly string[],
-): readonly string[] {
-  const kept = typed.filter((rule) => !opened.includes(rule) || stored.includes(rule));
-  const added = stored.filter((rule) => !opened.includes(rule) && !typed.includes(rule));
-  return [...kept, ...added];
 }
 
 function readRules(policy: AddressPolicy): readonly string[] {
