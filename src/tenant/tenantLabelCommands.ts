@@ -28,6 +28,10 @@ export const tenantLabelThunks = {
           preventShowError: true,
           preventKickOut: 403,
         });
+        // Otherwise new records go behind old ones, which hold.
+        for (const { key } of getState().tenant.localization.list) {
+          dispatch(tenantActions.deleteTenantOneLabelConfigSuccess(key));
+        }
         dispatch(tenantActions.loadLabelConfigurationSuccess(answer.results));
       } catch (error) {
         dispatch(tenantActions.loadLabelConfigurationFail());

@@ -1,6 +1,8 @@
 import { useCallback } from 'react';
 import type { FormValues } from '#/core/forms/formRecord';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import type { TenantLabel } from '#/core/tenant/records';
 import { TENANT_CUSTOM_LABELS } from '#/i18n/tenantLabels';
@@ -27,9 +29,7 @@ export function TenantLabelConfiguration() {
         form={FORM}
         initialValues={readLabels(list)}
         enableReinitialize="merge"
-        onSubmit={(values) =>
-          dispatch(tenantThunks.setTenantLabelConfiguration(toChanges(values, list)))
-        }
+        onSubmit={(values) => dispatch(saveLabels(values))}
       >
         <div>
           {LABELS.map(({ name }) => (
@@ -51,6 +51,15 @@ function readLabels(list: readonly TenantLabel[]): FormValues {
     ];
   });
   return Object.fromEntries(values) as FormValues;
+}
+
+/** On fresh records: a colleague may have deleted a word, or made one, since the page was opened. */
+function saveLabels(values: FormValues): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(tenantThunks.loadTenantLabelConfiguration()).catch(passOver);
+    const { list } = getState().tenant.localization;
+    await dispatch(tenantThunks.setTenantLabelConfiguration(toChanges(values, list)));
+  };
 }
 
 /** A word that was emptied is deleted. */
