@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { useHistory } from '#/core/routes/routerContext';
@@ -24,9 +24,8 @@ export function CsvMappingPreviewStep() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const history = useHistory();
-  const [isSending, setSending] = useState(false);
   const isShown = useIsShown();
-  const { draft, fields, reset } = useMapping();
+  const { draft, fields, change, finish } = useMapping();
   const { file, list, choices, businessObject } = draft;
   const mapped = useMemo(() => {
     if (!list) return undefined;
@@ -36,8 +35,8 @@ export function CsvMappingPreviewStep() {
   }, [list, choices, fields]);
 
   const send = async () => {
-    if (!mapped || !file || businessObject === undefined) return;
-    setSending(true);
+    if (!mapped || !list || !file || businessObject === undefined) return;
+    change({ sent: list });
     const name = file.name.replace(/(\.\w+)?$/, '.csv');
     const hasArrived = await writeCsvFile(mapped.all(), name).then(
       (mappedFile) => dispatch(importCsvFile(mappedFile, businessObject)),
@@ -46,11 +45,13 @@ export function CsvMappingPreviewStep() {
         return false;
       },
     );
-    setSending(false);
-    if (!hasArrived) return;
+    if (!hasArrived) {
+      change({ sent: undefined });
+      return;
+    }
     // Whoever has gone elsewhere meanwhile stays there.
     const isWaiting = isShown.current;
-    reset();
+    finish(list);
     if (isWaiting) history.push(appRoutes.genPath('admin.integrations.csv.history'));
   };
   const count = list?.rows.length ?? 0;
@@ -66,7 +67,7 @@ export function CsvMappingPreviewStep() {
         <Button
           primary
           icon="upload"
-          loading={isSending}
+          loading={list !== undefined && list === draft.sent}
           disabled={headings.length === 0}
           onClick={() => void send()}
         >

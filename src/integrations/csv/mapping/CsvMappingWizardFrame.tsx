@@ -6,6 +6,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import type { CsvList } from './csvList';
 import { loadImportFields } from './loadImportFields';
 import { NO_CHOICES } from './mapping';
 import { MappingContext, type MappingDraft } from './MappingContext';
@@ -45,7 +46,8 @@ function MappingFrame({ kind, children }: MappingFrameProps) {
       draft,
       change: (changes: Partial<MappingDraft>) => setDraft((known) => ({ ...known, ...changes })),
       fields: answer ?? [],
-      reset: () => flushSync(() => setDraft(NOTHING)),
+      finish: (list: CsvList) =>
+        flushSync(() => setDraft((known) => (known.list === list ? NOTHING : known))),
     }),
     [kind, draft, answer],
   );
@@ -55,7 +57,7 @@ function MappingFrame({ kind, children }: MappingFrameProps) {
         {children}
       </LoadFrame>
       <LeaveQuestion
-        isDirty={draft.list !== undefined}
+        isDirty={draft.list !== undefined && draft.list !== draft.sent}
         area={appRoutes.genPath(`admin.integrations.csv.mapping.${kind}`)}
       />
     </MappingContext>

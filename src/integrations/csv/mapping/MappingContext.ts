@@ -9,6 +9,8 @@ export interface MappingDraft {
   readonly file?: File;
   /** What stands in it. */
   readonly list?: CsvList;
+  /** The one that is on its way to the server. */
+  readonly sent?: CsvList;
   readonly businessObject?: number;
   readonly choices: ColumnChoices;
 }
@@ -19,8 +21,8 @@ interface MappingContextValue {
   readonly change: (changes: Partial<MappingDraft>) => void;
   /** What the server can take of each record. */
   readonly fields: readonly FieldDescription[];
-  /** The list has arrived: leaving loses nothing any more. */
-  readonly reset: () => void;
+  /** Begins anew once the list has arrived, unless the next one was chosen meanwhile. */
+  readonly finish: (list: CsvList) => void;
 }
 
 export const MappingContext = createContext<MappingContextValue | undefined>(undefined);

@@ -15,6 +15,11 @@ import { importCsvFile } from '../importCsvFile';
 import { useBusinessObjects } from '../useBusinessObjects';
 import styles from './CsvUploadPage.module.css';
 
+interface Choice {
+  readonly file?: File;
+  readonly sentCount: number;
+}
+
 /** Takes a list whose columns are named as the server names them. All others have to be mapped first. */
 export function CsvUploadPage() {
   const { formatMessage } = useIntl();
@@ -22,15 +27,13 @@ export function CsvUploadPage() {
   const isUploading = useAppSelector(({ integration }) => integration.isUploading);
   const objects = useBusinessObjects();
   const [kind, setKind] = useState<number>();
-  const [file, setFile] = useState<File>();
-  /** Each list that has arrived leaves an empty field behind. */
-  const [sentCount, setSentCount] = useState(0);
+  /** Each list that has arrived leaves an empty field behind, unless the next one was chosen meanwhile. */
+  const [{ file, sentCount }, setChoice] = useState<Choice>({ sentCount: 0 });
 
   const upload = async () => {
     if (!file || kind === undefined || isUploading) return;
     if (!(await dispatch(importCsvFile(file, kind)))) return;
-    setFile(undefined);
-    setSentCount((count) => count + 1);
+    setChoice((now) => (now.file === file ? { sentCount: now.sentCount + 1 } : now));
   };
   return (
     <>
@@ -52,7 +55,7 @@ export function CsvUploadPage() {
               displayFullName
               isForm={false}
               isSubmitAvailable={false}
-              onFileChange={setFile}
+              onFileChange={(chosen) => setChoice((now) => ({ ...now, file: chosen }))}
             />
           </Fields>
           <Button
