@@ -3,6 +3,7 @@ import type { UnknownRecord } from '#/core/entities/entityRecords';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { readQueryText } from '#/core/urls/queryText';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { interactionThunks } from '../dashboard/interactionCommands';
 import { selectDashboardCountryCodes } from '../dashboard/dashboardSelectors';
@@ -19,6 +20,7 @@ import { INTERACTION_REPORT_FIELDS } from '../dashboard/interactionFields';
 import { translateOptions } from '../translateOptions';
 import { buildFilterAttributes, type InteractionFieldDescription } from './buildFilterAttributes';
 import { loadFilterChoices } from './filterChoiceCommands';
+import { INTERACTION_TABLE_COLUMNS } from './interactionColumns';
 import { toServerLanguages } from './loadReportData';
 
 const FIELDS = INTERACTION_REPORT_FIELDS;
@@ -28,6 +30,17 @@ const INTENT_TYPE_OPTIONS = ['system', 'user', 'chitchat', 'FAQ'].map((type) => 
   text: type,
   value: type,
 }));
+
+/** The server's fields by the names of their columns, and of the filters above the dashboard. */
+const FIELD_LABELS: readonly (readonly [string, MessageId])[] = [
+  ...INTERACTION_TABLE_COLUMNS.map(
+    ({ attribute, csvKey = attribute, label }) => [csvKey, label] as const,
+  ),
+  [FIELDS.KB_RESULTS, 'console.drill_down.articles'],
+  [FIELDS.USER_DEPARTMENT, 'console.interactions.employee_department'],
+  [FIELDS.ISO_COUNTRY_CODE, 'console.interactions.country'],
+  [FIELDS.USER_LANGUAGE, 'label.preferred_language'],
+];
 
 /** What the table can be filtered by, as its address stands, and whether the server has said so already. */
 export function useFilterAttributes(search: string) {
@@ -61,10 +74,9 @@ export function useFilterAttributes(search: string) {
           [FIELDS.ACTUAL_MATCHED_APPLICATION_TYPE]: INTENT_TYPE_OPTIONS,
           [FIELDS.USER_LANGUAGE]: toLanguageOptions(toServerLanguages(languages)),
         },
-        labels: {
-          [FIELDS.POSSIBLE_DUPLICATES]: intl.formatMessage({ id: 'console.drill_down.duplicates' }),
-          [FIELDS.USER_ID]: intl.formatMessage({ id: 'console.drill_down.user_email' }),
-        },
+        labels: Object.fromEntries(
+          FIELD_LABELS.map(([field, id]) => [field, intl.formatMessage({ id })]),
+        ),
         query: readQueryText(search),
       }),
     [fields, departments, serviceDepartments, countries, languages, intl, search],
