@@ -15,6 +15,23 @@ interface ReportingOptions {
   readonly systemId: string;
 }
 
+/**
+ * Fields that no report holds: our own secrets, since a refusal may repeat what was typed, and the answer's text, in which
+ * nobody would find them.
+ */
+const SECRET_FIELDS = [
+  'admin_password',
+  'api_key',
+  'api_token',
+  'azure_client_secret',
+  'client_secret',
+  'new_password',
+  'secret_id',
+  'security_answer',
+  'plainResponse',
+  'text',
+];
+
 let client: Promise<Rollbar | undefined> | undefined;
 
 /** Tells the error-reporting service what went wrong, once the bootstrap and the deployment both ask for it. */
@@ -69,6 +86,7 @@ function createConfiguration(
     ignoredMessages: ['ResizeObserver loop'],
     // Nobody's clicks and typed texts go to an outside service.
     autoInstrument: false,
+    scrubFields: SECRET_FIELDS,
     payload: {
       environment: isDevelopment ? 'development' : 'production',
       client: {
