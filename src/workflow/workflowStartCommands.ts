@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { appUIActions } from '#/core/appUI/appUIActions';
 import type { Command } from '#/core/store/command';
@@ -60,7 +61,7 @@ export const workflowStartThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const { assignedTo, currentWorkflow, owner, requestedFor, startingWorkflow, otherInfo } =
         request;
-      const { body } = await forChanges(APIcall).post<WorkflowRequest>({
+      const answer = await forChanges(APIcall).post<WorkflowRequest>({
         url: apiEndpoints.genPath('workflow.workflowRequest'),
         data: {
           assigned_to: assignedTo,
@@ -73,7 +74,7 @@ export const workflowStartThunks = {
         token: true,
         preventShowError: true,
       });
-      return body;
+      return readRecord(answer);
     },
 
   /** Begins a workflow for the signed-in person and opens it. Gives the new request's id. */

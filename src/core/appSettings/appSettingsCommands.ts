@@ -2,7 +2,9 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { Tenant } from '#/core/tenant/records';
 
 /** What a person has set for themselves; each feature has keys of its own. */
@@ -25,13 +27,13 @@ export const appSettingsThunks = {
 
   saveTenant:
     (tenantID: number, fields: Partial<Tenant>): Command<Promise<Tenant>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await forChanges(APIcall).patch<Tenant>({
+    async (_dispatch, getState, { APIcall }) => {
+      const answer = await forChanges(APIcall).patch<Tenant>({
         url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
         data: fields,
         token: true,
       });
-      return body;
+      return readChanged(APIcall, answer, { known: () => getTenantRecord(getState()) });
     },
 
   readUserSettings:

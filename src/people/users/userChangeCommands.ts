@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { HttpResponse } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
@@ -60,9 +61,8 @@ export const userChangeThunks = {
         if (!user) {
           const url = apiEndpoints.genPath('qvrUser.users');
           const data = describeEmployee(employee);
-          user = (
-            await forChanges(APIcall).post<User>({ url, data, token: true, preventShowError: true })
-          ).body;
+          const call = { url, data, token: true, preventShowError: true };
+          user = readRecord(await forChanges(APIcall).post<User>(call));
           if (keepCreated) await dispatch(keepCreated({ id: user.id, sent: data }));
         }
         if (is_manager) {

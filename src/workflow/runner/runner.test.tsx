@@ -80,12 +80,10 @@ test('what was refused stands at its field, and at no field of its name in anoth
 });
 
 test('where nobody can tell which task comes next, this one stays with what was typed', async () => {
-  await drawTask([field(1, 'City')], {
-    answers: {
-      'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {},
-      'GET /workflow/v0.1/workflowrequest/12/get_entry/': 500,
-    },
+  const { server } = await drawTask([field(1, 'City')], {
+    answers: { 'POST /workflow/v0.1/workflowrequest/12/set_next_task/': {} },
   });
+  vi.spyOn(server, 'get').mockRejectedValue(new Error('No answer'));
   await userEvent.type(screen.getByLabelText('City'), 'Kyoto');
   await press('Next');
   expect((await screen.findByRole('alert')).textContent).toContain('Your answers are still here');
