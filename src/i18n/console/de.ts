@@ -264,6 +264,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Sonst wird erst zum nächsten geplanten Zeitpunkt importiert',
   'console.csv.password': 'Passwort',
   'console.csv.password_hint': 'Bleibt das Feld leer, gilt das gespeicherte weiter.',
+  'console.csv.password_needed':
+    'Wird noch einmal gebraucht: Ein weiterer Zeitpunkt wird ein eigener Zeitplan.',
   'console.csv.perhaps_read':
     'Der Server braucht lange. Sieh im Importverlauf nach, ob er die Liste gelesen hat, bevor du sie noch einmal schickst.',
   'console.csv.port': 'Port',
@@ -288,6 +290,11 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.start_date': 'Startdatum',
   'console.csv.start_time': 'Startzeit',
   'console.csv.status': 'Status',
+  'console.csv.status_canceled': 'Abgebrochen',
+  'console.csv.status_completed': 'Abgeschlossen',
+  'console.csv.status_failed': 'Fehlgeschlagen',
+  'console.csv.status_in_progress': 'Läuft',
+  'console.csv.status_waiting': 'Wartet',
   'console.csv.step_departments': 'Abteilungen',
   'console.csv.step_departments_hint': 'Abteilungen zuordnen',
   'console.csv.step_fields': 'Felder',

@@ -37,6 +37,7 @@ const CONSOLE_EN_GB: ConsoleMessages = {
     'If not ticked, import will not happen until the next scheduled time',
   'console.csv.schedule_created': 'The CSV schedule has been created',
   'console.csv.schedule_updated': 'The CSV schedule has been updated',
+  'console.csv.status_canceled': 'Cancelled',
   'console.customization.labels': 'Label Customisation',
   'console.customization.store': 'Show Shop',
   'console.dashboard.sources_hint': 'Interactions broken down by source',

@@ -262,6 +262,8 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Si no, la importación no se hará hasta la próxima hora programada',
   'console.csv.password': 'Contraseña',
   'console.csv.password_hint': 'Si lo dejas vacío, se mantiene la guardada.',
+  'console.csv.password_needed':
+    'Hace falta otra vez: cada hora añadida se convierte en una programación propia.',
   'console.csv.perhaps_read':
     'El servidor está tardando. Mira en el historial de importaciones si ha leído la lista antes de volver a enviarla.',
   'console.csv.port': 'Puerto',
@@ -286,6 +288,11 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.csv.start_date': 'Fecha de inicio',
   'console.csv.start_time': 'Hora de inicio',
   'console.csv.status': 'Estado',
+  'console.csv.status_canceled': 'Cancelada',
+  'console.csv.status_completed': 'Completada',
+  'console.csv.status_failed': 'Fallida',
+  'console.csv.status_in_progress': 'En curso',
+  'console.csv.status_waiting': 'En espera',
   'console.csv.step_departments': 'Departamentos',
   'console.csv.step_departments_hint': 'Asignar departamentos',
   'console.csv.step_fields': 'Campos',

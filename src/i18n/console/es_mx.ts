@@ -47,6 +47,8 @@ const CONSOLE_ES_MX: ConsoleMessages = {
     '{count, plural, one {Y # más.} many {Y # más.} other {Y # más.}} El reporte del historial de importaciones los recoge todos.',
   'console.csv.other_columns_hint':
     'Indica a mano qué es cada columna y revisa antes el resultado.',
+  'console.csv.password_needed':
+    'Hace falta otra vez: cada hora agregada se convierte en una programación propia.',
   'console.csv.perhaps_read':
     'El servidor está tardando. Revisa en el historial de importaciones si ya leyó la lista antes de enviarla de nuevo.',
   'console.csv.report': 'Reporte de lectura',

@@ -261,6 +261,8 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Muuten tuonti tehdään vasta seuraavana ajoitettuna ajankohtana',
   'console.csv.password': 'Salasana',
   'console.csv.password_hint': 'Jos jätät tämän tyhjäksi, tallennettu salasana säilyy.',
+  'console.csv.password_needed':
+    'Tarvitaan uudelleen: lisätystä ajankohdasta tulee oma aikataulunsa.',
   'console.csv.perhaps_read':
     'Palvelimella kestää kauan. Tarkista tuontihistoriasta, onko luettelo luettu, ennen kuin lähetät sen uudelleen.',
   'console.csv.port': 'Portti',
@@ -284,6 +286,11 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.csv.start_date': 'Aloituspäivä',
   'console.csv.start_time': 'Aloitusaika',
   'console.csv.status': 'Tila',
+  'console.csv.status_canceled': 'Peruutettu',
+  'console.csv.status_completed': 'Valmis',
+  'console.csv.status_failed': 'Epäonnistui',
+  'console.csv.status_in_progress': 'Käynnissä',
+  'console.csv.status_waiting': 'Odottaa',
   'console.csv.step_departments': 'Osastot',
   'console.csv.step_departments_hint': 'Kohdista osastot',
   'console.csv.step_fields': 'Kentät',

@@ -263,6 +263,8 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Sinon, l’import n’aura lieu qu’au prochain horaire prévu',
   'console.csv.password': 'Mot de passe',
   'console.csv.password_hint': 'Laissez vide pour garder le mot de passe enregistré.',
+  'console.csv.password_needed':
+    'À saisir à nouveau : chaque horaire ajouté devient une planification à part.',
   'console.csv.perhaps_read':
     'Le serveur met du temps à répondre. Vérifiez dans l’historique des imports s’il a lu la liste avant de la renvoyer.',
   'console.csv.port': 'Port',
@@ -287,6 +289,11 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.csv.start_date': 'Date de début',
   'console.csv.start_time': 'Heure de début',
   'console.csv.status': 'Statut',
+  'console.csv.status_canceled': 'Annulé',
+  'console.csv.status_completed': 'Terminé',
+  'console.csv.status_failed': 'Échoué',
+  'console.csv.status_in_progress': 'En cours',
+  'console.csv.status_waiting': 'En attente',
   'console.csv.step_departments': 'Services',
   'console.csv.step_departments_hint': 'Associer les services',
   'console.csv.step_fields': 'Champs',

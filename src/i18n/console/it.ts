@@ -263,6 +263,8 @@ const CONSOLE_IT: ConsoleMessages = {
     'Altrimenti l’importazione avverrà solo al prossimo orario previsto',
   'console.csv.password': 'Password',
   'console.csv.password_hint': 'Se lo lasci vuoto, resta quella salvata.',
+  'console.csv.password_needed':
+    'Serve di nuovo: ogni altro orario diventa una pianificazione a sé.',
   'console.csv.perhaps_read':
     'Il server ci sta mettendo molto. Prima di inviare di nuovo l’elenco, controlla nella cronologia delle importazioni se l’ha letto.',
   'console.csv.port': 'Porta',
@@ -287,6 +289,11 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.csv.start_date': 'Data di inizio',
   'console.csv.start_time': 'Ora di inizio',
   'console.csv.status': 'Stato',
+  'console.csv.status_canceled': 'Annullata',
+  'console.csv.status_completed': 'Completata',
+  'console.csv.status_failed': 'Non riuscita',
+  'console.csv.status_in_progress': 'In corso',
+  'console.csv.status_waiting': 'In attesa',
   'console.csv.step_departments': 'Reparti',
   'console.csv.step_departments_hint': 'Associa i reparti',
   'console.csv.step_fields': 'Campi',

@@ -253,6 +253,8 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.csv.parse_now_hint': 'オフにすると、次の予定時刻までインポートされません',
   'console.csv.password': 'パスワード',
   'console.csv.password_hint': '空欄のままにすると、保存済みのパスワードを使います。',
+  'console.csv.password_needed':
+    '追加した時刻は別のスケジュールになるため、もう一度入力してください。',
   'console.csv.perhaps_read':
     'サーバーの処理に時間がかかっています。再送信する前に、リストが読み込まれたかどうかをインポート履歴で確認してください。',
   'console.csv.port': 'ポート',
@@ -276,6 +278,11 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.csv.start_date': '開始日',
   'console.csv.start_time': '開始時刻',
   'console.csv.status': 'ステータス',
+  'console.csv.status_canceled': 'キャンセル済み',
+  'console.csv.status_completed': '完了',
+  'console.csv.status_failed': '失敗',
+  'console.csv.status_in_progress': '進行中',
+  'console.csv.status_waiting': '待機中',
   'console.csv.step_departments': '部門',
   'console.csv.step_departments_hint': '部門をマッピング',
   'console.csv.step_fields': '項目',

@@ -263,6 +263,8 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Inaczej import nastąpi w najbliższym zaplanowanym terminie',
   'console.csv.password': 'Hasło',
   'console.csv.password_hint': 'Puste pole oznacza, że zapisane hasło się nie zmieni.',
+  'console.csv.password_needed':
+    'Trzeba podać je ponownie: kolejny termin staje się osobnym harmonogramem.',
   'console.csv.perhaps_read':
     'Serwer długo nie odpowiada. Zanim wyślesz listę ponownie, sprawdź w historii importu, czy ją odczytał.',
   'console.csv.port': 'Port',
@@ -287,6 +289,11 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.csv.start_date': 'Data rozpoczęcia',
   'console.csv.start_time': 'Godzina rozpoczęcia',
   'console.csv.status': 'Status',
+  'console.csv.status_canceled': 'Anulowany',
+  'console.csv.status_completed': 'Zakończony',
+  'console.csv.status_failed': 'Nieudany',
+  'console.csv.status_in_progress': 'W toku',
+  'console.csv.status_waiting': 'Oczekuje',
   'console.csv.step_departments': 'Działy',
   'console.csv.step_departments_hint': 'Przypisz działy',
   'console.csv.step_fields': 'Pola',

@@ -262,6 +262,8 @@ const CONSOLE_PT: ConsoleMessages = {
     'Caso contrário, a importação só será feita na próxima hora agendada',
   'console.csv.password': 'Palavra-passe',
   'console.csv.password_hint': 'Se ficar vazio, mantém-se a palavra-passe guardada.',
+  'console.csv.password_needed':
+    'É necessária outra vez: cada hora adicionada torna-se um agendamento próprio.',
   'console.csv.perhaps_read':
     'O servidor está a demorar. Veja no histórico de importações se já leu a lista antes de a enviar novamente.',
   'console.csv.port': 'Porta',
@@ -286,6 +288,11 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.csv.start_date': 'Data de início',
   'console.csv.start_time': 'Hora de início',
   'console.csv.status': 'Estado',
+  'console.csv.status_canceled': 'Cancelada',
+  'console.csv.status_completed': 'Concluída',
+  'console.csv.status_failed': 'Falhou',
+  'console.csv.status_in_progress': 'Em curso',
+  'console.csv.status_waiting': 'Em espera',
   'console.csv.step_departments': 'Departamentos',
   'console.csv.step_departments_hint': 'Associar departamentos',
   'console.csv.step_fields': 'Campos',

@@ -262,6 +262,8 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Senão, a importação só será feita no próximo horário agendado',
   'console.csv.password': 'Senha',
   'console.csv.password_hint': 'Se ficar vazio, vale a senha já salva.',
+  'console.csv.password_needed':
+    'É preciso informar de novo: cada horário adicionado vira um agendamento próprio.',
   'console.csv.perhaps_read':
     'O servidor está demorando. Veja no histórico de importações se ele já leu a lista antes de enviá-la de novo.',
   'console.csv.port': 'Porta',
@@ -286,6 +288,11 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.csv.start_date': 'Data de início',
   'console.csv.start_time': 'Hora de início',
   'console.csv.status': 'Status',
+  'console.csv.status_canceled': 'Cancelada',
+  'console.csv.status_completed': 'Concluída',
+  'console.csv.status_failed': 'Falhou',
+  'console.csv.status_in_progress': 'Em andamento',
+  'console.csv.status_waiting': 'Aguardando',
   'console.csv.step_departments': 'Departamentos',
   'console.csv.step_departments_hint': 'Associar departamentos',
   'console.csv.step_fields': 'Campos',

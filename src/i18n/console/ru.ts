@@ -261,6 +261,8 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.csv.parse_now_hint': 'Иначе импорт начнётся в следующее запланированное время',
   'console.csv.password': 'Пароль',
   'console.csv.password_hint': 'Если оставить поле пустым, сохранённый пароль не изменится.',
+  'console.csv.password_needed':
+    'Нужен ещё раз: дополнительное время становится отдельным расписанием.',
   'console.csv.perhaps_read':
     'Сервер долго не отвечает. Прежде чем отправлять список снова, посмотрите в истории импорта, прочитан ли он.',
   'console.csv.port': 'Порт',
@@ -285,6 +287,11 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.csv.start_date': 'Дата начала',
   'console.csv.start_time': 'Время начала',
   'console.csv.status': 'Статус',
+  'console.csv.status_canceled': 'Отменён',
+  'console.csv.status_completed': 'Завершён',
+  'console.csv.status_failed': 'Не удался',
+  'console.csv.status_in_progress': 'Выполняется',
+  'console.csv.status_waiting': 'Ожидает',
   'console.csv.step_departments': 'Отделы',
   'console.csv.step_departments_hint': 'Сопоставьте отделы',
   'console.csv.step_fields': 'Поля',
