@@ -33,3 +33,14 @@ test('a laptop comes out of the reference catalog with all its variants', async 
   const copies = products.all().filter(({ name }) => name === 'Tern 14');
   expect(copies.map(({ status }) => status)).toEqual(Array(4).fill('DRAFT'));
 });
+
+test('a look into the reference catalog changes nothing of what the company has', async () => {
+  const page = await stage.enter('catalogManager');
+  await page.goto(`${stage.url}/admin/trc`);
+  await page.getByRole('link', { name: 'Tern 16' }).click();
+  await page.getByRole('heading', { name: 'Tern 16' }).waitFor();
+  await page.getByRole('link', { name: 'Bundles', exact: true }).click();
+  await page.getByRole('link', { name: 'Small comforts' }).click();
+  const first = page.getByRole('group', { name: 'Item 1', exact: true }).getByRole('combobox');
+  await expect.poll(() => first.inputValue()).toBe('Heron lamp');
+});

@@ -149,9 +149,9 @@ export const dpcThunks = {
       }
     },
 
-  /** It also goes into `entities.products`, over the company's own product of the same number: load that again before it is changed. */
+  /** Unless it is kept apart, it also goes into `entities.products`, over the company's own product of the same number. */
   loadOneProduct:
-    (productID: number): Command<Promise<ReferenceProduct>> =>
+    (productID: number, isKeptApart = false): Command<Promise<ReferenceProduct>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(dpcActions.loadSingleProductStart());
       try {
@@ -161,7 +161,7 @@ export const dpcThunks = {
           ...QUIETLY,
         });
         const product = readRecord(answer);
-        dispatch(catalogActions.loadOneProductSuccess(product.id, product));
+        if (!isKeptApart) dispatch(catalogActions.loadOneProductSuccess(product.id, product));
         dispatch(dpcActions.loadSingleProductSuccess(product));
         return product;
       } catch (error) {

@@ -115,7 +115,7 @@ function ReferenceDetail({ params, location: { pathname }, children }: DetailPro
 /** The product with its variants and the company's copy. Those that don't come leave the product as it is. */
 function openReferenceProduct(productID: number): Command<Promise<ReferenceProduct>> {
   return async (dispatch, getState) => {
-    const product = await dispatch(dpcThunks.loadOneProduct(productID));
+    const product = await dispatch(dpcThunks.loadOneProduct(productID, true));
     const { eid, product_family: familyID } = product;
     if (familyID) await dispatch(dpcThunks.loadProductFamily(familyID)).catch(passOver);
     else dispatch(dpcActions.setProductFamilySuccess(null));
