@@ -53,8 +53,7 @@ test.each([1280, 375])(
   'a new product with pictures is seen in one office and not elsewhere, at %i pixels',
   async (width) => {
     const page = await stage.enter('catalogManager', { viewport: { width, height: 760 } });
-    await page.goto(`${stage.url}/admin/storefront-designer`);
-    await page.getByRole('link', { name: 'Create New' }).click();
+    await page.goto(`${stage.url}/admin/storefront-designer/new/`);
     const publish = page.getByRole('button', { name: 'Publish' });
     expect(await publish.isDisabled()).toBe(true);
     for (const name of ['front.png', 'back.png']) {

@@ -36,10 +36,11 @@ export function AdminCatalogNew({ history }: RouteViewProps<'admin.storefrontDes
 
   const create = async (status: string) => {
     setCreating(status);
+    const { pathname } = history.location;
     try {
       const { id: productID } = await dispatch(createProduct(status));
       // Whoever has gone elsewhere meanwhile stays there.
-      if (history.location.pathname !== appRoutes.genPath('admin.storefrontDesigner.new')) return;
+      if (history.location.pathname !== pathname) return;
       history.push(appRoutes.genPath('admin.storefrontDesigner.detail', { productID }));
     } catch (error) {
       passOver(error);
