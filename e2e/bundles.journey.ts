@@ -67,6 +67,19 @@ test.each([1280, 375])(
   },
 );
 
+test('a bundle without a title is not published by the key that ends the title', async () => {
+  const page = await stage.enter('catalogManager');
+  await page.goto(`${stage.url}/admin/bundle/new`);
+  await press(page, 'Publish');
+  await page.getByText('Bundle title is required').waitFor();
+  await page.getByLabel('Bundle Title').fill('Desk');
+  await page.getByLabel('Bundle Title').press('Enter');
+  await press(page, 'Draft');
+  await page.getByRole('heading', { name: 'Desk' }).waitFor();
+  const made = stage.company.control.requestsTo('POST catalog/v0.1/bundle');
+  expect(made.map(({ body }) => body.status)).toEqual(['DRAFT']);
+});
+
 test('words that were refused or typed while the bundle saves itself stay, and so does the press that left them', async () => {
   const page = await stage.enter('catalogManager');
   const { control } = stage.company;
@@ -129,6 +142,8 @@ test('the list is as somebody left it for a bundle, whose job roles and order ch
   // The second role is chosen while the first one is still being saved.
   const answer = control.hold('POST rbac/v0.1/entity_permissions');
   await page.getByRole('option', { name: 'Engineer' }).click();
+  // Nothing shows yet that it is chosen. Another press changes nothing.
+  await page.getByRole('option', { name: 'Engineer' }).click({ force: true });
   await page.getByRole('option', { name: 'Office' }).click();
   answer();
   const rules = () => world.shop.permissions.listRules('qvrbundle', 907).length;
@@ -143,4 +158,5 @@ test('the list is as somebody left it for a bundle, whose job roles and order ch
   await page.goBack();
   await page.getByRole('link', { name: 'A desk in the studio' }).waitFor();
   expect(await page.getByRole('searchbox').inputValue()).toBe('studio');
+  expect(control.requestsTo('POST rbac/v0.1/entity_permissions')).toHaveLength(2);
 });

@@ -1,9 +1,10 @@
+import { useState } from 'react';
 import { toastActions } from '#/backend/toasts/toastActions';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { selectEntityList } from '#/core/entities/entitySelectors';
+import { ToldFailure } from '#/core/forms/ToldFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { formatMessage as say } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -21,6 +22,12 @@ interface JobRoleChoiceProps {
   readonly onRetry: () => void;
 }
 
+/** Whether people with a job role are to see the bundle. */
+interface Wish {
+  readonly id: number;
+  readonly isPermitted: boolean;
+}
+
 /** To whom a bundle is offered. For one that is there already, each choice counts at once. */
 export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoiceProps) {
   const { formatMessage } = useIntl();
@@ -32,7 +39,12 @@ export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoicePro
   const waiting = useAppSelector(({ bundles }) => bundles.temporaryPermissions);
   const isBusy = useAppSelector(({ bundles }) => bundles.isLoadingPermissions);
   const chosen = bundleID === undefined ? waiting : Object.values(permitted).map(({ id }) => id);
+  const [wishes, setWishes] = useState<readonly Wish[]>([]);
+  // Until the server tells that it is so, the role takes no further press.
+  const openWishes = wishes.filter(({ id, isPermitted }) => chosen.includes(id) !== isPermitted);
+  const isSaving = (id: number) => openWishes.some((wish) => wish.id === id);
 
+  const options = roles.map(({ id, name }) => ({ value: id, text: name, disabled: isSaving(id) }));
   const failure = hasFailed ? formatMessage({ id: 'ui.load.failed' }) : undefined;
   const choose = (roleIds: readonly number[]) => {
     if (bundleID === undefined) {
@@ -40,12 +52,13 @@ export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoicePro
       return;
     }
     const added = roleIds.find((id) => !chosen.includes(id));
-    const removed = chosen.find((id) => !roleIds.includes(id));
+    const roleId = added ?? chosen.find((id) => !roleIds.includes(id));
+    if (roleId === undefined || isSaving(roleId)) return;
+    setWishes([...openWishes, { id: roleId, isPermitted: added !== undefined }]);
     // The list is still open while a choice is being saved, and takes the next one.
-    takeTurn(async () => {
-      if (added !== undefined) await dispatch(showBundle(bundleID, added));
-      else if (removed !== undefined) await dispatch(hideBundle(bundleID, removed));
-    }).catch(passOver);
+    takeTurn(() =>
+      dispatch(added === undefined ? hideBundle(bundleID, roleId) : showBundle(bundleID, roleId)),
+    ).catch(() => setWishes((all) => all.filter(({ id }) => id !== roleId)));
   };
   return (
     <Field label={formatMessage({ id: 'label.job_roles' })}>
@@ -54,7 +67,7 @@ export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoicePro
           multiple
           search
           fluid
-          options={hasFailed ? [] : roles.map(({ id, name }) => ({ value: id, text: name }))}
+          options={hasFailed ? [] : options}
           value={hasFailed ? [] : chosen}
           placeholder={failure}
           noResultsMessage={failure}
@@ -82,6 +95,7 @@ function hideBundle(bundleID: number, roleId: number): Command<Promise<void>> {
     if (await dispatch(bundlePermissionThunks.removeBundlePermission(change))) return;
     const message = say({ id: 'console.bundles.role_kept' });
     dispatch(toastActions.error({ title: say({ id: 'label.error' }), message }));
+    throw new ToldFailure(message);
   };
 }
 

@@ -3,7 +3,7 @@ import { bundleActions } from '#/catalog/bundles/bundleActions';
 import { BUNDLE_ITEM_TYPES, BUNDLE_SELECTION_MODES, type BundleItem } from '#/catalog/records';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { formActions } from '#/core/forms/formActions';
-import { isFormPristine } from '#/core/forms/formSelectors';
+import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -45,6 +45,7 @@ function NewBundle({ kind }: { readonly kind: BundleKind }) {
   const items = useAppSelector(({ bundles }) => bundles.tmpBundleItems);
   const pictures = useItemPictures(items, Infinity);
   const isTyped = useAppSelector((state) => !isFormPristine(state, BUNDLE_FORM));
+  const isValid = useAppSelector((state) => isFormValid(state, BUNDLE_FORM));
   const asked = useRef<string>(undefined);
   const [creating, setCreating] = useState<string>();
   useLayoutEffect(() => {
@@ -54,7 +55,7 @@ function NewBundle({ kind }: { readonly kind: BundleKind }) {
   }, [dispatch]);
 
   const ask = (status: string) => {
-    asked.current = status;
+    asked.current = isValid ? status : undefined;
     dispatch(formActions.requestSubmit(BUNDLE_FORM));
   };
   const create = async (values: BundleValues) => {
