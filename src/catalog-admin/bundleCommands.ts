@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
@@ -18,9 +19,11 @@ import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { joinRunning } from '#/core/store/runningWork';
+import { watchSession } from '#/core/store/sessionEnd';
 import { imageHelpers } from '#/core/utilities/imageHelpers';
 import { postBundleItem } from './bundleItemCommands';
 import { grantNewBundle } from './bundlePermissionCommands';
+import { findItemRecord } from './findItemRecord';
 import { BUNDLE_KINDS, type BundleKind } from './records';
 import { scalePicture } from './scalePicture';
 
@@ -114,10 +117,10 @@ export const bundleThunks = {
       return answer.results;
     },
 
-  /** A bundle, and after it all that it holds. */
+  /** A bundle, and after it what it holds: all of that, or only what isn't there yet. */
   loadBundleDetailAdmin:
-    (bundleID: number): Command<Promise<Bundle | 'dropped'>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    (bundleID: number, isAgain = false): Command<Promise<Bundle | 'dropped'>> =>
+    async (dispatch, getState, { APIcall }) => {
       dispatch(bundleActions.loadBundleAdminDetailStart());
       let bundle: Bundle | 'dropped';
       try {
@@ -132,7 +135,10 @@ export const bundleThunks = {
         throw error;
       }
       dispatch(bundleActions.loadBundleAdminDetailSuccess(bundle));
-      await dispatch(loadContent(bundle));
+      const { items = [] } = bundle;
+      const needed = isAgain ? items.filter((item) => !findItemRecord(getState(), item)) : items;
+      // What can't be had of it is left out.
+      await Promise.all(needed.map((item) => dispatch(loadItem(item)).catch(passOver)));
       return bundle;
     },
 
@@ -141,7 +147,7 @@ export const bundleThunks = {
     (bundleID: number): Command<Promise<void>> =>
     async (dispatch, getState) => {
       if (getState().bundles.currentBundle.id !== bundleID) return;
-      await dispatch(bundleThunks.loadBundleDetailAdmin(bundleID));
+      await dispatch(bundleThunks.loadBundleDetailAdmin(bundleID, true));
     },
 
   /** Takes only what somebody has changed, and leaves the rest as colleagues have it by now. */
@@ -250,28 +256,25 @@ function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise
   };
 }
 
-/** What a bundle holds. What can't be had of it is left out. */
-function loadContent({ items = [] }: Bundle): Command<Promise<void>> {
-  return async (dispatch) => {
-    await Promise.all(items.map((item) => dispatch(loadItem(item)).catch(passOver)));
-  };
-}
-
 function loadItem({
   bundle,
   product: productID,
   product_family: family,
 }: BundleItem): Command<Promise<void>> {
   return async (dispatch) => {
+    const hasSessionEnded = watchSession();
+    const keep = (loaded: UnknownAction) => {
+      if (!hasSessionEnded()) dispatch(loaded);
+    };
     if (bundle) {
-      dispatch(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle))]));
+      keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle))]));
     } else if (family) {
       const variants = { qvr_filters: `product_family__EQ=${family}` };
       const { results } = await dispatch(fetchProducts(variants));
-      dispatch(catalogActions.loadProductsSuccess(results));
+      keep(catalogActions.loadProductsSuccess(results));
     } else if (productID) {
       const product = await dispatch(fetchVisibleProduct(productID));
-      if (product) dispatch(catalogActions.loadProductsSuccess([product]));
+      if (product) keep(catalogActions.loadProductsSuccess([product]));
     }
   };
 }

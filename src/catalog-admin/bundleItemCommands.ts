@@ -51,13 +51,20 @@ export const bundleItemThunks = {
       await dispatch(deleteRecord(genItemPath(bundleItemID))).catch(passOver);
     },
 
-  /** Gives the items their places, one after the other; the first refusal ends it. */
+  /** Gives the items their places, all at once. What fails is tried again one after the other, and ends at a refusal: so people hear of it once. */
   reOrderBundleItems:
     (items: readonly Pick<Required<BundleItem>, 'id' | 'weight'>[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      for (const { id, weight } of items) {
-        await forChanges(APIcall).patch({ url: genItemPath(id), data: { weight }, token: true });
-      }
+      const place = ({ id, weight }: (typeof items)[number], preventShowError: boolean) =>
+        forChanges(APIcall).patch({
+          url: genItemPath(id),
+          data: { weight },
+          token: true,
+          preventShowError,
+        });
+      const endings = await Promise.allSettled(items.map((item) => place(item, true)));
+      const failed = items.filter((_item, index) => endings[index]?.status === 'rejected');
+      for (const item of failed) await place(item, false);
     },
 };
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { catalogActions } from '#/catalog/catalogActions';
 import { appHistory } from '#/core/routes/appHistory';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
@@ -134,6 +135,38 @@ test('what ends late leaves the bundle that is open by then', async () => {
   dispatch(bundleActions.clearCurrentBundleDetail());
   await Promise.all([dispatch(bundleThunks.loadBundleDetailAdmin(7)), saving, late]);
   expect(store.getState().bundles.currentBundle.id).toBe(7);
+});
+
+test('what a bundle holds is loaded once, and no longer comes to whoever signs in next', async () => {
+  const { server, store, dispatch } = open({
+    'GET /catalog/v0.1/bundle/5/': { id: 5, items: [{ id: 51, product: 3 }] },
+    'GET /catalog/v0.1/product/3/': { id: 3, name: 'For directors' },
+  });
+  const ask = () => dispatch(bundleThunks.loadBundleDetailAdmin(5));
+  const countProducts = () => store.getState().entities.products.ids.length;
+  const late = ask();
+  await expect.poll(() => server.requests.at(-1)?.path).toContain('/product/3/');
+  dispatch(sessionActions.userLogout());
+  await late;
+  expect(countProducts()).toBe(0);
+
+  await ask();
+  expect(countProducts()).toBe(1);
+  await dispatch(bundleThunks.reloadBundle(5));
+  expect(server.requests.at(-1)?.path).toBe('/catalog/v0.1/bundle/5/');
+});
+
+test('items get their places at once, and people hear once of what is refused', async () => {
+  const { server, dispatch } = open({ 'PATCH /catalog/v0.1/bitem/52/': 500 });
+  const items = [51, 52, 53].map((id, weight) => ({ id, weight }));
+  await expect(dispatch(bundleItemThunks.reOrderBundleItems(items))).rejects.toThrow('500');
+  const sent = server.requests.map(({ data, path }) => [path.match(/\d+(?=\/$)/)?.[0], data]);
+  expect(sent).toEqual([
+    ['51', { weight: 0 }],
+    ['52', { weight: 1 }],
+    ['53', { weight: 2 }],
+    ['52', { weight: 1 }],
+  ]);
 });
 
 test('one bundle without pictures and items leaves the others in their list', async () => {

@@ -21,6 +21,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { joinRunning } from '#/core/store/runningWork';
+import { watchSession } from '#/core/store/sessionEnd';
 import { snowProductActions } from '#/integrations/snowProductActions';
 import { postCopy } from './productCopyCommands';
 import { uploadPictures } from './productImageCommands';
@@ -78,6 +79,7 @@ export const productThunks = {
     async (dispatch, getState, { APIcall }) => {
       const { next } = getState().integration.snowProducts.pagination;
       const isNextPage = !term && Boolean(next);
+      const hasSessionEnded = watchSession();
       const answer = await fetchList<Product>(APIcall, {
         url: (isNextPage && next) || apiEndpoints.genPath('qvrCatalog.products'),
         query: isNextPage
@@ -89,6 +91,7 @@ export const productThunks = {
         token: true,
       });
       const { count, next: following, previous, results } = answer;
+      if (hasSessionEnded()) return results;
       dispatch(catalogActions.loadProductsSuccess(results, count || null));
       if (!term) {
         const pagination = { next: following, prev: previous };
@@ -187,9 +190,10 @@ export const productThunks = {
 function loadList(query: Query): Command<Promise<readonly Product[]>> {
   return async (dispatch) => {
     dispatch(catalogActions.loadProductsStart());
+    const hasSessionEnded = watchSession();
     try {
       const { count, results } = await dispatch(fetchProducts(query));
-      dispatch(catalogActions.loadProductsSuccess(results, count));
+      if (!hasSessionEnded()) dispatch(catalogActions.loadProductsSuccess(results, count));
       return results;
     } catch (error) {
       dispatch(catalogActions.loadProductsFailure(error));

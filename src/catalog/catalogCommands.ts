@@ -9,6 +9,7 @@ import type { EntityId } from '#/core/entities/entityRecords';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { watchSession } from '#/core/store/sessionEnd';
 import { catalogActions, type CategoryPath } from './catalogActions';
 import { renewProduct } from './fetchVisibleProduct';
 import { dropAnsweredQuestions } from './questions/questionSelectors';
@@ -193,12 +194,13 @@ export const catalogThunks = {
         throw new Error('Product already loading');
       }
       dispatch(catalogActions.loadOneProductStart(productID));
+      const hasSessionEnded = watchSession();
       try {
         const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
         // Who may not see it is told as if it were gone: a colleague's link can lead here.
         const answer = await APIcall.get<Product>({ url, ...QUIETLY, preventKickOut: 403 });
         const product = readRecord(answer);
-        dispatch(catalogActions.loadOneProductSuccess(productID, product));
+        if (!hasSessionEnded()) dispatch(catalogActions.loadOneProductSuccess(productID, product));
         return product;
       } catch (error) {
         dispatch(catalogActions.loadOneProductFail(productID, error));

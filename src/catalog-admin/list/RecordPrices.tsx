@@ -2,6 +2,7 @@ import type { Bundle, Product } from '#/catalog/records';
 import { writePrice } from '#/catalog/writePrice';
 import { useIntl } from '#/i18n/useIntl';
 import { Label } from '#/ui/kit/Label';
+import { PERIODS } from '../storefront/form/periods';
 
 type Priced = Pick<
   Bundle & Product,
@@ -12,11 +13,12 @@ type Priced = Pick<
 export function RecordPrices({ record }: { readonly record: Priced }) {
   const { formatMessage } = useIntl();
   const price = formatMessage({ id: 'label.price' });
+  const period = record.recurring_price_time_period ?? '';
   const labels = [
     { id: 'price', name: price, amount: record.price },
     {
       id: 'recurring',
-      name: record.recurring_price_time_period || price,
+      name: PERIODS[period] ? formatMessage({ id: PERIODS[period] }) : period || price,
       amount: record.recurring_price,
     },
     { id: 'cost', name: formatMessage({ id: 'console.catalog.cost' }), amount: record.cost },

@@ -7,10 +7,10 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Message } from '#/ui/kit/Message';
 import type { BundleContent } from '../../bundleItemCommands';
+import { findItemRecord } from '../../findItemRecord';
 import { STATUS_WORDS } from '../../list/statusWords';
 import { BundleItemPicker } from './BundleItemPicker';
 import styles from './editor.module.css';
-import { findItemRecord } from './findItemRecord';
 
 interface BundleItemEditorProps {
   readonly item: BundleItem;

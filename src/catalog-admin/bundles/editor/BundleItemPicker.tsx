@@ -1,5 +1,5 @@
 import { PRODUCT_STATUSES, type BundleItem } from '#/catalog/records';
-import { selectEntityList } from '#/core/entities/entitySelectors';
+import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -7,8 +7,8 @@ import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 import { SearchDropdown } from '#/ui/kit/SearchDropdown';
 import { bundleThunks } from '../../bundleCommands';
 import type { BundleContent } from '../../bundleItemCommands';
+import { findItemRecord } from '../../findItemRecord';
 import { productThunks } from '../../productCommands';
-import { findItemRecord } from './findItemRecord';
 
 interface BundleItemPickerProps {
   /** What is chosen now. */
@@ -35,13 +35,12 @@ export function BundleItemPicker({
 }: BundleItemPickerProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const products = useAppSelector((state) => selectEntityList(state, 'products'));
   const chosen = useAppSelector((state) => item && findItemRecord(state, item));
 
   const choose = (id: number) => {
     if (id === chosen?.id) return;
     if (isBundle) return onChoose({ bundle: id });
-    const family = products.find((product) => product.id === id)?.product_family ?? null;
+    const family = dispatch(findFamily(id));
     // Another variant of what is there already.
     if (family && family === item?.product_family) return;
     onChoose({ product: id });
@@ -62,6 +61,10 @@ export function BundleItemPicker({
       onChange={choose}
     />
   );
+}
+
+function findFamily(productId: number): Command<number | null | undefined> {
+  return (_dispatch, getState) => selectEntity(getState(), 'products', productId)?.product_family;
 }
 
 function searchProducts(words: string): Command<Promise<Options>> {
