@@ -31,7 +31,7 @@ test('an administrator connects SharePoint, and only what works is saved', async
 
   // On an evening in New York it is the next day in UTC.
   await page.getByLabel('Exposed Sites').fill('hr, it');
-  await page.getByRole('button', { name: 'sun' }).click();
+  await page.getByRole('button', { name: 'Sunday' }).click();
   await page.getByLabel('Time of day').fill('22:30');
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('The schedule is saved.').waitFor();

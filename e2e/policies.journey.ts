@@ -85,7 +85,7 @@ test('the content library is fetched now, and from then on at another time', asy
   await page.getByRole('button', { name: 'Sync Now' }).click();
   await page.getByText('IN_PROGRESS').waitFor();
 
-  await page.getByRole('button', { name: 'sun', exact: true }).click();
+  await page.getByRole('button', { name: 'Sunday', exact: true }).click();
   await page.getByLabel('Time of day').fill('23:15');
   await page.getByRole('button', { name: 'Save', exact: true }).click();
   await page.getByText('The schedule is saved.').waitFor();

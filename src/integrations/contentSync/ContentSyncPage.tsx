@@ -2,7 +2,6 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppDispatch } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFailure } from '#/ui/text/LoadFailure';
 import { LastSyncResults } from './LastSyncResults';
@@ -101,10 +100,9 @@ export function ContentSyncPage({
         resetScheduleSync={
           resetSyncURL === undefined
             ? undefined
-            : () => {
-                schedule
-                  .resetSchedule(resetSyncURL)
-                  .then(() => dispatch(tellSuccess('console.sync.schedule_removed')), passOver);
+            : async () => {
+                await schedule.resetSchedule(resetSyncURL);
+                dispatch(tellSuccess('console.sync.schedule_removed'));
               }
         }
       />

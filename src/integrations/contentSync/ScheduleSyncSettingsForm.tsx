@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { FormErrors } from '#/core/forms/formRecord';
 import { toText } from '#/lumeno/data/toText';
 import { useLocalForm } from '#/core/forms/useLocalForm';
+import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { LeaveQuestion } from '#/lumeno/admin/LeaveQuestion';
 import { Button } from '#/ui/kit/Button';
@@ -50,8 +51,8 @@ export interface ScheduleSettingsProps {
   readonly toggleSchedule?: (values: ScheduleSyncValues) => unknown;
   /** Both have worked. */
   readonly onSaved?: () => void;
-  /** Without it nobody is offered to empty the schedule. */
-  readonly resetScheduleSync?: () => void;
+  /** Without it nobody is offered to empty the schedule. Of a failure people hear from the client. */
+  readonly resetScheduleSync?: () => Promise<void>;
 }
 
 const NO_DAYS: readonly string[] = [];
@@ -113,8 +114,17 @@ export function ScheduleSyncSettingsForm({
   useEffect(() => {
     if (saved) takeWhatIsStored(saved);
   }, [saved]);
+  const reset = async (resetSchedule: () => Promise<void>) => {
+    try {
+      await resetSchedule();
+    } catch (error) {
+      passOver(error);
+      return;
+    }
+    setFieldValue('weekDays', NO_DAYS);
+    setFieldValue('timeDay', '');
+  };
   const isClosed = isLoading || !isOn(values);
-  const scheduleLabel = formatMessage({ id: 'console.sync.schedule' });
   return (
     <Form
       className={styles.form}
@@ -145,11 +155,9 @@ export function ScheduleSyncSettingsForm({
       )}
       <div className={styles.schedule}>
         <div>
-          <span aria-hidden className={styles.label}>
-            {scheduleLabel}
-          </span>
           <WeekDayButtons
-            label={scheduleLabel}
+            label={formatMessage({ id: 'console.sync.schedule' })}
+            required={isOn(values)}
             chosen={values.weekDays}
             disabled={isClosed || form.isSubmitting}
             onChange={(days) => setFieldValue('weekDays', days)}
@@ -158,6 +166,7 @@ export function ScheduleSyncSettingsForm({
         </div>
         <Field
           label={formatMessage({ id: 'console.sync.time' })}
+          required={isOn(values)}
           error={
             isOn(values) &&
             values.timeDay !== '' &&
@@ -192,7 +201,7 @@ export function ScheduleSyncSettingsForm({
           {formatMessage({ id: 'label.save' })}
         </Button>
         {resetScheduleSync && selectedDays.length > 0 && (
-          <Button basic negative onClick={resetScheduleSync}>
+          <Button basic negative onClick={() => void reset(resetScheduleSync)}>
             {formatMessage({ id: 'console.sync.reset' })}
           </Button>
         )}

@@ -1,26 +1,30 @@
-import { Button, type ButtonProps } from '#/ui/kit/Button';
+import { useIntl } from '#/i18n/useIntl';
+import { getCalendarWords } from '#/ui/calendar/calendarWords';
+import { Button } from '#/ui/kit/Button';
+import { Fields, type FieldsProps } from '#/ui/kit/Fields';
 import { WEEK_DAY_KEYS } from './weekDays';
-import styles from './ScheduleSyncForm.module.css';
 
-interface WeekDayButtonsProps extends Pick<ButtonProps, 'disabled'> {
-  /** Names the buttons together. */
-  readonly label: string;
+interface WeekDayButtonsProps extends Pick<FieldsProps, 'disabled' | 'label' | 'required'> {
   readonly chosen: readonly string[];
   readonly onChange: (days: readonly string[]) => void;
 }
 
 /** The days as the server knows them. One that it has added to the seven stands at their end. */
-export function WeekDayButtons({ label, chosen, onChange, disabled }: WeekDayButtonsProps) {
+export function WeekDayButtons({ chosen, onChange, ...group }: WeekDayButtonsProps) {
+  const { firstWeekday, weekdays } = getCalendarWords(useIntl().locale);
   const days = [...new Set<string>([...WEEK_DAY_KEYS, ...chosen])];
   return (
-    <fieldset className={styles.days} aria-label={label} disabled={disabled}>
-      {days.map((day) => {
+    <Fields layout="inline" {...group}>
+      {days.map((day, index) => {
         const isChosen = chosen.includes(day);
+        // Ours begin with Monday.
+        const place = (index + 8 - firstWeekday) % 7;
         return (
           <Button
             key={day}
             basic={!isChosen}
             primary={isChosen}
+            aria-label={index < WEEK_DAY_KEYS.length ? weekdays[place]?.long : undefined}
             aria-pressed={isChosen}
             onClick={() =>
               onChange(days.filter((other) => (other === day) !== chosen.includes(other)))
@@ -30,6 +34,6 @@ export function WeekDayButtons({ label, chosen, onChange, disabled }: WeekDayBut
           </Button>
         );
       })}
-    </fieldset>
+    </Fields>
   );
 }

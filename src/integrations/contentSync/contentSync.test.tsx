@@ -43,7 +43,7 @@ test('spaces are kept in capitals, and stay when the schedule goes', async () =>
   expect(screen.getByText('Updated').nextSibling?.textContent).toBe('0');
 
   fireEvent.change(spaces, { target: { value: 'en, hr' } });
-  fireEvent.click(screen.getByRole('button', { name: 'mon' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Monday' }));
   const time = screen.getByLabelText<HTMLInputElement>('Time of day');
   fireEvent.change(time, { target: { value: '03:00' } });
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
@@ -56,8 +56,10 @@ test('spaces are kept in capitals, and stay when the schedule goes', async () =>
   await waitFor(() => expect(container.querySelector('[data-unsaved]')).toBeNull());
   expect([spaces.value, time.value]).toEqual(['EN,HR', '03:00']);
 
+  fireEvent.click(screen.getByRole('button', { name: 'Tuesday' }));
   fireEvent.click(reset);
   await waitFor(() => expect(time.value).toBe(''));
+  expect(screen.queryByRole('button', { pressed: true })).toBeNull();
   expect(server.requests.at(-1)).toMatchObject({
     path: `${CONTENT}/cancel_scheduled_syncs/`,
     data: { scheduled_sync: { days: [], time: '' } },
@@ -78,13 +80,33 @@ test('a space that a colleague has taken back stays away when somebody adds a da
   await waitFor(() => expect(spaces.value).toBe('EN,HR'));
   stored = { ...stored, spaces: 'EN' };
 
-  fireEvent.click(screen.getByRole('button', { name: 'tue' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Tuesday' }));
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(spaces.value).toBe('EN'));
   expect(server.requests.at(-1)?.data).toEqual({
     scheduled_sync: { days: ['mon', 'tue'], time: '02:30' },
     spaces: 'EN',
   });
+});
+
+test('what was saved stays on the page though the server says nothing of it', async () => {
+  const server = new TestServer({
+    [`GET ${CONTENT}/set/`]: () =>
+      server.requests.filter(({ path }) => path.endsWith('/set/')).length > 1
+        ? 500
+        : { scheduled_sync: null, spaces: 'EN' },
+    [`POST ${CONTENT}/set/`]: {},
+    [`GET ${CONTENT}/last_sync/`]: {},
+  });
+  const { container } = renderWithStore(<ConfluenceContentSync />, { server });
+  await waitFor(() => expect(screen.getByLabelText('Exposed Spaces').textContent).toBe('EN'));
+  fireEvent.click(screen.getByRole('button', { name: 'Monday' }));
+  const time = screen.getByLabelText<HTMLInputElement>('Time of day');
+  fireEvent.change(time, { target: { value: '03:00' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(container.querySelector('[data-unsaved]')).toBeNull());
+  expect(time.value).toBe('03:00');
+  expect(screen.getByRole('button', { pressed: true }).textContent).toBe('mon');
 });
 
 test('an address needs a scheme, and may have hyphens and a long ending', () => {

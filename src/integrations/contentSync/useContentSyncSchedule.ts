@@ -69,8 +69,10 @@ export function useContentSyncSchedule({
       change(async () => {
         // Without the newest, the one at hand has to do.
         const newest = await dispatch(loadSettings(scheduleSyncURL)).catch(() => answer);
-        const saved = await dispatch(saveSettings(scheduleSyncURL, writeSettings(values, newest)));
-        if (saved.scheduled_sync) setAnswer(saved);
+        const settings = writeSettings(values, newest);
+        const saved = await dispatch(saveSettings(scheduleSyncURL, settings));
+        // Some servers don't say what they have stored.
+        setAnswer(saved.scheduled_sync ? saved : settings);
       }),
     resetSchedule: (resetSyncURL: string) =>
       change(async () => {

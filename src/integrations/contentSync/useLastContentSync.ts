@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { DateTools } from '#/core/dates/DateTools';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -24,7 +25,7 @@ export function useLastContentSync({ lastSyncURL, runSyncURL }: LastSyncAddresse
   const setSync = async () => {
     setRunning(true);
     try {
-      setAnswer(await dispatch(runSync(runSyncURL)));
+      setAnswer(await dispatch(runSync(runSyncURL, lastSyncURL)));
     } catch (error) {
       // People hear of it from the client, and can press again.
       passOver(error);
@@ -54,9 +55,11 @@ function loadLastSync(url: string): Command<Promise<ContentSyncStatus>> {
   };
 }
 
-function runSync(url: string): Command<Promise<ContentSyncStatus>> {
+function runSync(url: string, lastSyncURL: string): Command<Promise<ContentSyncStatus>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url, data: {}, token: true };
-    return readSyncAnswer(await forChanges(APIcall).post<ContentSyncStatus>(call), STATUS);
+    const answer = await forChanges(APIcall).post<ContentSyncStatus>(call);
+    const place = { url: lastSyncURL, key: 'datetime' } as const;
+    return readSyncAnswer({ ...answer, body: await readChanged(APIcall, answer, place) }, STATUS);
   };
 }

@@ -37,11 +37,13 @@ async function openSettings(answers: Readonly<Record<string, TestAnswer>>) {
     server.requests.length = 0;
     fireEvent.click(save);
     await waitFor(() => expect(save.getAttribute('aria-busy')).toBeNull());
-    return server.requests
-      .filter(({ method }) => method !== 'GET')
-      // Both go out at the same time.
-      .toSorted((one, other) => other.path.localeCompare(one.path))
-      .map(({ method, path, data }) => [`${method} ${path}`, data]);
+    return (
+      server.requests
+        .filter(({ method }) => method !== 'GET')
+        // Both go out at the same time.
+        .toSorted((one, other) => other.path.localeCompare(one.path))
+        .map(({ method, path, data }) => [`${method} ${path}`, data])
+    );
   };
   return { save, saveAll };
 }
@@ -51,7 +53,7 @@ test('the first schedule is made once, and changed from then on', async () => {
     [`POST ${SCHEDULES}`]: { eid: 'first' },
     [`PATCH ${SCHEDULES}first/`]: {},
   });
-  fireEvent.click(screen.getByRole('button', { name: 'tue' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Tuesday' }));
   const time = screen.getByLabelText('Time of day');
   fireEvent.change(time, { target: { value: '12:00' } });
   expect(save.disabled).toBe(true);
@@ -59,7 +61,7 @@ test('the first schedule is made once, and changed from then on', async () => {
   const enable = [`PATCH ${SWITCH}`, { value: true }];
   const values = { days_of_week: ['tue'], scheduled_time: '21:45' };
   expect(await saveAll()).toEqual([[`POST ${SCHEDULES}`, values], enable]);
-  fireEvent.click(screen.getByRole('button', { name: 'mon' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Monday' }));
   expect(await saveAll()).toEqual([
     [`PATCH ${SCHEDULES}first/`, { ...values, days_of_week: ['mon', 'tue'] }],
     enable,
@@ -82,7 +84,7 @@ test('a company that has never had the switch gets it with its first schedule', 
     [`POST ${SCHEDULES}`]: { eid: 'first' },
   });
   fireEvent.click(screen.getByRole('checkbox', { name: 'Enable Schedule Sync' }));
-  fireEvent.click(screen.getByRole('button', { name: 'tue' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Tuesday' }));
   fireEvent.change(screen.getByLabelText('Time of day'), { target: { value: '03:15' } });
   const record = { key: 'vtn.enable_scheduled_sync', src_active_status: true, type: 'boolean' };
   expect(await saveAll()).toEqual([
@@ -100,7 +102,7 @@ test('what a colleague has changed since the page was opened stays', async () =>
   });
   schedule = { ...schedule, scheduled_time: '20:30:00' };
   isOn = false;
-  fireEvent.click(screen.getByRole('button', { name: 'mon' }));
+  fireEvent.click(screen.getByRole('button', { name: 'Monday' }));
   expect(await saveAll()).toEqual([
     [`PATCH ${SCHEDULES}old/`, { days_of_week: ['mon', 'sun'], scheduled_time: '20:30' }],
     [`PATCH ${SWITCH}`, { value: false }],
