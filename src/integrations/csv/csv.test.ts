@@ -130,9 +130,9 @@ test('Makes a schedule of each time, and stops where one is refused', async () =
   expect(update).not.toHaveProperty('password');
   expect(creation).toMatchObject({ interval: 3 });
 
-  expect(await store.dispatch(saveSchedule(values))).toBeUndefined();
+  const failure: unknown = await store.dispatch(saveSchedule(values)).catch((error) => error);
+  expect(failure).toMatchObject({ status: 500, created: [{ id: 6 }] });
   expect(sent()).toHaveLength(2);
-  expect(store.getState().toastNotifications.at(-1)?.className).toBe('error');
 });
 
 test("Leaves what nobody has touched of a schedule to its colleagues' changes", async () => {

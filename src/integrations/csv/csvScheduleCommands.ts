@@ -1,10 +1,13 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
+import { putById } from '../putById';
 import {
   buildSchedulePayload,
   type ImportFrequency,
@@ -34,8 +37,8 @@ export const csvScheduleThunks = {
     },
 
   /**
-   * A schedule for each frequency; gives the first one. When one is refused, those before it are there, but only the next
-   * load of the list shows them.
+   * A schedule for each frequency; gives the first one. When one is refused, those before it are there: `readCreated` finds
+   * them in the failure, and only the next load of the list shows them.
    */
   createCSVSchedule:
     (
@@ -47,27 +50,15 @@ export const csvScheduleThunks = {
       const created: CsvImportSchedule[] = [];
       try {
         for (const frequency of frequencies) {
-          const answer = await forChanges(APIcall).post<CsvImportSchedule>({
-            url: apiEndpoints.genPath('qvrCSV.remote'),
-            data: buildSchedulePayload({ ...settings, ...frequency }),
-            token: true,
-            preventShowError: true,
-          });
-          const find = async () => {
-            const stored = await fetchSchedules(APIcall);
-            const known = [...getState().integration.schedules, ...created];
-            if (stored === 'dropped') return undefined;
-            return stored.find(({ id }) => known.every((schedule) => schedule.id !== id));
-          };
-          const schedule = await readChanged(APIcall, answer, { find });
+          const schedule = await createSchedule(APIcall, { ...settings, ...frequency });
           if (schedule.id !== undefined) created.push(schedule);
         }
       } catch (error) {
         dispatch(csvActions.setCVSSchedulesError(error));
-        throw error;
+        throw addCreated(error, created);
       }
       const { schedules } = getState().integration;
-      dispatch(csvActions.setCVSSchedulesSuccess([...schedules, ...created]));
+      dispatch(csvActions.setCVSSchedulesSuccess(created.reduce(putById, schedules)));
       return created[0];
     },
 
@@ -123,6 +114,32 @@ export const csvScheduleThunks = {
       dispatch(csvActions.setCVSSchedulesSuccess(schedules.filter(({ id }) => id !== schedule.id)));
     },
 };
+
+function createSchedule(APIcall: ApiClient, schedule: ScheduleSettings & ImportFrequency) {
+  const url = apiEndpoints.genPath('qvrCSV.remote');
+  const { password, ...data } = buildSchedulePayload(schedule);
+  const find = async () => {
+    const stored = await fetchSchedules(APIcall);
+    return stored === 'dropped' ? undefined : stored.find((known) => isSameImport(known, schedule));
+  };
+  return createOnce<CsvImportSchedule>({
+    // Without the password: this is remembered.
+    data: { url, ...data },
+    create: async () => {
+      const call = { url, data: { ...data, password }, token: true, preventShowError: true };
+      return readChanged(APIcall, await forChanges(APIcall).post<CsvImportSchedule>(call), {
+        find,
+      });
+    },
+    find,
+  });
+}
+
+function isSameImport(known: CsvImportSchedule, wanted: ScheduleSettings & ImportFrequency) {
+  const fields = ['business_object', 'remote_file_path', 'periodicity', 'interval'] as const;
+  const isSameTime = Date.parse(known.start_time) === Date.parse(wanted.start_time);
+  return isSameTime && fields.every((field) => known[field] === wanted[field]);
+}
 
 function fetchSchedules(APIcall: ApiClient) {
   const url = apiEndpoints.genPath('qvrCSV.remote');

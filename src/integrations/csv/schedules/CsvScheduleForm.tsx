@@ -1,6 +1,9 @@
 import { useState } from 'react';
+import { readCreated } from '#/backend/http/partlyCreated';
+import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
-import { useAppDispatch } from '#/core/store/hooks';
+import { getFormValues } from '#/core/forms/formSelectors';
+import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
 import { CheckboxField } from '#/ui/fields/CheckboxField';
@@ -11,7 +14,12 @@ import type { CsvImportSchedule } from '../records';
 import type { useBusinessObjects } from '../useBusinessObjects';
 import { FrequencyField } from './FrequencyField';
 import { saveSchedule } from './saveSchedule';
-import { checkSchedule, toScheduleValues, type ScheduleValues } from './scheduleValues';
+import {
+  checkSchedule,
+  needsPassword,
+  toScheduleValues,
+  type ScheduleValues,
+} from './scheduleValues';
 
 interface CsvScheduleFormProps {
   /** The one to edit; without it, a new one is made. */
@@ -22,6 +30,8 @@ interface CsvScheduleFormProps {
   readonly onFailed: () => void;
   readonly onTest: (schedule: CsvImportSchedule) => void;
 }
+
+const FORM = 'CsvSchedule';
 
 const PROTOCOLS = ['SFTP', 'SCP'].map((value) => ({ value, text: value }));
 
@@ -37,18 +47,30 @@ export function CsvScheduleForm({
   const dispatch = useAppDispatch();
   const [initialValues] = useState(() => toScheduleValues(schedule));
   const isSaved = schedule !== undefined;
+  const isPasswordNeeded = useAppSelector((state) =>
+    needsPassword({ ...initialValues, ...getFormValues(state, FORM) }, isSaved),
+  );
   const text = (name: string, label: 'filepath' | 'server' | 'username') => (
     <FormField name={name} required label={formatMessage({ id: `console.csv.${label}` })} />
   );
 
   const save = async (values: FormValues) => {
-    const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule));
-    if (saved) onTest(saved);
-    else onFailed();
+    const { import_frequency: rows } = values as ScheduleValues;
+    try {
+      const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule));
+      if (saved) onTest(saved);
+    } catch (error) {
+      onFailed();
+      const made = readCreated<readonly CsvImportSchedule[]>(error)?.length ?? 0;
+      // Those stand in the list now. The next try would make them again.
+      const left = rows.toSpliced(isSaved ? 1 : 0, made);
+      if (made > 0) dispatch(formActions.change(FORM, ['import_frequency'], left));
+      throw error;
+    }
   };
   return (
     <StoreFormDialog
-      form="CsvSchedule"
+      form={FORM}
       subject={schedule?.id}
       size="large"
       initialValues={initialValues}
@@ -96,9 +118,14 @@ export function CsvScheduleForm({
           name="password"
           type="password"
           autoComplete="new-password"
-          required={!isSaved}
+          required={isPasswordNeeded}
           label={formatMessage({ id: 'console.csv.password' })}
-          hint={isSaved ? formatMessage({ id: 'console.csv.password_hint' }) : undefined}
+          hint={
+            isSaved &&
+            formatMessage({
+              id: isPasswordNeeded ? 'console.csv.password_needed' : 'console.csv.password_hint',
+            })
+          }
         />
       </Fields>
       <CheckboxField

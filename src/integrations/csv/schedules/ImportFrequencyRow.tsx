@@ -22,7 +22,11 @@ export function ImportFrequencyRow({ row, onChange, onRemove }: ImportFrequencyR
     formatMessage({ id: unit === 'HOURS' ? 'console.csv.hours' : 'console.csv.days' }, { count });
   return (
     <div className={styles.row}>
-      <Field label={formatMessage({ id: 'console.csv.start_date' })} required>
+      <Field
+        label={formatMessage({ id: 'console.csv.start_date' })}
+        required
+        error={!row.start_date && formatMessage({ id: 'ui.form.required' })}
+      >
         <Input
           type="date"
           min={getFirstDay()}
@@ -30,7 +34,11 @@ export function ImportFrequencyRow({ row, onChange, onRemove }: ImportFrequencyR
           onChange={({ target }) => onChange({ ...row, start_date: target.value })}
         />
       </Field>
-      <Field label={formatMessage({ id: 'console.csv.start_time' })} required>
+      <Field
+        label={formatMessage({ id: 'console.csv.start_time' })}
+        required
+        error={!row.start_time && formatMessage({ id: 'ui.form.required' })}
+      >
         <Input
           type="time"
           value={row.start_time}

@@ -1,4 +1,3 @@
-import { tellFailure } from '#/backend/toasts/tellFailure';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { pickChanges } from '#/core/forms/pickChanges';
@@ -9,8 +8,8 @@ import type { CsvImportSchedule } from '../records';
 import { readFrequency, toScheduleValues, type ScheduleValues } from './scheduleValues';
 
 /**
- * Saves what the form holds, of a `stored` schedule what has changed, and tells how it went. Gives the schedule to be
- * tested, and nothing when a step has failed.
+ * Saves what the form holds, of a `stored` schedule what has changed, and tells of each step that has worked. Gives the
+ * schedule to be tested.
  */
 export function saveSchedule(
   values: ScheduleValues,
@@ -23,26 +22,21 @@ export function saveSchedule(
       dispatch(tellSuccess('console.csv.schedule_created'));
       return first;
     };
-    try {
-      if (!stored) return await create(frequencies);
-      const [first, ...others] = frequencies;
-      const before = readSchedule(toScheduleValues(stored));
-      const changes = pickChanges(settings, before.settings);
-      const isSameTime = stored.start_time && areValuesEqual(first, before.frequencies[0]);
-      const saved = await dispatch(
-        csvScheduleThunks.updateCSVSchedule(
-          stored.id,
-          // A wish for this save.
-          { ...changes, parse_now: settings.parse_now },
-          isSameTime ? undefined : first,
-        ),
-      );
-      dispatch(tellSuccess('console.csv.schedule_updated'));
-      return others.length > 0 ? await create(others) : saved;
-    } catch (error) {
-      dispatch(tellFailure('label.error', error));
-      return undefined;
-    }
+    if (!stored) return create(frequencies);
+    const [first, ...others] = frequencies;
+    const before = readSchedule(toScheduleValues(stored));
+    const changes = pickChanges(settings, before.settings);
+    const isSameTime = stored.start_time && areValuesEqual(first, before.frequencies[0]);
+    const saved = await dispatch(
+      csvScheduleThunks.updateCSVSchedule(
+        stored.id,
+        // A wish for this save.
+        { ...changes, parse_now: settings.parse_now },
+        isSameTime ? undefined : first,
+      ),
+    );
+    dispatch(tellSuccess('console.csv.schedule_updated'));
+    return others.length > 0 ? create(others) : saved;
   };
 }
 

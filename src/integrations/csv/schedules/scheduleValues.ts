@@ -2,6 +2,7 @@ import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { dayjs } from '#/core/dates/dateLibrary';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { createUuid } from '#/core/utilities/createUuid';
+import { formatMessage } from '#/i18n/formatMessage';
 import type { ImportFrequency, ScheduleSettings } from '../buildSchedulePayload';
 import type { CsvImportSchedule } from '../records';
 
@@ -66,18 +67,24 @@ export function toScheduleValues(schedule?: CsvImportSchedule): ScheduleValues {
   };
 }
 
-/** What is missing. A saved schedule keeps its password, but those that are made beside it need one. */
+/** A saved schedule keeps its password, but those that are made beside it need one. */
+export function needsPassword({ import_frequency: rows }: ScheduleValues, isSaved: boolean) {
+  return !isSaved || rows.length > 1;
+}
+
+/** What is missing. */
 export function checkSchedule(values: ScheduleValues, isSaved: boolean): FormErrors {
   const { import_frequency: rows } = values;
-  const needsPassword = !isSaved || rows.length > 1;
   const missing = {
     business_object: !values.business_object,
     remote_file_path: !values.remote_file_path.trim(),
     server: !values.server.trim(),
     port_number: !values.port_number,
     username: !values.username.trim(),
-    password: needsPassword && !values.password.trim(),
+    password: needsPassword(values, isSaved) && !values.password.trim(),
     import_frequency: rows.some(({ start_date, start_time }) => !start_date || !start_time),
   };
-  return Object.fromEntries(Object.entries(missing).filter(([, isMissing]) => isMissing));
+  const required = formatMessage({ id: 'ui.form.required' });
+  const names = Object.entries(missing).flatMap(([name, isMissing]) => (isMissing ? [name] : []));
+  return Object.fromEntries(names.map((name) => [name, required]));
 }
