@@ -8,7 +8,7 @@ import { csvUploadThunks } from '../csvUploadCommands';
 import type { CsvImportRecord } from '../records';
 import { CsvImportReportModal } from './CsvImportReportModal';
 import styles from './ImportStatus.module.css';
-import { describeImport, isImportFine } from './readImport';
+import { describeImport, IMPORT_STATES, isImportFine } from './readImport';
 
 interface ImportStatusProps {
   readonly record: CsvImportRecord;
@@ -21,7 +21,9 @@ export function ImportStatus({ record, onCancelled }: ImportStatusProps) {
   const dispatch = useAppDispatch();
   const isCancelling = useAppSelector(({ integration }) => integration.isLoadingCVSParsing);
   const [isReportOpen, setReportOpen] = useState(false);
-  const status = describeImport(record);
+  const said = describeImport(record);
+  const known = IMPORT_STATES[said];
+  const status = known ? formatMessage({ id: known }) : said;
   const isFine = isImportFine(record);
 
   const cancel = async () => {

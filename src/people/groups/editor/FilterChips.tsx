@@ -1,5 +1,6 @@
 import { startCase } from 'es-toolkit/string';
 import type { ReactNode } from 'react';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { createKeys } from '#/lumeno/createKeys';
@@ -72,6 +73,14 @@ function nameMember({ first_name: first, last_name: last, email }: GroupMember):
   return [first, last, email && `(${email})`].filter(Boolean).join(' ');
 }
 
+/** What others filter by. */
+const OTHER_FIELDS: Readonly<Partial<Record<string, MessageId>>> = {
+  first_name: 'label.first_name',
+  last_name: 'label.last_name',
+  location__city: 'label.city',
+  start_date: 'ui.people.start_date',
+};
+
 /** A chip for each alternative. */
 function describeFilter(intl: ViewIntl, filter: string): readonly (readonly ChipText[])[] {
   const alternatives = readFilter(filter);
@@ -80,8 +89,10 @@ function describeFilter(intl: ViewIntl, filter: string): readonly (readonly Chip
 }
 
 function describeTerm({ formatMessage }: ViewIntl, { field, operator, value }: FilterTerm) {
-  const known = USER_GROUP_ATTRIBUTES.find((attribute) => attribute.field === field);
-  const label = known ? formatMessage({ id: known.label }) : startCase(field);
+  const known =
+    USER_GROUP_ATTRIBUTES.find((attribute) => attribute.field === field)?.label ??
+    OTHER_FIELDS[field];
+  const label = known ? formatMessage({ id: known }) : startCase(field);
   if (operator === '>=') {
     return { label, text: formatMessage({ id: 'console.groups.after' }, { date: value }) };
   }
