@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { JobStatus } from '#/backend/http/pollJob';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -29,15 +30,18 @@ export const vtnSyncThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(vtnSyncActions.runVtnStart());
       const url = apiEndpoints.genPath('qvrTellwyn.vtn.importAllVtn');
-      const answer = readRecord(
-        await forChanges(APIcall).post<{ job: JobStatus }>({
-          url,
-          data: { forced: false },
-          token: true,
-        }),
-        'job',
-      );
-      dispatch(vtnSyncActions.runVtnSuccess(answer.job));
-      return answer;
+      const answer = await forChanges(APIcall).post<{ job: JobStatus }>({
+        url,
+        data: { forced: false },
+        token: true,
+      });
+      const find = async () => {
+        const { results } = await dispatch(vtnSyncThunks.loadLastVtnJob());
+        return results[0] && { job: results[0] };
+      };
+      const body = await readChanged(APIcall, answer, { key: 'job', find });
+      const started = readRecord({ ...answer, body }, 'job');
+      dispatch(vtnSyncActions.runVtnSuccess(started.job));
+      return started;
     },
 };

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readSessionToken } from '#/backend/session/readSessionToken';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
@@ -72,12 +73,22 @@ async function saveLabel(
   const data = { application, key, language, text };
   if (!stored || !(change.update || change.delete)) {
     const url = apiEndpoints.genPath('commons.localization');
-    return (await forChanges(APIcall).post<TenantLabel>({ url, data, token: true })).body;
+    const answer = await forChanges(APIcall).post<TenantLabel>({ url, data, token: true });
+    return readChanged(APIcall, answer, {
+      find: async () => {
+        const query = { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() };
+        const call = { url, query, token: true, preventShowError: true };
+        const { results } = await fetchList<TenantLabel>(APIcall, call);
+        return results.find((label) => label.language === language);
+      },
+      known: () => data,
+    });
   }
   const url = apiEndpoints.genPath('commons.localization.instance', { localizationID: stored.id });
   if (change.delete) {
     await forChanges(APIcall).del({ url, token: true });
     return undefined;
   }
-  return (await forChanges(APIcall).put<TenantLabel>({ url, data, token: true })).body;
+  const answer = await forChanges(APIcall).put<TenantLabel>({ url, data, token: true });
+  return readChanged(APIcall, answer, { known: () => stored });
 }

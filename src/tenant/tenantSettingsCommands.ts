@@ -1,7 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { StoredUiConfig, Tenant } from '#/core/tenant/records';
 import { restoreReceivedConfig } from './normalizeTenant';
 import { tenantActions } from './tenantActions';
@@ -33,15 +35,17 @@ export const tenantSettingsThunks = {
 };
 
 function updateTenant(tenantID: number, fields: Partial<Tenant>): Command<Promise<void>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     dispatch(tenantActions.updateTenantStart());
     try {
-      const { body } = await forChanges(APIcall).patch<Tenant>({
+      const answer = await forChanges(APIcall).patch<Tenant>({
         url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
         data: fields,
         token: true,
       });
-      dispatch(tenantActions.updateTenantSuccess(body));
+      const known = () => getTenantRecord(getState());
+      const tenant = await readChanged(APIcall, answer, { known });
+      dispatch(tenantActions.updateTenantSuccess(tenant));
     } catch (error) {
       dispatch(tenantActions.updateTenantFail(readFailure(error)));
       throw error;

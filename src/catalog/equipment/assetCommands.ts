@@ -5,6 +5,7 @@ import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -224,7 +225,7 @@ function saveAsset(
     if (!asset) throw new Error(`There is no equipment with the id ${assetID}.`);
     const url = apiEndpoints.genPath('qvrAssets.instance', { assetID });
     const data = merge(structuredClone(asset), values);
-    return (await forChanges(APIcall).put<Asset>({ url, data, token: true, preventShowError }))
-      .body;
+    const call = { url, data, token: true, preventShowError };
+    return readChanged(APIcall, await forChanges(APIcall).put<Asset>(call), { known: () => asset });
   };
 }

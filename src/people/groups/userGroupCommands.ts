@@ -5,7 +5,9 @@ import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import { joinExpression, mergeExpression } from './groupExpression';
@@ -73,7 +75,8 @@ export const userGroupThunks = {
         data.filter = mergeExpression(before, parts, latest.filter ?? '');
       }
       const url = genGroupPath(group);
-      return (await forChanges(APIcall).patch<UserGroup>({ url, data, ...QUIETLY })).body;
+      const answer = await forChanges(APIcall).patch<UserGroup>({ url, data, ...QUIETLY });
+      return readChanged(APIcall, answer, { known: () => group });
     },
 
   cloneGroup:
@@ -133,7 +136,7 @@ function addGroup(url: string, data: Omit<UserGroup, 'id'>): Command<Promise<Use
     createOnce<UserGroup>({
       data: { url, ...data },
       create: async () =>
-        (await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })).body,
+        readRecord(await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })),
       find: async (isNew) => {
         const newest = { limit: SEARCH_LIMIT, order_by: NEWEST_FIRST };
         const { results } = await dispatch(loadGroups(filterActive(), newest));

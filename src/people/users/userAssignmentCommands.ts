@@ -94,8 +94,8 @@ export const userAssignmentThunks = {
           for (const { id, name } of contacts) {
             const data = { group_name: name, user: id };
             const call = { url, data, token: true, preventShowError: true };
-            const { body } = await forChanges(APIcall).post<RoleContacts>(call);
-            dispatch(userEntityActions.loadUserAssignmentSuccess(userID, body));
+            const { body } = await forChanges(APIcall).post<RoleContacts | null>(call);
+            if (body) dispatch(userEntityActions.loadUserAssignmentSuccess(userID, body));
           }
           return {};
         }),

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { appSettingsThunks } from '#/core/appSettings/appSettingsCommands';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
@@ -30,7 +31,7 @@ export function saveBranding(
       // A colleague may have changed the rest since the page was opened. In the store, their record would end this save.
       const fresh = await dispatch(appSettingsThunks.readTenant()).catch(passOver);
       const latest = readBranding({ ...known, ...fresh }, []);
-      const tenant = await saveRecord(APIcall, known.id, {
+      const tenant = await saveRecord(APIcall, known, {
         ...latest,
         ...pickChanges(values, saved),
       });
@@ -54,11 +55,11 @@ export function saveBranding(
 
 async function saveRecord(
   APIcall: ApiClient,
-  tenantID: number,
+  known: Tenant,
   { name, chatBotName, primaryColor, customColor }: BrandingValues,
 ): Promise<Tenant> {
-  const { body } = await forChanges(APIcall).patch<Tenant>({
-    url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID }),
+  const answer = await forChanges(APIcall).patch<Tenant>({
+    url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID: known.id }),
     data: {
       name,
       branding_obj: {
@@ -70,7 +71,7 @@ async function saveRecord(
     token: true,
     preventShowError: true,
   });
-  return body;
+  return readChanged(APIcall, answer, { known: () => known });
 }
 
 /** One request after another, and none after a failure. A new picture takes the place of the old one of its type. */

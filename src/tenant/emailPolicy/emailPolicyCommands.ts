@@ -4,6 +4,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -53,7 +54,10 @@ export const emailPolicyThunks = {
           data: { address_rules: mergeLists(addressRules, rules, stored) },
           token: true,
         });
-        const saved = readRecord(answer, 'address_rules');
+        const saved = await readChanged(APIcall, answer, {
+          key: 'address_rules',
+          known: () => ({ address_rules: rules }),
+        });
         dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(saved)));
       } catch (error) {
         dispatch(emailPolicyActions.updateAddressPolicyFail());
@@ -182,16 +186,18 @@ function readTestEmail(key: TestEmailKey): Command<Promise<void>> {
 }
 
 function storeTestEmail(key: TestEmailKey, value: string | boolean): Command<Promise<void>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     dispatch(emailPolicyActions.getTestEmailStart());
     try {
-      const { body } = await forChanges(APIcall).put<TenantConfigValue>({
+      const answer = await forChanges(APIcall).put<TenantConfigValue>({
         url: apiEndpoints.genPath(`qvrConfig.${key}`),
         data: { value },
         token: true,
         preventShowError: true,
       });
-      dispatch(tellTestEmail(key, body));
+      const { isTestEmailEnabled, testEmail } = getState().emailPolicies.testEmail;
+      const known = () => ({ value: key === 'testEmailEnabled' ? isTestEmailEnabled : testEmail });
+      dispatch(tellTestEmail(key, await readChanged(APIcall, answer, { key: 'value', known })));
     } catch (error) {
       dispatch(emailPolicyActions.getTestEmailFail());
       throw error;

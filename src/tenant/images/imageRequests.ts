@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiCallOptions, ApiClient, CommandCallOptions } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import type { TenantImageRecord, TenantImageType } from '../records';
 
 /** All pictures of the company, as the server has them now. Pages before the sign-in ask without a token. */
@@ -30,13 +31,18 @@ export async function addTenantImage(
   data.append('type', type);
   data.append(file.type === 'image/svg+xml' ? 'svg' : 'image', file);
   const url = apiEndpoints.genPath('qvrImage.tenantImages');
-  const { body } = await forChanges(APIcall).post<TenantImageRecord>({
+  const answer = await forChanges(APIcall).post<TenantImageRecord>({
     url,
     data,
     token: true,
     ...options,
   });
-  return body;
+  return readChanged(APIcall, answer, {
+    find: async () => {
+      const images = await fetchTenantImages(APIcall, { token: true });
+      return images.findLast((image) => image.type === type);
+    },
+  });
 }
 
 export async function deleteTenantImage(

@@ -4,6 +4,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
@@ -42,13 +43,14 @@ export const chatTipThunks = {
   patchLocalizationText:
     (localizationID: number, tip: StoredTip): Command<Promise<TenantLabel>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await forChanges(APIcall).patch<TenantLabel>({
+      const text = writeTip(tip);
+      const answer = await forChanges(APIcall).patch<TenantLabel>({
         url: apiEndpoints.genPath('commons.localization.instance', { localizationID }),
-        data: { text: writeTip(tip) },
+        data: { text },
         token: true,
         preventShowError: true,
       });
-      return body;
+      return readChanged(APIcall, answer, { known: () => ({ id: localizationID, text }) });
     },
 
   /** The client tells of a failure. */
