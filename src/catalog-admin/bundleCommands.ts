@@ -4,6 +4,7 @@ import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
@@ -240,7 +241,11 @@ function saveBundle(bundleID: number, changes: Partial<Bundle>): Command<Promise
     try {
       const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
       const answer = await forChanges(APIcall).patch<Bundle>({ url, data: changes, token: true });
-      const bundle = readBundle(readRecord(answer));
+      const known = () => {
+        const { currentBundle } = getState().bundles;
+        return currentBundle.id === bundleID ? currentBundle : { id: bundleID };
+      };
+      const bundle = readBundle(await readChanged(APIcall, answer, { known }));
       // By now another one may be open.
       const isOpen = getState().bundles.currentBundle.id === bundleID;
       dispatch(

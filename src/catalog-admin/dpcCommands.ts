@@ -8,6 +8,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm } from '#/catalog/catalogCommands';
 import { readProduct } from '#/catalog/readProduct';
+import { readShelf } from '#/catalog/readShelf';
 import { PRODUCT_SORT_ORDERS, type CatalogCategory, type ProductFamily } from '#/catalog/records';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -46,7 +47,7 @@ export const dpcThunks = {
         const url = apiEndpoints.genPath('qvrCatalog.dpc.category.top');
         const shelves = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
         if (shelves === 'dropped') return shelves;
-        dispatch(dpcActions.loadTopCategoriesSuccess(shelves));
+        dispatch(dpcActions.loadTopCategoriesSuccess(shelves.map(readShelf)));
         if (hasSubcategories) {
           const below = shelves.flatMap(({ children = [] }) => children);
           dispatch(loadSubcategories(below)).catch(passOver);
@@ -125,7 +126,7 @@ export const dpcThunks = {
         const products = await dispatch(addVariants(eids));
         const { body } = await forChanges(APIcall).post<{
           readonly products_requested?: readonly string[];
-        }>({
+        } | null>({
           url: apiEndpoints.genPath('qvrCatalog.dpci'),
           data: { products },
           token: true,
@@ -133,7 +134,7 @@ export const dpcThunks = {
         await fetchList(APIcall, {
           url: apiEndpoints.genPath('qvrCatalog.products'),
           query: {
-            qvr_filters: `sys_dpc_parent.eid__IN=${(body.products_requested ?? []).join(',')}`,
+            qvr_filters: `sys_dpc_parent.eid__IN=${(body?.products_requested ?? []).join(',')}`,
           },
           token: true,
         });
@@ -160,7 +161,7 @@ export const dpcThunks = {
           query: { inc_owned: 1 },
           ...QUIETLY,
         });
-        const product = readRecord(answer);
+        const product = readProduct(readRecord(answer));
         if (!isKeptApart) dispatch(catalogActions.loadOneProductSuccess(product.id, product));
         dispatch(dpcActions.loadSingleProductSuccess(product));
         return product;
@@ -195,7 +196,8 @@ function loadSubcategories(ids: readonly number[]): Command<Promise<void>> {
         query: { qvr_filters: `id__IN=${ids.join(',')}` },
         ...QUIETLY,
       });
-      if (shelves !== 'dropped') dispatch(dpcActions.loadSubCategoriesSuccess(shelves));
+      if (shelves !== 'dropped')
+        dispatch(dpcActions.loadSubCategoriesSuccess(shelves.map(readShelf)));
     } catch (error) {
       dispatch(dpcActions.loadSubCategoriesError());
       throw error;

@@ -3,11 +3,13 @@ import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ApiClient, HttpResponse, Query } from '#/backend/http/httpTypes';
+import type { ApiClient, Query } from '#/backend/http/httpTypes';
+import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
+import { readShelf } from '#/catalog/readShelf';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
@@ -46,7 +48,7 @@ export const productThunks = {
         });
         const { next: following, previous, results } = answer;
         const pagination = { next: following, prev: previous };
-        dispatch(catalogActions.loadAllSubCategoriesSuccess(results, pagination));
+        dispatch(catalogActions.loadAllSubCategoriesSuccess(results.map(readShelf), pagination));
       } catch (error) {
         dispatch(catalogActions.loadAllSubCategoriesFailure(describeFailure(error)));
         throw error;
@@ -101,13 +103,11 @@ export const productThunks = {
     },
 
   changeProductCategory: (productId: number, categoryId: number): Command<Promise<Product>> =>
-    saveProduct(productId, (APIcall) =>
-      forChanges(APIcall).patch<Product>({
-        url: apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId }),
-        data: { category: [categoryId] },
-        token: true,
-      }),
-    ),
+    saveProduct(productId, async (APIcall) => {
+      const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId });
+      const call = { url, data: { category: [categoryId] }, token: true };
+      return readChanged(APIcall, await forChanges(APIcall).patch<Partial<Product>>(call));
+    }),
 
   /** Saves the fields that are given, and leaves all others alone. People are told why, when the server refuses. */
   updateProductAttributes:
@@ -117,9 +117,10 @@ export const productThunks = {
       const data = describeProduct(values);
       try {
         return await dispatch(
-          saveProduct(productId, (APIcall) =>
-            forChanges(APIcall).patch<Product>({ url, data, ...QUIETLY }),
-          ),
+          saveProduct(productId, async (APIcall) => {
+            const call = { url, data, ...QUIETLY };
+            return readChanged(APIcall, await forChanges(APIcall).patch<Partial<Product>>(call));
+          }),
         );
       } catch (error) {
         dispatch(tellFailure('console.product.not_saved', error));
@@ -128,7 +129,11 @@ export const productThunks = {
     },
 
   changeProductStatus: (productId: number, status: string): Command<Promise<Product>> =>
-    saveProduct(productId, (APIcall) => postStatus(APIcall, productId, status)),
+    saveProduct(productId, async (APIcall) => {
+      const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId });
+      const answer = await postStatus(APIcall, productId, status);
+      return readChanged<Partial<Product>>(APIcall, answer, { url, key: 'status' });
+    }),
 
   /** Answers questions for everybody, or lets them be asked again where nothing is given. */
   saveFulfillmentAnswers:
@@ -205,15 +210,15 @@ function loadList(query: Query): Command<Promise<readonly Product[]>> {
 /** What comes back is put into the product as it is by then: somebody may have changed it meanwhile. */
 function saveProduct(
   productId: number,
-  save: (APIcall: ApiClient) => Promise<HttpResponse<Partial<Product>>>,
+  save: (APIcall: ApiClient) => Promise<Partial<Product>>,
 ): Command<Promise<Product>> {
   return async (dispatch, getState, { APIcall }) => {
     dispatch(catalogActions.loadOneProductStart(productId));
     try {
-      const { body } = await save(APIcall);
+      const changed = await save(APIcall);
       const product = {
         ...selectEntity(getState(), 'products', productId),
-        ...body,
+        ...changed,
         id: productId,
       };
       dispatch(catalogActions.loadOneProductSuccess(productId, product));

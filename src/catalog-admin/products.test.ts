@@ -7,7 +7,7 @@ import { productThunks } from './productCommands';
 
 test('a change sends only what was changed, and keeps what changed meanwhile', async () => {
   const server = new TestServer({
-    'PATCH /catalog/v0.1/product/5/': { name: 'New name', price: null },
+    'PATCH /catalog/v0.1/product/5/': { id: 5, name: 'New name', price: null },
     'POST /catalog/v0.1/product/5/change_status/': { status: 'ACTIVE' },
   });
   const store = createAppStore({ APIcall: server });

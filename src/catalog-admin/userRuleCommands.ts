@@ -1,6 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import { pollJob } from '#/backend/http/pollJob';
+import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import type { UserRule } from './records';
 import { userRuleActions } from './userRuleActions';
@@ -18,11 +20,15 @@ const LOOK = { wait: 1000, bound: 20 } as const;
 /** Creates a rule about people. A large company's server needs a while to find out whom it admits, and makes it in a job. */
 export function createUserRule(rule: string): Command<Promise<UserRule>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const { body } = await forChanges(APIcall).post<Answer>({
-      url: apiEndpoints.genPath('qvrRbac.userRules'),
-      data: { rule },
-      token: true,
-    });
+    const url = apiEndpoints.genPath('qvrRbac.userRules');
+    const answer = await forChanges(APIcall).post<Answer>({ url, data: { rule }, token: true });
+    const find = async () => {
+      const call = { url, query: { rule }, token: true, preventShowError: true };
+      return (await fetchList<UserRule>(APIcall, call)).results[0];
+    };
+    const body = answer.body?.status_url
+      ? answer.body
+      : await readChanged<Answer>(APIcall, answer, { find });
     let { id } = body;
     if (id === undefined && body.status_url) {
       const job = await pollJob(APIcall, { url: body.status_url, ...LOOK });
@@ -31,8 +37,8 @@ export function createUserRule(rule: string): Command<Promise<UserRule>> {
       }
     }
     if (id === undefined) throw new Error('The rule is not there yet.');
-    const url = body.url ?? apiEndpoints.genPath('qvrRbac.userRules.instance', { userRuleID: id });
-    const made: UserRule = { id, url, rule: body.rule ?? rule };
+    const place = apiEndpoints.genPath('qvrRbac.userRules.instance', { userRuleID: id });
+    const made: UserRule = { id, url: body.url ?? place, rule: body.rule ?? rule };
     dispatch(userRuleActions.setUserRules([made]));
     return made;
   };
