@@ -55,6 +55,34 @@ test('an administrator changes name and colours, and everybody sees it with thei
   });
 });
 
+test('what the server repeats of a secret stays out of the error reports', async () => {
+  const page = await stage.enter('admin');
+  const reports: string[] = [];
+  await page.route('https://api.rollbar.com/**', (route) => {
+    reports.push(route.request().postData() ?? '');
+    return route.fulfill({ json: {} });
+  });
+  // Both the deployment and the company want reports.
+  await page.route(`${stage.url}/admin/**`, async (route) => {
+    const response = await route.fetch();
+    const tokens = '"errorReportingTokens":{"production":"x"},"apiServer"';
+    await route.fulfill({ response, body: (await response.text()).replace('"apiServer"', tokens) });
+  });
+  await page.route('**/bootstrap/v0.1/start/', async (route) => {
+    const response = await route.fetch();
+    const start = (await response.json()) as object;
+    await route.fulfill({ response, json: { ...start, rollbar_enabled: true } });
+  });
+  stage.company.control.trouble('POST config/v0.1/configuration', {
+    status: 500,
+    body: { api_key: 'just typed' },
+  });
+  await page.goto(`${stage.url}/admin/global-settings/notifications`);
+  await page.getByRole('switch', { name: 'Email for all' }).click();
+  await expect.poll(() => reports.join()).toContain('api_key');
+  expect(reports.join()).not.toContain('just typed');
+});
+
 test('a refused picture is told, and nothing that was chosen is lost', async () => {
   const { control, world } = stage.company;
   const page = await stage.enter('admin');

@@ -46,7 +46,7 @@ test('two administrators change two tabs at the same time, and an employee finds
   await sounds.getByRole('button', { name: 'Save' }).waitFor({ state: 'detached' });
   expect(getTenant().ui_config).toMatchObject({
     displayMenu: { my_requests: false, my_equipment: true, customBranding: true },
-    helpSettings: { default: true, default2: false, store: true },
+    helpSettings: { default: true, default2: false, store: false },
     notifications_config: { sounds_enabled: false },
     integrations: { servicenow: true },
   });
@@ -79,6 +79,14 @@ test('a tip is written, mended and deleted; what the server refuses stays in the
   control.trouble('POST common/v0.1/localization', { status: 500, times: 1 });
   await dialog.getByRole('button', { name: 'Save' }).click();
   await dialog.getByRole('alert').waitFor();
+  // Then it does as it is told, and nobody hears of it.
+  await page.route('**/common/v0.1/localization/', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
+  await dialog.getByRole('button', { name: 'Save' }).click();
+  await dialog.getByText(/offline/).waitFor();
   await dialog.getByRole('button', { name: 'Save' }).dblclick();
   const row = table.getByRole('row', { name: /every Friday/ });
   await row.waitFor();
@@ -101,6 +109,25 @@ test('a tip is written, mended and deleted; what the server refuses stays in the
   await page.getByRole('alertdialog').getByRole('button', { name: 'confirm' }).click();
   await row.waitFor({ state: 'detached' });
   expect(listTips()).toEqual([workshop]);
+});
+
+test('whoever opens an address sees no colleague while the company hides them', async () => {
+  const { control, world } = stage.company;
+  const tenant = getTenant();
+  const displayMenu = {
+    ...(tenant.ui_config.displayMenu as object),
+    disableDirectory_hideContacts: true,
+    disableDirectory_hideMyMessages: true,
+  };
+  world.tenants.put({ ...tenant, ui_config: { ...tenant.ui_config, displayMenu } });
+  const page = await stage.enter('employee');
+  control.trouble('GET tenants/v0.1/tenant', { delay: 500 });
+  await page.goto(`${stage.url}/app/messages`);
+  await page.waitForURL('**/app/messages/s');
+  await page.getByRole('heading', { name: /^HR-/ }).waitFor();
+  await page.goto(`${stage.url}/app/contacts`);
+  await page.getByRole('heading', { name: 'Contacts' }).waitFor();
+  await expect.poll(() => page.getByText('Tomás').count()).toBe(0);
 });
 
 test('each part of the customization keeps what was chosen when it is refused, and saves it the next time', async () => {

@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { TENANT_UI_CONFIG_DEFAULTS } from '#/core/tenant/uiConfigDefaults';
@@ -175,6 +176,20 @@ it.each([true, 'true', 'True', 1, 'x'])('takes the setting %o for on', (value) =
 });
 it.each([false, 'false', 'False', '', null, undefined])('takes the setting %o for off', (value) => {
   expect(isConfigOn(value)).toBe(false);
+});
+
+it('knows the newest words of the company alone, and none that a colleague has deleted', async () => {
+  const words = [[{ id: 8, key: 'mentor' }], [{ id: 9, key: 'mentor' }], []];
+  const { store } = open({
+    'GET /common/v0.1/localization/': () => list(...(words.shift() ?? [])),
+  });
+  store.dispatch(sessionActions.setToken('x'));
+  const seen = [];
+  while (words.length > 0) {
+    await store.dispatch(tenantThunks.loadTenantLabelConfiguration());
+    seen.push(store.getState().tenant.localization.list.map(({ id }) => id));
+  }
+  expect(seen).toEqual([[8], [9], []]);
 });
 
 it('changes labels one after another, and sends nothing for one that is not stored', async () => {
