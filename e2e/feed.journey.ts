@@ -281,8 +281,8 @@ test('the feed works by keyboard alone, and nothing in it keeps people out', asy
   expect(await readFocus()).toBe('Dismiss');
   await press('Enter');
   await getCard('Choose your emergency contact').waitFor({ state: 'detached' });
-  // The changed card had gone up to the first place, and the next one has taken it.
-  await getCard('Laptop fan is louder than the workshop').locator(':focus').waitFor();
+  // The next card has taken its place.
+  await getCard('Good to see you, Maya').locator(':focus').waitFor();
 
   expect(await findFaults(page)).toEqual([]);
   await page.setViewportSize({ width: 375, height: 740 });
