@@ -32,7 +32,7 @@ const product = (id: number, name: string, shelf: number, more?: object) => ({
 });
 const GOODS = [
   product(51, 'Alder', 11, { product_family: 7, status: 'INACTIVE' }),
-  product(52, 'Birch', 11, { product_family: 7 }),
+  product(52, 'Birch', 11, { product_family: 7, short_description: { en: 'A desk' } }),
   product(53, 'Cedar', 11, { product_family: 7 }),
   product(54, 'Heron', 12),
   product(55, 'Draft', 12, { status: 'DRAFT' }),
