@@ -88,9 +88,11 @@ function addImportRoutes(world: World): void {
     imports.change(id, {
       parsed: true,
       parse_status: 'COMPLETED',
-      ...(errors.length > 0 && { reason: ['Some rows could not be read'] }),
+      ...(errors.length > 0 && { reason: [message] }),
       parse_json_response:
-        errors.length > 0 ? { status: 207, message: problems } : { status: 200, message },
+        errors.length > 0
+          ? { status: 207, message: [message, ...problems] }
+          : { status: 200, message },
     });
     return errors.length > 0 ? new Reply(207, { errors }) : { message };
   });
@@ -120,14 +122,19 @@ function importPeople(world: World, rows: readonly Fields[]) {
   });
 }
 
-function importPerson({ clock, users }: World, row: Fields, id: number, email: string) {
+function importPerson(world: World, row: Fields, id: number, email: string) {
+  const { clock, users } = world;
   const known = users.get(id);
   const {
     password: _password,
     department,
-    location: _location,
+    office,
+    location = office,
+    start_date: start,
     ...fields
-  } = row as Partial<Record<keyof User | 'password', string>>;
+  } = row as Partial<Record<keyof User | 'office' | 'password', string>>;
+  const place = findPlace(world, location);
+  const firstDay = readDay(start);
   const person: User = {
     ...EMPTY_USER,
     id,
@@ -138,6 +145,8 @@ function importPerson({ clock, users }: World, row: Fields, id: number, email: s
     ...known,
     ...(fields as Partial<User>),
     ...(department !== undefined && { department: department.split(' > ').at(-1) ?? '' }),
+    ...(place && { location: place.url }),
+    ...(firstDay && { start_date: firstDay }),
     email,
   };
   const fullName = `${person.first_name} ${person.last_name}`.trim();
@@ -146,6 +155,30 @@ function importPerson({ clock, users }: World, row: Fields, id: number, email: s
     nickname: person.nickname || (person.first_name ?? ''),
     full_name: fullName,
   });
+}
+
+/** "Lisbon", or the way to it: "Portugal > Lisbon". */
+function findPlace({ locations }: World, text = '') {
+  const levels = text.toLowerCase().split(' > ');
+  return locations.all().find(({ name, ancestry }) => {
+    const way = ancestry.ancestry_id_list.map((id) => locations.get(id)?.name.toLowerCase());
+    return name.toLowerCase() === levels.at(-1) && levels.every((level) => way.includes(level));
+  });
+}
+
+/** As lists write it: "2027-01-15", "15.01.2027" or "01/15/2027". */
+function readDay(text = ''): string | undefined {
+  const orders = [
+    /^(?<year>\d{4})-(?<month>\d\d?)-(?<day>\d\d?)$/,
+    /^(?<day>\d\d?)\.(?<month>\d\d?)\.(?<year>\d{4})$/,
+    /^(?<month>\d\d?)\/(?<day>\d\d?)\/(?<year>\d{4})$/,
+  ];
+  const {
+    year,
+    month = '',
+    day = '',
+  } = orders.map((order) => order.exec(text.trim())?.groups).find(Boolean) ?? {};
+  return year && [year, month.padStart(2, '0'), day.padStart(2, '0')].join('-');
 }
 
 function createImports({ clock }: World): Import[] {
