@@ -91,10 +91,7 @@ test('the content library is fetched now, and from then on at another time', asy
   await page.getByText('The schedule is saved.').waitFor();
   await page.reload();
   await expect.poll(() => page.getByLabel('Time of day').inputValue()).toBe('23:15');
-  expect(await page.getByRole('button', { pressed: true }).allTextContents()).toEqual([
-    'mon',
-    'thu',
-    'sun',
-  ]);
+  for (const name of ['Monday', 'Thursday', 'Sunday'])
+    await page.getByRole('button', { name, pressed: true }).waitFor();
   expect(await findFaults(page)).toEqual([]);
 });

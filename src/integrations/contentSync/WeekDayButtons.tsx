@@ -12,25 +12,27 @@ interface WeekDayButtonsProps extends Pick<FieldsProps, 'disabled' | 'label' | '
 /** The days as the server knows them. One that it has added to the seven stands at their end. */
 export function WeekDayButtons({ chosen, onChange, ...group }: WeekDayButtonsProps) {
   const { firstWeekday, weekdays } = getCalendarWords(useIntl().locale);
+  const names = new Map<string, string | undefined>(
+    // Ours begin with Monday.
+    WEEK_DAY_KEYS.map((day, index) => [day, weekdays[(index + 8 - firstWeekday) % 7]?.long]),
+  );
   const days = [...new Set<string>([...WEEK_DAY_KEYS, ...chosen])];
   return (
     <Fields layout="inline" {...group}>
-      {days.map((day, index) => {
+      {days.map((day) => {
         const isChosen = chosen.includes(day);
-        // Ours begin with Monday.
-        const place = (index + 8 - firstWeekday) % 7;
         return (
           <Button
             key={day}
             basic={!isChosen}
             primary={isChosen}
-            aria-label={index < WEEK_DAY_KEYS.length ? weekdays[place]?.long : undefined}
             aria-pressed={isChosen}
             onClick={() =>
               onChange(days.filter((other) => (other === day) !== chosen.includes(other)))
             }
           >
-            {day}
+            <span aria-hidden={names.has(day)}>{day}</span>
+            <span className="only-heard">{names.get(day)}</span>
           </Button>
         );
       })}

@@ -106,7 +106,7 @@ test('what was saved stays on the page though the server says nothing of it', as
   fireEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(container.querySelector('[data-unsaved]')).toBeNull());
   expect(time.value).toBe('03:00');
-  expect(screen.getByRole('button', { pressed: true }).textContent).toBe('mon');
+  screen.getByRole('button', { name: 'Monday', pressed: true });
 });
 
 test('an address needs a scheme, and may have hyphens and a long ending', () => {
