@@ -169,12 +169,17 @@ test('items get their places at once, and people hear once of what is refused', 
   ]);
 });
 
-test('one bundle without pictures and items leaves the others in their list', async () => {
+test('one bundle without a name, pictures and items leaves the others in their list', async () => {
   const { dispatch } = open({
-    'GET /catalog/v0.1/bundle/': { count: 1, results: [{ id: 5, images: null, items: null }] },
+    'GET /catalog/v0.1/bundle/': {
+      count: 1,
+      results: [{ id: 5, name: { en: 'A desk' }, images: null, items: null }],
+    },
   });
   const answer = await dispatch(bundleThunks.searchBundles({ kind: BUNDLE_KINDS.BUNDLE }));
-  expect(answer).toMatchObject({ results: [{ images: undefined, items: undefined }] });
+  expect(answer).toMatchObject({
+    results: [{ name: undefined, images: undefined, items: undefined }],
+  });
 });
 
 test('a typed "&" stays in the search, and the older search changes nothing', async () => {

@@ -8,7 +8,6 @@ import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm } from '#/catalog/catalogCommands';
 import { readProduct } from '#/catalog/readProduct';
-import { readShelf } from '#/catalog/readShelf';
 import { PRODUCT_SORT_ORDERS, type CatalogCategory, type ProductFamily } from '#/catalog/records';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
@@ -47,7 +46,7 @@ export const dpcThunks = {
         const url = apiEndpoints.genPath('qvrCatalog.dpc.category.top');
         const shelves = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
         if (shelves === 'dropped') return shelves;
-        dispatch(dpcActions.loadTopCategoriesSuccess(shelves.map(readShelf)));
+        dispatch(dpcActions.loadTopCategoriesSuccess(shelves));
         if (hasSubcategories) {
           const below = shelves.flatMap(({ children = [] }) => children);
           dispatch(loadSubcategories(below)).catch(passOver);
@@ -196,8 +195,7 @@ function loadSubcategories(ids: readonly number[]): Command<Promise<void>> {
         query: { qvr_filters: `id__IN=${ids.join(',')}` },
         ...QUIETLY,
       });
-      if (shelves !== 'dropped')
-        dispatch(dpcActions.loadSubCategoriesSuccess(shelves.map(readShelf)));
+      if (shelves !== 'dropped') dispatch(dpcActions.loadSubCategoriesSuccess(shelves));
     } catch (error) {
       dispatch(dpcActions.loadSubCategoriesError());
       throw error;

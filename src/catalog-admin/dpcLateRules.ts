@@ -1,3 +1,4 @@
+import { readShelf } from '#/catalog/readShelf';
 import type { dpcActions } from './dpcActions';
 import { dpcReducer } from './dpcState';
 
@@ -28,7 +29,7 @@ dpcReducer.add<typeof dpcActions>({
   },
   DPC_TOP_CATEGORIES_LOADING_SUCCESS: (state, { categories }) => ({
     ...state,
-    categories,
+    categories: categories.map(readShelf),
     categoriesIsLoading: false,
   }),
   DPC_SUB_CATEGORIES_LOADING_START: (state) => {
@@ -39,7 +40,7 @@ dpcReducer.add<typeof dpcActions>({
   },
   DPC_SUB_CATEGORIES_LOADING_SUCCESS: (state, { subcategories }) => ({
     ...state,
-    subcategories,
+    subcategories: subcategories.map(readShelf),
     subcategoriesIsLoading: false,
   }),
   DPC_SET_CATEGORY: (state, { currentCategory, isSubCategory }) => {

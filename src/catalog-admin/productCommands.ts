@@ -9,7 +9,6 @@ import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
-import { readShelf } from '#/catalog/readShelf';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
@@ -48,7 +47,7 @@ export const productThunks = {
         });
         const { next: following, previous, results } = answer;
         const pagination = { next: following, prev: previous };
-        dispatch(catalogActions.loadAllSubCategoriesSuccess(results.map(readShelf), pagination));
+        dispatch(catalogActions.loadAllSubCategoriesSuccess(results, pagination));
       } catch (error) {
         dispatch(catalogActions.loadAllSubCategoriesFailure(describeFailure(error)));
         throw error;

@@ -14,7 +14,6 @@ import { catalogActions, type CategoryPath } from './catalogActions';
 import { renewProduct } from './fetchVisibleProduct';
 import { dropAnsweredQuestions } from './questions/questionSelectors';
 import { readProduct } from './readProduct';
-import { readShelf } from './readShelf';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
@@ -60,8 +59,7 @@ export const catalogThunks = {
       try {
         const url = apiEndpoints.genPath('qvrCatalog.categories.top');
         const loaded = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
-        if (loaded !== 'dropped')
-          dispatch(catalogActions.loadCategoriesSuccess(loaded.map(readShelf)));
+        if (loaded !== 'dropped') dispatch(catalogActions.loadCategoriesSuccess(loaded));
       } catch (error) {
         dispatch(catalogActions.loadCategoriesFailure(error));
       }
@@ -78,7 +76,7 @@ export const catalogThunks = {
           ...QUIETLY,
         });
         if (loaded === 'dropped') return;
-        dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded.map(readShelf)));
+        dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded));
       } catch (error) {
         dispatch(catalogActions.loadSubCategoriesFailure(categoryID, error));
         throw error;

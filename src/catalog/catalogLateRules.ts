@@ -1,8 +1,7 @@
 import { uniqBy } from 'es-toolkit/array';
-import { fitShape } from '#/core/utilities/fitShape';
 import type { catalogActions } from './catalogActions';
 import { catalogReducer } from './catalogState';
-import type { CatalogCategory } from './records';
+import { readShelf } from './readShelf';
 
 catalogReducer.add<typeof catalogActions>({
   LOAD_CATEGORIES_START: (state) => {
@@ -43,7 +42,10 @@ catalogReducer.add<typeof catalogActions>({
   },
   LOAD_ALL_SUBCATEGORIES_SUCCESS: (state, { subcategories, pagination }) => ({
     ...state,
-    allSubcategories: uniqBy([...state.allSubcategories, ...subcategories], ({ id }) => id),
+    allSubcategories: uniqBy(
+      [...state.allSubcategories, ...subcategories.map(readShelf)],
+      ({ id }) => id,
+    ),
     allSubcategoriesLoaded: true,
     isLoadingSubCategories: false,
     subCatPagination: pagination,
@@ -168,8 +170,4 @@ function endProductLoad(
 ): void {
   state.isLoadingProductDetail = false;
   state.isLoadingProductStatus[productId] = false;
-}
-
-function readShelf(shelf: CatalogCategory): CatalogCategory {
-  return fitShape(shelf, { children: ['id'] }) ?? shelf;
 }
