@@ -59,7 +59,7 @@ test('the chosen order is there again after a reload, and with it every kind of 
 });
 
 test('a pushed card appears, changes and leaves, and the place where somebody reads stays', async () => {
-  const old = findCard('The lift rests until noon');
+  const old = findCard('The lift rests for a while');
   const card = { ...old, id: 77, eid: 'new', object_id: 77, header: { text: 'There is cake' } };
   const neighbour = getCard('Payslip shows the old address');
   await neighbour.scrollIntoViewIfNeeded();
@@ -105,7 +105,7 @@ test('an address opens an old card, and keeps it while the feed starts over', as
   await getDetail().getByRole('heading', { name: 'Ten years of Matti' }).waitFor();
   await getFeed().waitFor();
   await choose('Show', 'Announcements');
-  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+  await getCard('The lift rests for a while').waitFor({ state: 'detached' });
   await getDetail().getByText('He has fixed 4,112 things.').waitFor();
 
   await getDetail().getByRole('button', { name: 'Dismiss' }).click();
@@ -158,8 +158,8 @@ test('what is done about a card ends as the company says, and no card gets lost 
   await getCard('Choose your emergency contact').getByRole('button', { name: 'Done' }).click();
   await getCard('Choose your emergency contact').getByRole('button', { name: 'Dismiss' }).click();
   await getCard('Choose your emergency contact').waitFor({ state: 'detached' });
-  await getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' }).click();
-  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+  await getCard('The lift rests for a while').getByRole('button', { name: 'Dismiss' }).click();
+  await getCard('The lift rests for a while').waitFor({ state: 'detached' });
 
   const left = stage.company.world.cards
     .all()
@@ -175,11 +175,11 @@ test('what is done about a card ends as the company says, and no card gets lost 
 test('a failed action gives the card back with a message, and an answer is never lost', async () => {
   const { control } = stage.company;
   control.trouble('POST cards/v0.1/card/:id/dismiss', { status: 500, times: 1 });
-  const dismiss = getCard('The lift rests until noon').getByRole('button', { name: 'Dismiss' });
+  const dismiss = getCard('The lift rests for a while').getByRole('button', { name: 'Dismiss' });
   await dismiss.click();
   await page.getByRole('region', { name: 'Notices' }).getByText('500').waitFor();
   await dismiss.click();
-  await getCard('The lift rests until noon').waitFor({ state: 'detached' });
+  await getCard('The lift rests for a while').waitFor({ state: 'detached' });
 
   control.trouble('POST cards/v0.1/card/:id/submit_feedback', { status: 503, times: 1 });
   const survey = getCard('How do you like the new lunch?');

@@ -326,6 +326,10 @@ export const SKILLS: readonly Skill[] = [
     text: `Thank you for giving your **${text || 'device'}** back. When may IT come by?`,
     metadata: { bot_metadata: { input_type: 'date' } },
   })),
+  skill('party', 'Come to the party', BY_BUTTON, () => ({
+    text: 'Wonderful, I have put you on the list. What will you bring?',
+    metadata: { user_input: { select: toOptions(['A salad', 'A cake', 'Something to sit on']) } },
+  })),
   skill('order-workstation', 'Order a workstation', BY_BUTTON, () => ({
     text: 'Gladly. What should it do all night?',
     metadata: { user_input: { select: toOptions(['Render pictures', 'Turn models', 'Both']) } },

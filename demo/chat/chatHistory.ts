@@ -1,9 +1,11 @@
 import type { Clock } from '../engine/clock';
 import { people } from '../people/people';
-import type { Conversations } from './conversations';
+import type { Channel, Conversations } from './conversations';
 
 /** What one person here and another have said to each other; lines of the first begin with ">". */
 interface Dialogue {
+  /** The demo's employee, where nobody else is named. */
+  readonly of?: number;
   readonly with: number;
   readonly hoursAgo: number;
   readonly unread?: number;
@@ -112,6 +114,54 @@ const DIALOGUES: readonly Dialogue[] = [
     hoursAgo: 600,
     lines: ['Your place in the welding course is confirmed: 9 to 11, gloves provided.', '> Yes!'],
   },
+  {
+    of: people.serviceAgent.id,
+    with: 127,
+    hoursAgo: 6,
+    lines: [
+      'Toronto is waking up. Anything that I should know?',
+      '> Two printers, a plotter, and a laptop that lights up at three in the morning.',
+      'The usual, then.',
+    ],
+  },
+  {
+    of: people.serviceAgent.id,
+    with: 126,
+    hoursAgo: 30,
+    lines: [
+      '> The top floor has a network again. Was that you?',
+      'A cable. Somebody had sat on it.',
+    ],
+  },
+  {
+    of: people.manager.id,
+    with: 110,
+    hoursAgo: 22,
+    lines: [
+      'The museum would like to borrow four prototypes. Is that all right with you?',
+      '> Rui has asked me, too. I only want to know who carries them.',
+      'Not you. Think of your back.',
+    ],
+  },
+  {
+    of: people.catalogManager.id,
+    with: 144,
+    hoursAgo: 28,
+    lines: [
+      '> Can the walnut wait until the new prices are in?',
+      'Until Thursday. Then it is gone.',
+    ],
+  },
+  {
+    of: people.admin.id,
+    with: 116,
+    hoursAgo: 25,
+    lines: [
+      'What do people ask Tellwyn most?',
+      '> Why their laptop is slow. After that, how to get into a shared mailbox.',
+      'Then let us write better answers to these two.',
+    ],
+  },
 ];
 
 interface HelpRequest {
@@ -192,13 +242,13 @@ export const NEWEST_HELP_REQUEST = 1040;
 
 /** Lets the company open with a past: conversations and help requests of some months. */
 export function recordHistory(conversations: Conversations, clock: Clock): void {
-  for (const { with: other, hoursAgo, unread = 0, lines } of DIALOGUES) {
+  for (const { of: one = MAYA, with: other, hoursAgo, unread = 0, lines } of DIALOGUES) {
     const channel = conversations.open(
-      { type: 'direct', participants: [MAYA, other] },
+      { type: 'direct', participants: [one, other] },
       clock.ago({ hours: hoursAgo + lines.length }),
     );
-    recordLines(conversations, clock, channel.id, other, hoursAgo, lines);
-    conversations.leaveUnread(channel.id, MAYA, unread);
+    recordLines(conversations, clock, channel, hoursAgo, lines);
+    conversations.leaveUnread(channel.id, one, unread);
   }
   for (const [index, { title, agent, daysAgo, unread = 0, lines }] of HELP_REQUESTS.entries()) {
     const taskId = NEWEST_HELP_REQUEST - index;
@@ -212,7 +262,7 @@ export function recordHistory(conversations: Conversations, clock: Clock): void 
       },
       clock.ago({ days: daysAgo, hours: lines.length }),
     );
-    recordLines(conversations, clock, channel.id, agent, daysAgo * 24, lines);
+    recordLines(conversations, clock, channel, daysAgo * 24, lines);
     conversations.leaveUnread(channel.id, MAYA, unread);
   }
 }
@@ -221,21 +271,20 @@ export function recordHistory(conversations: Conversations, clock: Clock): void 
 function recordLines(
   conversations: Conversations,
   clock: Clock,
-  channelId: string,
-  other: number,
+  { id, participants }: Channel,
   hoursAgo: number,
   lines: readonly string[],
 ): void {
+  const [one = null, other = null] = participants;
   for (const [index, line] of lines.entries()) {
     const isMine = line.startsWith('> ');
     const minutes = (lines.length - 1 - index) * 7;
-    conversations.record(channelId, {
-      user_id: isMine ? MAYA : other,
+    conversations.record(id, {
+      user_id: isMine ? one : other,
       text: isMine ? line.slice(2) : line,
       sys_date_created: clock.ago({ hours: hoursAgo, minutes }),
     });
   }
   // Both have read what came before the company opened.
-  conversations.leaveUnread(channelId, MAYA, 0);
-  conversations.leaveUnread(channelId, other, 0);
+  for (const participant of participants) conversations.leaveUnread(id, participant, 0);
 }

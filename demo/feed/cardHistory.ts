@@ -10,18 +10,19 @@ type Sample = Partial<Card> & { readonly title: string; readonly text: string };
 
 const MAYA = people.employee.id;
 const TOMAS = people.manager.id;
+const PRIYA = people.serviceAgent.id;
 /** Who works on help requests. */
-const AGENTS = [people.serviceAgent.id, 126, 127, 129];
+const AGENTS = [PRIYA, 126, 127, 129];
 
 /** What everybody reads at home, newest first. */
 export const ANNOUNCEMENTS: readonly (Sample & { readonly object_id: number })[] = [
-  announcement('The lift rests until noon', 'Repair or Maintenance', {
+  announcement('The lift rests for a while', 'Repair or Maintenance', {
     text: 'Somebody is oiling it. The stairs are open and good for you.',
     as_eta: true,
   }),
   announcement('Summer party on the roof', 'Company News or Announcement', {
     text: 'Friday from five. Bring a dish that you would cook for your grandmother.',
-    cta_button: [{ button_text: 'I am coming', target_url: 'https://aldermoor.example/party' }],
+    cta_button: [{ button_text: 'I am coming', intent_eid: 'party' }],
   }),
   announcement('How do you like the new lunch?', 'Food or Cafeteria', {
     text: 'We changed the cook and nine tenths of the menu.',
@@ -35,7 +36,7 @@ export const ANNOUNCEMENTS: readonly (Sample & { readonly object_id: number })[]
     text: 'From 22:00 to 22:20 in Harbour House.',
   }),
   announcement('The workshop opens on Saturdays', 'Building or Facility', {
-    text: 'From May on you can build for yourself, too:\n\n- **nine to one**, except in August\n- bring your own wood, or buy ours at cost\n- never alone: two people, or none\n\nThe [rules of the house](https://aldermoor.example/workshop) hang at the door. Questions go to Beatriz.',
+    text: 'From May on you can build for yourself, too:\n\n- **nine to one**, except in August\n- bring your own wood, or buy ours at cost\n- never alone: two people, or none\n\nWhoever can [read a cutting list](snow.KB 100b) is half done. Questions go to Beatriz.',
   }),
   announcement('Ask Tellwyn about your holidays', 'People or HR Related', {
     text: 'Say which day you would like to be away. It does not judge.',
@@ -124,7 +125,11 @@ const FOR_MAYA: readonly Sample[] = [
     business_obj_owner: MAYA,
     frontend_blob: { cta_button: [{ text: 'Continue' }] },
   }),
-  survey('How did Priya do?', 'Your request about the screen is settled.', ['Bad', 'Fine', 'Good']),
+  survey('How did Priya do?', 'Your request about the printer is settled.', [
+    'Bad',
+    'Fine',
+    'Good',
+  ]),
   sample('CART', 'You left a lamp in your cart', {
     text: 'It is still on.',
     card_meta: { cart_status: 'CREATED' },
@@ -153,13 +158,6 @@ const FOR_MAYA: readonly Sample[] = [
     behavior_type: 'INFORM',
     object_id: 143,
   }),
-  sample('THIRD_PANEL', 'The repair team would like to have you', {
-    text: 'You fixed the coffee machine. People talk.',
-    behavior_type: 'INVITE',
-    object_id: 143,
-    asset_id: 704,
-    assigned_user: 143,
-  }),
   sample('LINK', 'Take Aldermoor with you', {
     text: 'The application also lives on your phone.',
     object_id: MAYA,
@@ -171,18 +169,18 @@ const FOR_MAYA: readonly Sample[] = [
     object_id: MAYA,
     frontend_blob: { download_app: true, cta_button: [{ text: 'Tell us' }] },
   }),
-  sample('LINK', 'The new catalogue is online', {
-    text: '212 pages, 9 of them yours.',
+  sample('LINK', 'The shop has new things', {
+    text: 'A lamp, a jacket, and a cable that is long enough.',
     object_id: MAYA,
-    cta_button: [{ target_url: 'https://aldermoor.example/catalogue' }],
-    frontend_blob: { cta_button: [{ text: 'Leaf through it' }] },
+    cta_button: [{ target_url: '/app/shop' }],
+    frontend_blob: { cta_button: [{ text: 'Have a look' }] },
   }),
   sample('DUMMY', 'Benefits: choose by the end of the month', {
     text: 'Shown in your language, where we have it.',
     frontend_blob: {
       force_blob: true,
       header: { text: 'Benefits: choose by the end of the month' },
-      content: [{ text: 'Bicycle, train or gym. Two of three.' }],
+      content: [{ text: 'Bicycle, train or gym: write to Farida which two.' }],
       card_image: { url: '/images/cards/cards-benefits-enrollment.svg' },
       cta_button: [{ text: 'Choose' }],
       intl: {
@@ -207,6 +205,16 @@ const FOR_MAYA: readonly Sample[] = [
       operation_state: index % 3 === 0 ? 'RESOLVED' : 'ACTIVE',
     }),
   ),
+];
+
+const FOR_PRIYA: readonly Sample[] = [
+  sample('THIRD_PANEL', 'The help desk has new cases', {
+    text: 'Some of them belong to nobody yet.',
+    behavior_type: 'INVITE',
+    object_id: 116,
+    asset_id: 701,
+    assigned_user: 116,
+  }),
 ];
 
 const FOR_TOMAS: readonly Sample[] = [
@@ -260,8 +268,9 @@ export function createCards(clock: Clock, conversations: Conversations): Table<C
   };
   add(MAYA, interleave(ANNOUNCEMENTS, FOR_MAYA));
   add(TOMAS, interleave(ANNOUNCEMENTS, FOR_TOMAS));
+  add(PRIYA, interleave(ANNOUNCEMENTS, FOR_PRIYA));
   for (const { id } of everybody) {
-    if (![MAYA, TOMAS, people.virtualAgent.id].includes(id)) add(id, ANNOUNCEMENTS);
+    if (![MAYA, TOMAS, PRIYA, people.virtualAgent.id].includes(id)) add(id, ANNOUNCEMENTS);
   }
   return cards;
 }
