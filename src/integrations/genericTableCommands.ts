@@ -11,14 +11,14 @@ interface TableAnswer {
 
 /**
  * Looks for records in a table of the connected service desk, or for the values of one of its columns. What was found
- * before stays beside them; so a late answer does no harm.
+ * before stays beside them; so a late answer does no harm. Gives what this search has found.
  */
 export function loadGenericTable(
   tableName = '',
   keyword = '',
   field = '',
   encodedQuery = '',
-): Command<Promise<void>> {
+): Command<Promise<readonly TableRecord[]>> {
   return async (dispatch, _getState, { APIcall }) => {
     if (!tableName) throw new Error('tableName must be provided');
     dispatch(genericTableActions.loadGenericTableStart(tableName, field));
@@ -38,6 +38,7 @@ export function loadGenericTable(
       dispatch(
         genericTableActions.loadGenericTableSuccess(tableName, field, records, display, realValue),
       );
+      return records;
     } catch (error) {
       dispatch(genericTableActions.loadGenericTableFail(tableName, field));
       throw error;

@@ -1,6 +1,7 @@
 import { debounce } from 'es-toolkit/function';
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { loadGenericTable } from '#/integrations/genericTableCommands';
 import { getTableData, getTableRecords } from '#/integrations/genericTableSelectors';
 import type { FieldOptions } from '#/core/forms/formCommands';
@@ -15,7 +16,7 @@ interface ReferenceLookupFieldProps extends FieldOptions {
   readonly tableName: string;
   /** The column whose values are offered; without it the table's records are. */
   readonly field?: string;
-  /** Narrows the table's records. */
+  /** Narrows the table's records. Another condition needs a `key` of its own. */
   readonly refQualCondition?: string;
 }
 
@@ -36,10 +37,12 @@ export function ReferenceLookupField({
     realValue = 'sys_id',
   } = useAppSelector((state) => getTableData(state, tableName, field));
 
+  const [foundIds, setFoundIds] = useState<readonly string[]>([]);
   const search = useMemo(() => {
     const load = (keyword: string) => {
-      dispatch(loadGenericTable(tableName, keyword, field, refQualCondition)).catch(
-        () => undefined,
+      dispatch(loadGenericTable(tableName, keyword, field, refQualCondition)).then(
+        (found) => setFoundIds((ids) => [...ids, ...found.map(({ sys_id: id }) => id)]),
+        passOver,
       );
     };
     return { load, later: debounce((text: string) => text && load(text), PAUSE) };
@@ -49,16 +52,19 @@ export function ReferenceLookupField({
     return () => search.later.cancel();
   }, [search]);
 
-  const options = records.map((record) => ({
+  const known = records.map((record) => ({
     key: record.sys_id,
     text: String(record[displayValue] ?? ''),
     value: record[realValue],
   }));
+  // Other questions find in this table what the condition of this one excludes.
+  const options = refQualCondition ? known.filter(({ key }) => foundIds.includes(key)) : known;
   return (
     <FormField
       {...props}
       component={DropdownField}
       options={options}
+      chosenOptions={known}
       search
       selectOnBlur={false}
       loading={isLoading}

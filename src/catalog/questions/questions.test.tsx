@@ -67,6 +67,31 @@ test('a product goes into the cart once all that is asked about it is answered',
   expect(store.getState().toastNotifications).toMatchObject([{ title: 'Success!' }]);
 });
 
+test('a question about people leaves out those whom only another one may offer', async () => {
+  const people = { type: 'REFERENCE', table_name: 'sys_user' };
+  open({
+    'GET /catalog/v0.1/fulfillment_option/': {
+      results: [
+        { ...people, id: 1, question: 'Approver', reference_qual_condition: 'kind=manager' },
+        { ...people, id: 2, question: 'Guest', reference_qual_condition: 'kind=guest' },
+      ],
+    },
+    [SEARCH]: ({ data }) => {
+      const { encoded_query: condition } = data as { encoded_query: string };
+      return { records: [{ sys_id: condition, name: condition }], display: 'name' };
+    },
+  });
+  for (const [question, kind] of [
+    ['Approver', 'kind=manager'],
+    ['Guest', 'kind=guest'],
+  ] as const) {
+    await userEvent.click(await screen.findByRole('combobox', { name: question }));
+    const options = await screen.findAllByRole('option');
+    expect(options.map(({ textContent }) => textContent)).toEqual([kind]);
+    await userEvent.keyboard('{Escape}');
+  }
+});
+
 test('questions that do not come can be asked for again', async () => {
   let isRefusing = true;
   open({
