@@ -3,6 +3,7 @@ import { getCalendarWords } from '#/ui/calendar/calendarWords';
 import { Button } from '#/ui/kit/Button';
 import { Fields, type FieldsProps } from '#/ui/kit/Fields';
 import { WEEK_DAY_KEYS } from './weekDays';
+import styles from './ScheduleSyncForm.module.css';
 
 interface WeekDayButtonsProps extends Pick<FieldsProps, 'disabled' | 'label' | 'required'> {
   readonly chosen: readonly string[];
@@ -18,7 +19,7 @@ export function WeekDayButtons({ chosen, onChange, ...group }: WeekDayButtonsPro
   );
   const days = [...new Set<string>([...WEEK_DAY_KEYS, ...chosen])];
   return (
-    <Fields layout="inline" {...group}>
+    <Fields layout="inline" className={styles.days} {...group}>
       {days.map((day) => {
         const isChosen = chosen.includes(day);
         return (

@@ -20,7 +20,8 @@ integrationReducer.add<typeof contentSourceActions>({
     confluence.settings.credentials.isSubmitting = true;
   },
   SET_CONFLUENCE_CREDENTIALS_SUCCESS: (state, { response }) => {
-    keepCredentials(state, response);
+    // Some servers confirm without a word.
+    if (response.url) keepCredentials(state, response);
     state.confluence.settings.credentials.isSubmitting = false;
   },
   SET_CONFLUENCE_CREDENTIALS_FAIL: ({ confluence }) => {
