@@ -69,7 +69,7 @@ export const proposalThunks = {
         if (copyConversation) {
           const data = { channel_eid: response.channel };
           const query = isPurchase ? { show_purchase_reqs: true } : undefined;
-          const { id } = result;
+          const { id } = task;
           await dispatch(postToTask('task.tasks.instance.relatedResponses', id, data, query));
           await dispatch(postToTask('task.tasks.instance.messageCopy', id, data, query));
         }

@@ -147,3 +147,22 @@ test('what was created although the answer got lost is not created again', async
   stored.splice(1, 2);
   expect(await create()).toMatchObject({ id: 9 });
 });
+
+test('what a server has created without a word is looked for at once', async () => {
+  const row = { id: 3 };
+  let isListed = false;
+  let count = 0;
+  const press = () =>
+    createOnce<object>({
+      data: { title: 'Chair' },
+      create: async () => {
+        count += 1;
+        throw new Error('The answer is no record.');
+      },
+      find: async () => (isListed ? row : undefined),
+    });
+  await expect(press()).rejects.toThrow('no record');
+  isListed = true;
+  expect([await press(), count]).toEqual([row, 1]);
+  expect([await press(), count]).toEqual([row, 2]);
+});
