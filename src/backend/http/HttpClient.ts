@@ -1,6 +1,5 @@
 import { tokenStore } from '#/backend/storage/tokenStore';
-import { isPage } from './describeFailure';
-import { createHttpFailure, isHttpFailure } from './httpFailure';
+import { isHttpFailure } from './httpFailure';
 import type {
   ApiCallOptions,
   ApiClient,
@@ -125,18 +124,13 @@ export class HttpClient implements ApiClient {
     );
   }
 
-  private async send(options: CompletedCallOptions): Promise<HttpResponse> {
-    const { method, url, query, responseType } = options;
+  private send(options: CompletedCallOptions): Promise<HttpResponse> {
+    const { method, url, query, responseType, isPageExpected } = options;
     const body = writeBody(method, options);
     const headers = this.createHeaders(options, body);
-    const asked = { url, responseType };
-    const response = await sendRequest(addQuery(url, query), { method, headers, body }, asked);
-    const hasPage = responseType === 'blob' ? response.type === 'text/html' : isPage(response.text);
-    if (hasPage && this.refusesPages && !options.isPageExpected) {
-      // Nobody knows what has become of the call.
-      throw createHttpFailure('A page has come in place of an answer.', { url });
-    }
-    return response;
+    const refusesPages = this.refusesPages && !isPageExpected;
+    const asked = { url, responseType, refusesPages };
+    return sendRequest(addQuery(url, query), { method, headers, body }, asked);
   }
 
   private createHeaders(options: CompletedCallOptions, body: string | FormData | undefined) {

@@ -25,9 +25,11 @@ export function writeBody(
   { data, attach }: ApiCallOptions,
 ): string | FormData | undefined {
   if (method === 'GET' || method === 'DELETE') return undefined;
-  if (attach) return attachPicture(data, attach);
-  if (data === undefined || data instanceof FormData) return data;
-  return JSON.stringify(data);
+  return attach ? attachPicture(data, attach) : writeData(data);
+}
+
+export function writeData(data: object | FormData | undefined): string | FormData | undefined {
+  return data === undefined || data instanceof FormData ? data : JSON.stringify(data);
 }
 
 function writeQuery(query: Query): string {

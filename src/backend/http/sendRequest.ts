@@ -1,3 +1,4 @@
+import { isPage } from './describeFailure';
 import { createHttpFailure, isHttpFailure } from './httpFailure';
 import type { ApiCallOptions, HttpResponse } from './httpTypes';
 import { readAnswer } from './readAnswer';
@@ -5,13 +6,15 @@ import { readAnswer } from './readAnswer';
 interface Asked extends Pick<ApiCallOptions, 'responseType'> {
   /** The address as failures name it: without its query. */
   readonly url: string;
+  /** A page that a proxy sends in the server's place counts as no answer. */
+  readonly refusesPages?: boolean;
 }
 
 /** One request, whoever sends it. Fulfilled with the answer, rejected with an `HttpFailure`. */
 export async function sendRequest(
   address: string,
   request: RequestInit,
-  { url, responseType }: Asked,
+  { url, responseType, refusesPages = false }: Asked,
 ): Promise<HttpResponse> {
   let answer: Response;
   let response: HttpResponse;
@@ -25,6 +28,11 @@ export async function sendRequest(
   }
   if (!answer.ok) {
     throw createHttpFailure(answer.statusText || `Status ${answer.status}`, { url, response });
+  }
+  const hasPage = responseType === 'blob' ? response.type === 'text/html' : isPage(response.text);
+  if (hasPage && refusesPages) {
+    // Nobody knows what has become of the call.
+    throw createHttpFailure('A page has come in place of an answer.', { url });
   }
   return response;
 }

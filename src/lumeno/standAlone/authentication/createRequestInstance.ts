@@ -1,5 +1,5 @@
 import type { HttpMethod, HttpResponse, Query } from '#/backend/http/httpTypes';
-import { addQuery, readCookie, writeBody } from '#/backend/http/requestParts';
+import { addQuery, readCookie, writeData } from '#/backend/http/requestParts';
 import { sendRequest } from '#/backend/http/sendRequest';
 
 export interface KitRequest {
@@ -29,7 +29,7 @@ export function createRequestInstance({
 }: InstanceOptions = {}): RequestInstance {
   return async <Body>({ method = 'GET', url, params, data }: KitRequest) => {
     const address = /^https?:/i.test(url) ? url : `${baseURL ?? ''}/${url.replace(/^\//, '')}`;
-    const body = writeBody(method, { data });
+    const body = method === 'GET' ? undefined : writeData(data);
     const headers = new Headers();
     if (accessToken) headers.set('Authorization', `Token ${accessToken}`);
     const proof = readCookie('XSRF-TOKEN');
@@ -37,7 +37,8 @@ export function createRequestInstance({
     // The browser writes the type of a form itself, with the form's boundary.
     if (typeof body === 'string') headers.set('Content-Type', 'application/json');
     const request = { method, headers, body };
-    const answer = await sendRequest(addQuery(address, params), request, { url: address });
+    const asked = { url: address, refusesPages: true };
+    const answer = await sendRequest(addQuery(address, params), request, asked);
     return { status: answer.status, headers: answer.headers, data: answer.body as Body };
   };
 }
