@@ -16,6 +16,7 @@ import { Form, type FormProps } from '../form/Form';
 import { coerceFormValues, flattenFields } from './coerceFormValues';
 import { findCreated } from './findCreated';
 import type { ListPlace } from './listPlace';
+import { readEditedJson } from './readEditedJson';
 import { SaveFailure } from './SaveFailure';
 import styles from './SectionDetail.module.css';
 
@@ -101,7 +102,7 @@ function RecordPage({
       creation.reset();
       return undefined;
     }
-    const data = coerceFormValues(edited, dataDisplay);
+    const data = readEditedJson(coerceFormValues(edited, dataDisplay), record ?? undefined);
     if (id === undefined) return create(data);
     return change.save({ params: { id }, data }).then(() => stored.refetch());
   };

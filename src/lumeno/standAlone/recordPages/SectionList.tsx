@@ -13,6 +13,7 @@ import { useAPIGet } from '../authentication/useAPIGet';
 import { useAPISet } from '../authentication/useAPISet';
 import { coerceFormValues } from './coerceFormValues';
 import type { ListPlace } from './listPlace';
+import { readEditedJson } from './readEditedJson';
 import { SectionListView, type SectionListViewProps } from './SectionListView';
 import { useAddressedFilter } from './useAddressedFilter';
 
@@ -81,7 +82,8 @@ export function SectionList({
 
   const handleAction = (event: LumenoActionEvent, record?: object) => {
     if (!record) return undefined;
-    const id = String(readAttribute(record, uniqueIdAttribute));
+    const readId = (row: object) => String(readAttribute(row, uniqueIdAttribute));
+    const id = readId(record);
     if (event.name === 'view') {
       const { pathname, search } = history.location;
       const from: ListPlace = { listPath: pathname + search };
@@ -91,9 +93,9 @@ export function SectionList({
       change.reset();
       return undefined;
     }
-    return change
-      .save({ params: { id }, data: coerceFormValues(record, dataDisplay) })
-      .then(() => list.refetch());
+    const stored = rows?.find((row) => readId(row) === id);
+    const data = readEditedJson(coerceFormValues(record, dataDisplay), stored);
+    return change.save({ params: { id }, data }).then(() => list.refetch());
   };
   return (
     <SectionListView
@@ -125,6 +127,5 @@ function readLoadState(
 ): LoadState {
   if (isError) return hasRows ? 'outdated' : 'failed';
   if (isPending || isPlaceholderData) return 'loading';
-  // A proxy has answered in the server's place.
   return hasRows ? 'ready' : 'failed';
 }

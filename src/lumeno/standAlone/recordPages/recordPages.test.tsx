@@ -157,6 +157,40 @@ test('a record that was stored without an answer is found by the next try, not s
   expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
 });
 
+test('objects and lists that were edited as text are sent as what they were', async () => {
+  const fields = ['map', 'list', 'note', 'broken'].map((attribute): DataDisplayEntry => ({
+    module: 'json',
+    attribute,
+    label: attribute,
+  }));
+  const stored = { eid: '7', map: { a: 1 }, list: [1], note: 'May', broken: { a: 1 } };
+  const { send, user } = draw(
+    <SectionDetail path="/notes/:id" endpointUrl={URL} dataDisplay={fields} />,
+    '/notes/7',
+    () => stored,
+  );
+  for (const [name, text] of [
+    ['map', '{"a":2}'],
+    ['list', '[2,3]'],
+    ['note', '7'],
+    ['broken', '{"a"'],
+  ] as const) {
+    await user.clear(await screen.findByLabelText(name));
+    await user.click(screen.getByLabelText(name));
+    await user.paste(text);
+  }
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await vi.waitFor(() =>
+    expect(send.mock.calls.find(([{ method }]) => method === 'PATCH')?.[0].data).toEqual({
+      eid: '7',
+      map: { a: 2 },
+      list: [2, 3],
+      note: '7',
+      broken: '{"a"',
+    }),
+  );
+});
+
 test('a record is edited as it is now, and nobody leaves it with changes by accident', async () => {
   let name = 'May';
   const page = <SectionDetail path="/notes/:id" endpointUrl={URL} dataDisplay={[NAME]} />;
