@@ -7,6 +7,8 @@ import { KIT_DEFAULT_TENANT, type KitTenant } from './records';
 interface TenantImage {
   readonly type?: string;
   readonly image?: string | null;
+  /** In place of the other, where the picture was uploaded as one. */
+  readonly svg?: string | null;
 }
 
 /** The company's record with all that the sign-in pages show of it. */
@@ -33,7 +35,10 @@ export async function loadTenant(baseURL: string): Promise<KitTenant> {
     ...tenant,
     authorizationEndpoint: login.data?.redirect_uri,
     images: Object.fromEntries(
-      pictures.flatMap(({ type, image }) => (type && image ? [[type, image]] : [])),
+      pictures.flatMap(({ type, image, svg }) => {
+        const address = image || svg;
+        return type && address ? [[type, address]] : [];
+      }),
     ),
     theme: {
       color: {
