@@ -48,7 +48,11 @@ export function AuthProvider({ children }: { readonly children?: ReactNode }) {
     };
   }, [isProfileMissing, requestInstance]);
 
-  useEffect(() => storedSession.keep(session), [session]);
+  useEffect(() => {
+    storedSession.keep(session);
+    // Who signs out in one window may not be read in another.
+    return storedSession.watchEnd(session.accessToken, () => dispatch({ type: 'LOGOUT' }));
+  }, [session]);
 
   const signIn = async (getSession: () => Promise<KitSession>) => {
     try {

@@ -52,7 +52,26 @@ export const storedSession = {
   },
 
   remove: (): void => kitStorage.removeItem(KEY),
+
+  /** Tells when another window has ended or replaced this session. Gives a function that stops it. */
+  watchEnd(accessToken: string | null, onEnd: () => void): (() => void) | undefined {
+    if (!accessToken || !isStored(accessToken)) return undefined;
+    const listen = ({ key }: StorageEvent) => {
+      // Without a key, all of the storage was emptied.
+      if ((key === null || key === KEY) && !isStored(accessToken)) onEnd();
+    };
+    window.addEventListener('storage', listen);
+    return () => window.removeEventListener('storage', listen);
+  },
 };
+
+function isStored(accessToken: string): boolean {
+  try {
+    return storedSession.read().accessToken === accessToken;
+  } catch {
+    return false;
+  }
+}
 
 function decrypt(token: string, password?: string): string {
   return tokenCipher.isCipherText(token) ? tokenCipher.decrypt(token, password) : token;
