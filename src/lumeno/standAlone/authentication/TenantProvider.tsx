@@ -1,7 +1,8 @@
-import { useContext, useEffect, useReducer, type ReactNode } from 'react';
+import { useEffect, useReducer, type ReactNode } from 'react';
 import { KitTenantForm } from './KitTenantForm';
 import { loadTenant } from './loadTenant';
-import { PlatformContext } from './PlatformContext';
+import { namedCompany } from './namedCompany';
+import { useIsInShell } from './PlatformContext';
 import { isLocalDevelopment, resolveTenantUrls } from './resolveTenantUrls';
 import { TenantContext } from './TenantContext';
 import { createTenantState, tenantReducer } from './tenantReducer';
@@ -9,10 +10,9 @@ import { useKitMessage } from './useKitMessage';
 
 /** Draws its children once the company is known. A browser tells it by its address; in the shells people name it. */
 export function TenantProvider({ children }: { readonly children?: ReactNode }) {
-  const { type } = useContext(PlatformContext);
-  const isShell = type === 'mobile shell' || type === 'desktop shell';
+  const isInShell = useIsInShell();
   const [state, dispatch] = useReducer(tenantReducer, undefined, () =>
-    createTenantState(isShell ? null : resolveTenantUrls().apiBaseURL),
+    createTenantState(isInShell ? namedCompany.read() : resolveTenantUrls().apiBaseURL),
   );
   const { baseURL, firstRender, isDefault, status, tenant } = state;
   const message = useKitMessage(state.message);
@@ -44,17 +44,23 @@ export function TenantProvider({ children }: { readonly children?: ReactNode }) 
     }
     const { apiBaseURL, webBaseURL } = resolveTenantUrls(name);
     dispatch({ type: 'SET_BASE_URL', payload: apiBaseURL });
-    window.location.assign(webBaseURL);
+    namedCompany.keep(apiBaseURL);
+    const isHere = new URL(webBaseURL).origin === window.location.origin;
+    // Assigned, this page's own address would lose the place within the page.
+    if (isHere) window.location.reload();
+    else window.location.assign(webBaseURL);
+  };
+  const clearTenant = () => {
+    namedCompany.forget();
+    dispatch({ type: 'UNSET_BASE_URL' });
   };
   if (firstRender && isWaiting) return null;
   if (status !== 'READY') {
     const kind = status === 'ERROR' ? 'error' : 'info';
     return <KitTenantForm kind={kind} message={message} onSubmit={handleSubmit} />;
   }
-  const clearTenant = isShell ? () => dispatch({ type: 'UNSET_BASE_URL' }) : undefined;
+  const shown = { baseURL, isDefault, message, tenant };
   return (
-    <TenantContext value={{ baseURL, isDefault, message, tenant, clearTenant }}>
-      {children}
-    </TenantContext>
+    <TenantContext value={isInShell ? { ...shown, clearTenant } : shown}>{children}</TenantContext>
   );
 }

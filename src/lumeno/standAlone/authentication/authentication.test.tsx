@@ -1,12 +1,16 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { PlatformDetector } from '#/backend/shells/PlatformDetector';
 import { appStorage } from '#/backend/storage/appStorage';
 import { webStorage } from '#/backend/storage/webStorage';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import { useBootstrapStart } from './AuthContext';
 import { Authentication } from './Authentication';
+import { createRequestInstance } from './createRequestInstance';
 import { fillPathParams } from './fillPathParams';
+import { namedCompany } from './namedCompany';
+import { PlatformContext } from './PlatformContext';
 import { KIT_AUTH_TYPES } from './records';
 import { storedSession } from './storedSession';
 import { useAPIGet } from './useAPIGet';
@@ -27,7 +31,7 @@ beforeEach(() => {
     'GET images/v0.1/tenant_images/': {
       results: [
         { type: 'logo', image: 'old.png' },
-        { type: 'logo', image: 'new.png' },
+        { type: 'logo', svg: 'new.svg', image: null },
       ],
     },
     'GET tenants/v0.1/domain/': { results: [{ id: 9, domain: 'acme.example' }] },
@@ -99,13 +103,56 @@ test('whoever signs in stays signed in until signing out, and leaves nothing to 
   draw();
   // The server refuses the sign-out: it holds all the same.
   await user.click(await screen.findByRole('button', { name: 'Leave' }));
-  expect((await screen.findByRole<HTMLImageElement>('img')).src).toContain('new.png');
+  expect((await screen.findByRole<HTMLImageElement>('img')).src).toContain('new.svg');
   expect(readStored()).toBeUndefined();
 
   answers['GET bootstrap/v0.1/start/'] = { current_user: { first_name: 'Ben' } };
   answers['GET notes/7/'] = 403;
   await signIn();
   await screen.findByText('AUTHENTICATED Ben');
+});
+
+test('whoever signs out in another window can not be read here any more', async () => {
+  draw();
+  await signIn();
+  await screen.findByText(/AUTHENTICATED Ada/);
+  const count = sent.length;
+  storedSession.remove();
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }));
+  await screen.findByLabelText('Username');
+  expect(sent).toHaveLength(count);
+});
+
+test('a company that was named in a shell is still known when its page has loaded', async () => {
+  vi.stubGlobal('desktopShell', {});
+  onTestFinished(namedCompany.forget);
+  const open = () =>
+    render(
+      <PlatformContext value={new PlatformDetector()}>
+        <Authentication />
+      </PlatformContext>,
+    );
+  const { unmount } = open();
+  await userEvent.type(screen.getByLabelText('Tenant Name'), 'acme{Enter}');
+  unmount();
+  open();
+  await userEvent.click(await screen.findByRole('button', { name: 'Change Tenant' }));
+  await screen.findByLabelText('Tenant Name');
+  expect(namedCompany.read()).toBeNull();
+});
+
+test('a change sends its data, whatever its method, and a page in place of the answer is none', async () => {
+  const request = createRequestInstance({ baseURL: 'https://acme.example' });
+  answers['DELETE notes/'] = {};
+  await request({ method: 'DELETE', url: '/api/notes/', data: { ids: [1] } });
+  expect(await sent[0]?.json()).toEqual({ ids: [1] });
+
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response('<!doctype html><h1>Sign in to the network</h1>'),
+  );
+  const save = request({ method: 'PATCH', url: '/api/notes/7/', data: { name: 'May' } });
+  await expect(save).rejects.toMatchObject({ url: 'https://acme.example/api/notes/7/' });
 });
 
 test('a refused sign-in says so, and the next one may work', async () => {
