@@ -85,7 +85,7 @@ test.each([1280, 375])(
     await page.getByRole('heading', { name: 'Tide lamp' }).waitFor();
     await page.getByRole('button', { name: 'Picture 2' }).waitFor();
     const made = stage.company.world.shop.products.all().filter(({ name }) => name === 'Tide lamp');
-    expect(made).toMatchObject([{ price: '0', status: 'ACTIVE' }]);
+    expect(made).toMatchObject([{ price: '0.00', status: 'ACTIVE' }]);
 
     await press(page, 'Add Users/Groups');
     await pickCountry(page, 'Portugal');
@@ -131,7 +131,7 @@ test('a copied product comes with its variants, which are published one by one',
         .map((one) => `${one.status} ${one.price}`)
         .toSorted(),
     )
-    .toEqual(['ACTIVE 1200', 'DRAFT null', 'DRAFT null', 'INACTIVE 1400']);
+    .toEqual(['ACTIVE 1,200.00', 'DRAFT null', 'DRAFT null', 'INACTIVE 1,400.00']);
 });
 
 test('a product takes over what the reference catalog knows, with its pictures', async () => {

@@ -114,7 +114,12 @@ function addProductRoutes({ clock, files, routes, shop }: World): void {
   routes.patch(`${path}/:id`, (call) => {
     const product = keep(call);
     const { category = product.category, ...fields } = call.body as Partial<StockItem>;
-    return shop.products.put({ ...product, ...fields, ...shelve(category) });
+    return shop.products.put({
+      ...product,
+      ...fields,
+      ...writeAmounts(fields),
+      ...shelve(category),
+    });
   });
   routes.post(`${path}/:id/change_status`, (call) => {
     const status = toText(call.body.status);
@@ -139,7 +144,8 @@ function addProductRoutes({ clock, files, routes, shop }: World): void {
       status: 'DRAFT',
       sys_date_created: clock.now(),
     };
-    return new Reply(201, shop.products.put({ ...blank, ...fields, ...shelve(category) }));
+    const product = { ...blank, ...fields, ...writeAmounts(fields), ...shelve(category) };
+    return new Reply(201, shop.products.put(product));
   });
   const shelve = (category: readonly number[]) => {
     const shelf = shop.shelves.find(({ id }) => id === category[0]);
@@ -193,6 +199,20 @@ function addProductRoutes({ clock, files, routes, shop }: World): void {
     shop.products.put({ ...owner, images: left });
     return new Reply(204);
   });
+}
+
+/** "1200" is kept as "1,200.00", like all other amounts. */
+function writeAmounts(fields: Partial<StockItem>): Partial<StockItem> {
+  const given = (['price', 'recurring_price', 'cost'] as const).filter((name) => fields[name]);
+  return Object.fromEntries(
+    given.map((name) => [
+      name,
+      Number(String(fields[name]).replaceAll(',', '')).toLocaleString('en', {
+        minimumFractionDigits: 2,
+        maximumFractionDigits: 2,
+      }),
+    ]),
+  );
 }
 
 function addQuestionRoutes({ routes, shop }: World): void {

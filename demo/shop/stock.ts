@@ -51,6 +51,8 @@ export function createStock(shelves: readonly Shelf[], clock: Clock): Stock {
       return {
         ...describe(goods, id, clock.ago({ days: 400 - index * 5 })),
         name: position === 0 || !variant ? goods.name : `${goods.name}, ${lower(variant.value)}`,
+        // In a cart, this alone tells which one it is.
+        short_description: variant ? `${option}: ${variant.value}. ${goods.line}` : goods.line,
         price: variant?.price ?? goods.price,
         category: [shelf.id],
         category_all: [shelf.top.id, shelf.id],
@@ -94,7 +96,6 @@ function describe(goods: Goods, id: number, created: string) {
   return {
     id,
     eid: toEid(id),
-    short_description: goods.line,
     description: goods.text ?? goods.line,
     specifications: goods.specifications ?? '',
     brand_name: goods.note === 'made here' ? 'Aldermoor' : '',
