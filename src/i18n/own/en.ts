@@ -206,6 +206,11 @@ export const OWN_EN = {
   'ui.gear.no_products':
     'This role bundle does not contain any products that match your user permissions',
   'ui.gear.select_one': 'Select one...',
+  'ui.gear.step_all': 'Have a look at what you will get.',
+  'ui.gear.step_any': 'Do you need anything else? Choose what helps you work.',
+  'ui.gear.step_family': 'This is included. Choose the version that suits you.',
+  'ui.gear.step_one': 'Good news! Choose one of these.',
+  'ui.gear.step_product': 'We are getting this ready for you.',
   'ui.labelled': '{label}: {value}',
   'ui.languages.none': 'No supported languages',
   'ui.list.unread': 'unread',
