@@ -68,6 +68,19 @@ test('an inbox is connected, tested and renamed, and other departments keep thei
   await dialog.getByText('Inbox settings test passed.').waitFor();
   await dialog.getByRole('button', { name: 'Ok' }).click();
   expect(await findFaults(page)).toEqual([]);
+
+  // Who leaves a refusal behind doesn't meet it again.
+  await page.getByRole('button', { name: 'Add Inbox' }).click();
+  await dialog.getByLabel('Name', { exact: true }).fill('HR');
+  await dialog.getByLabel('Email', { exact: true }).fill('hr@aldermoor.example');
+  await save.click();
+  await refusal.waitFor();
+  await page.goBack();
+  await page.getByRole('link', { name: 'Email' }).click();
+  await page.getByRole('link', { name: 'Agent Inboxes' }).click();
+  await page.getByRole('button', { name: 'Add Inbox' }).click();
+  await save.waitFor();
+  expect(await refusal.count()).toBe(0);
 });
 
 test('the owner of a Gmail account leaves the page of consent, and agrees later', async () => {

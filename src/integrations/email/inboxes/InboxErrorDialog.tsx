@@ -1,3 +1,4 @@
+import { useLayoutEffect } from 'react';
 import { findReason } from '#/backend/http/describeFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -9,6 +10,10 @@ import { inboxActions } from '../inboxActions';
 export function InboxErrorDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
+  useLayoutEffect(() => {
+    // An earlier one may have come when nobody was here any more.
+    dispatch(inboxActions.cancelEmailInboxErrors());
+  }, [dispatch]);
   const isOpen = useAppSelector(({ inboxes }) => inboxes.isEmailFormErrors);
   const errors = useAppSelector(({ inboxes }) => inboxes.showEmailFormErrors);
   const reasons = errors.map((error) => findReason(error) ?? '');
