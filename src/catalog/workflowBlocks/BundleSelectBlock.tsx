@@ -11,7 +11,7 @@ import { Loader } from '#/ui/kit/Loader';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
-import { useBusyBlock, useWorkflowStep } from '#/workflow/blocks/WorkflowStep';
+import { useBusyBlock, useOwnMove } from '#/workflow/blocks/WorkflowStep';
 import { getRequestedForUser } from '#/workflow/workflowSelectors';
 import { bundleActions } from '../bundles/bundleActions';
 import { bundleImageThunks } from '../bundles/bundleImageCommands';
@@ -83,7 +83,7 @@ interface BundleListProps {
 function BundleList({ managerSelect = false, children }: BundleListProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { tellMove } = useWorkflowStep();
+  const { tellMove } = useOwnMove();
   const load = useCallback(() => {
     if (managerSelect) dispatch(bundleActions.resetBundlesList());
     return dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect));

@@ -9,7 +9,7 @@ import type { BlockProps } from '#/workflow/blocks/createBlock';
 import type { buttonDefinition } from '#/workflow/blocks/presentation/presentationDefinitions';
 import type { Proceed } from '#/workflow/blocks/StepHooks';
 import { useOnce } from '#/workflow/blocks/useOnce';
-import { useSubmitHook } from '#/workflow/blocks/WorkflowStep';
+import { useHold, useSubmitHook } from '#/workflow/blocks/WorkflowStep';
 import { cartThunks } from '../cart/cartCommands';
 import { cartFillThunks } from '../cart/cartFillCommands';
 
@@ -54,6 +54,7 @@ export function SubmitCartButtonBlock({ text }: Props) {
 }
 
 function CartButton(props: ButtonProps) {
+  useHold('leading');
   return (
     <BlockFrame align="centered">
       <Button {...props} type="submit" size="large" />

@@ -6,7 +6,7 @@ import { Radio } from '#/ui/kit/Radio';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
-import { useHold, useWorkflowStep } from '#/workflow/blocks/WorkflowStep';
+import { useHold, useOwnMove } from '#/workflow/blocks/WorkflowStep';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { faqTeachThunks } from '../teachCommands';
 import { getTeachScratch } from '../teachScratch';
@@ -39,7 +39,7 @@ export function BeginTeachingBlock() {
 export function MatchQuestionBlock({ id }: BlockProps<typeof teachDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const step = useWorkflowStep();
+  const step = useOwnMove();
   const { articleId, taskId, title } = useTeachSubject();
   const { value, onChange } = useStoreField(id).input;
   const { case_trigger: match, faq_question: begun } = useAppSelector(getTeachScratch);

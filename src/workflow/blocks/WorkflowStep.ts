@@ -4,9 +4,10 @@ import type { Proceed, StepHook, StepHooks, StepKind } from './StepHooks';
 
 /**
  * "busy": a block works, and nobody can press anything. "closed": it can't do its work, so there is no way forward.
- * "skipped": Skip has been pressed and only marks the task, which shows at its button.
+ * "skipped": Skip has been pressed and only marks the task, which shows at its button. "leading": a block leads on, or
+ * out, without a button of the task.
  */
-export type Hold = 'busy' | 'closed' | 'skipped';
+export type Hold = 'busy' | 'closed' | 'skipped' | 'leading';
 
 /** What the form of a task offers to its blocks. */
 export interface WorkflowStep {
@@ -24,11 +25,16 @@ export interface WorkflowStep {
 
 export const WorkflowStepContext = createContext<WorkflowStep | undefined>(undefined);
 
-/** For a block that moves on, or leaves, by itself. */
 export function useWorkflowStep(): WorkflowStep {
   const step = useContext(WorkflowStepContext);
   if (!step) throw new Error('A block stands outside of a workflow.');
   return step;
+}
+
+/** For a block that moves on, or leaves, by itself. */
+export function useOwnMove(): Pick<WorkflowStep, 'proceed' | 'tellMove' | 'close'> {
+  useHold('leading');
+  return useWorkflowStep();
 }
 
 /**
@@ -43,6 +49,7 @@ export function useWorkflowStep(): WorkflowStep {
  */
 export function useSubmitHook(hook: StepHook | undefined): void {
   useStepHook('submit', hook);
+  useHold(hook && 'leading');
 }
 
 export function useBackHook(hook: StepHook | undefined): void {

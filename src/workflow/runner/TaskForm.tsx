@@ -42,7 +42,7 @@ export function TaskForm(props: TaskFormProps) {
   } = props;
   const dispatch = useAppDispatch();
   const isValid = useAppSelector((state) => isFormValid(state, WORKFLOW_FORM));
-  const { step, press, isBusy, isClosed, isSkipped, claims } = useTaskStep(moves, () =>
+  const { step, press, isBusy, isClosed, isSkipped, isLeading, claims } = useTaskStep(moves, () =>
     onClose?.(),
   );
   const isWaiting = isBusy || isLoading;
@@ -55,6 +55,7 @@ export function TaskForm(props: TaskFormProps) {
 
   const { footer } = nav;
   const isFooterShown = footer !== undefined && footer.hide !== true;
+  const isDeadEnd = !isLoading && !isLeading && !(isFooterShown && (footer.next || footer.skip));
   // Without a button of its own, nothing else would show that something is on its way.
   const isVeiled =
     isLoading && !(isFooterShown && footer.next) && step.hooks.find('submit') === undefined;
@@ -90,6 +91,7 @@ export function TaskForm(props: TaskFormProps) {
           nav={nav}
           progress={progress}
           isWaiting={isWaiting}
+          isDeadEnd={isDeadEnd}
           onBack={() => press('back')}
           onLeave={onClose}
         />

@@ -10,6 +10,8 @@ interface TaskHeaderProps {
   readonly nav: WorkflowNav;
   readonly progress: { readonly max_steps: number; readonly steps_completed: number };
   readonly isWaiting: boolean;
+  /** Nothing else leads on: there is a way out even where the author has hidden the bar. */
+  readonly isDeadEnd: boolean;
   readonly onBack: () => Promise<unknown>;
   readonly onLeave?: () => void;
 }
@@ -18,14 +20,21 @@ interface TaskHeaderProps {
 const MOST_STEPS = 99;
 
 /** The way back, where one is, and the way out. */
-export function TaskHeader({ nav, progress, isWaiting, onBack, onLeave }: TaskHeaderProps) {
+export function TaskHeader({
+  nav,
+  progress,
+  isWaiting,
+  isDeadEnd,
+  onBack,
+  onLeave,
+}: TaskHeaderProps) {
   const { formatMessage } = useIntl();
-  const { toolbar } = nav;
-  if (!toolbar || toolbar.hide === true) return null;
-  const { prev, next, title } = toolbar;
+  const toolbar = nav.toolbar?.hide === true ? undefined : nav.toolbar;
+  if (!toolbar && !(isDeadEnd && onLeave)) return null;
+  const { prev, next, title } = toolbar ?? {};
   const { max_steps: count, steps_completed: done } = progress;
-  const canLeave = onLeave && (done !== count || count === 1);
-  const hasProgress = hasBar(nav.progress) && count > 0 && count < MOST_STEPS;
+  const canLeave = onLeave && (!toolbar || done !== count || count === 1);
+  const hasProgress = toolbar && hasBar(nav.progress) && count > 0 && count < MOST_STEPS;
   const handleLeave = async () => {
     if (await askToLeave()) onLeave?.();
   };

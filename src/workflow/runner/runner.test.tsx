@@ -5,9 +5,11 @@ import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { errorsApiActions } from '#/backend/errorsApi/errorsApiActions';
 import { drawTask } from '#/testing/drawTask';
+import { renderWithStore } from '#/testing/renderWithStore';
 import { SlowServer } from '#/testing/SlowServer';
 import type { WorkflowBlock } from '../records';
 import { workflowThunks } from '../workflowCommands';
+import { WorkflowForm } from './WorkflowForm';
 // Else the first test would have to wait for them.
 import '../blocks/inputs/inputBlocks';
 import '../blocks/presentation/presentationBlocks';
@@ -232,3 +234,27 @@ test('a late answer about a workflow that was left does not appear in the next',
   expect(await first).toBe('dropped');
   expect(store.getState().workflowState).toBe(shown);
 });
+
+test.each([
+  ['no button at all', [{ id: 1, template: 'text_1', type: 'text', text: 'Welcome' }], {}, 'Exit'],
+  ['a way on', [], { footer: { next: 'Next' } }, 'Next'],
+  ['a block that leads out', [{ id: 1, template: 'exitWorkflow01', type: 'exit' }], {}, undefined],
+])(
+  'a task that hides its bar and has %s shows "Exit" only where people would be shut in',
+  async (_, blocks, nav, button) => {
+    renderWithStore(
+      <WorkflowForm
+        task={{ blocks, nav: { toolbar: { hide: true }, ...nav } }}
+        taskKey="1"
+        initialValues={{}}
+        progress={{ max_steps: 3, steps_completed: 3 }}
+        isLoading={false}
+        moves={{ submit: () => Promise.resolve(true) }}
+        onClose={() => undefined}
+      />,
+    );
+    await waitFor(() => expect(document.querySelector('.qvr-blocks')).not.toBeNull());
+    const buttons = screen.queryAllByRole('button').map(({ textContent }) => textContent);
+    expect(buttons).toEqual(button ? [button] : []);
+  },
+);

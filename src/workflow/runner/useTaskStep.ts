@@ -85,6 +85,8 @@ export function useTaskStep(moves: TaskMoves, close: () => void) {
     isBusy: isWorking || holds.includes('busy'),
     isClosed: holds.includes('closed'),
     isSkipped: holds.includes('skipped'),
+    /** A block leads on or out, whatever buttons the task has. */
+    isLeading: holds.includes('leading'),
     /** Names of the fields whose errors a block shows. */
     claims,
   };

@@ -12,7 +12,7 @@ import { SYSTEM_AVATAR_IMAGES } from '#/ui/pictures/systemAvatars';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
-import { useWorkflowStep } from '../WorkflowStep';
+import { useOwnMove } from '../WorkflowStep';
 import type { systemAvatarsDefinition } from './accountDefinitions';
 import styles from './accounts.module.css';
 
@@ -27,7 +27,7 @@ export function SystemAvatarsBlock({
 }: BlockProps<typeof systemAvatarsDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { proceed } = useWorkflowStep();
+  const { proceed } = useOwnMove();
   const [chosen = '', setChosen] = useState(PICTURES[0]);
   const [isOpen, setOpen] = useState(false);
   const [isDrawing, setDrawing] = useState(false);

@@ -17,7 +17,7 @@ import { getRequestedForUser } from '../../workflowSelectors';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
 import { PersonPreview } from '../PersonPreview';
-import { useWorkflowStep } from '../WorkflowStep';
+import { useOwnMove } from '../WorkflowStep';
 import styles from './chat.module.css';
 import type { beginChatDefinition } from './chatDefinitions';
 import { ScriptedConversation } from './ScriptedConversation';
@@ -35,7 +35,7 @@ export function BeginChatBlock({
 }: BlockProps<typeof beginChatDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { close } = useWorkflowStep();
+  const { close } = useOwnMove();
   const { onChange } = useStoreField(id).input;
   const subject = useAppSelector(getRequestedForUser);
   const isAccepted = String(inputValue.value) === 'true';

@@ -4,7 +4,7 @@ import { UserPicture } from '#/people/avatars/UserPicture';
 import { ProfileImageUpload } from '#/people/pictures/ProfileImageUpload';
 import { BlockFrame } from '../BlockFrame';
 import type { BlockProps } from '../createBlock';
-import { useWorkflowStep } from '../WorkflowStep';
+import { useOwnMove } from '../WorkflowStep';
 import type { imageDefinition } from './selectionDefinitions';
 import styles from './selection.module.css';
 
@@ -18,7 +18,7 @@ export function ImageBlock({
   modalText,
 }: BlockProps<typeof imageDefinition>) {
   const me = useAppSelector(getCurrentUser);
-  const { proceed } = useWorkflowStep();
+  const { proceed } = useOwnMove();
   return (
     <BlockFrame align="centered" className={styles.picture}>
       <UserPicture user={me} />
