@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import type { TenantLabel } from '#/core/tenant/records';
@@ -15,11 +16,13 @@ export const intlThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(intlActions.loadSupportedLanguagesStart());
       try {
-        const offered = await fetchWholeList<Omit<SupportedLanguage, 'beCode'>>(APIcall, {
+        const call = {
           url: apiEndpoints.genPath('commons.supportedLanguages'),
           query: { order_by: 'id' },
           token: true,
-        });
+        };
+        type Offered = Omit<SupportedLanguage, 'beCode'>;
+        const offered = await fetchWholeList<Offered>(forExtras(APIcall), call);
         if (offered === 'dropped') return offered;
         const languages = offered.map((language) => ({
           ...language,

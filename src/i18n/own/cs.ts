@@ -71,6 +71,7 @@ export const OWN_CS: OwnMessages = {
     '{count, plural, one {# zamítnuté} few {# zamítnutá} many {# zamítnutého} other {# zamítnutých}}',
   'ui.cases.search_hint': 'Odpověď můžete vyhledat nahoře v našich FAQ.',
   'ui.cases.subtasks_first': 'Nejdřív je potřeba dokončit dílčí úkoly.',
+  'ui.cases.text_unsaved': 'To, co jste napsali, ještě není uložené.',
   'ui.cases.unsaved': 'Ještě neuloženo. Teď je tu: {text}',
   'ui.chat.add_subscriber': 'Chystáte se přidat: {name}. Nejde to vrátit zpět.',
   'ui.chat.agent_failed': 'Chyba Tellwyn',
@@ -263,6 +264,8 @@ export const OWN_CS: OwnMessages = {
   'ui.people.start_date': 'Datum nástupu',
   'ui.profile.add_account': 'Přidat účet',
   'ui.profile.at_most': 'Nejvýše {count} znaků',
+  'ui.profile.delegate_meaning':
+    'Kohokoli vyberete, bude moct číst vaše zprávy a dělat všechno vaším jménem.',
   'ui.profile.frame_hint': 'Posuňte obrázek ukazatelem nebo šipkami.',
   'ui.profile.framed_picture': 'Výřez obrázku',
   'ui.profile.leave': 'Odejít bez uložení',

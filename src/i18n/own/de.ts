@@ -62,6 +62,7 @@ export const OWN_DE: OwnMessages = {
   'ui.cases.rejected': '{count} abgelehnt',
   'ui.cases.search_hint': 'Such oben nach einer Antwort in unseren häufigen Fragen.',
   'ui.cases.subtasks_first': 'Zuerst müssen die Teilaufgaben erledigt sein.',
+  'ui.cases.text_unsaved': 'Was du geschrieben hast, ist noch nicht gespeichert.',
   'ui.cases.unsaved': 'Noch nicht gespeichert. Jetzt steht da: {text}',
   'ui.cart.add_failed': 'Der Artikel konnte nicht in den Warenkorb gelegt werden',
   'ui.cart.change_failed': 'Das konnte nicht geändert werden',
@@ -264,6 +265,8 @@ export const OWN_DE: OwnMessages = {
   'ui.people.start_date': 'Startdatum',
   'ui.profile.add_account': 'Konto hinzufügen',
   'ui.profile.at_most': 'Höchstens {count} Zeichen',
+  'ui.profile.delegate_meaning':
+    'Wen du auswählst, kann deine Nachrichten lesen und alles in deinem Namen tun.',
   'ui.profile.frame_hint': 'Verschiebe das Bild mit dem Zeiger oder den Pfeiltasten.',
   'ui.profile.framed_picture': 'Bildausschnitt',
   'ui.profile.leave': 'Ohne Speichern verlassen',

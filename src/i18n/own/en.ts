@@ -64,6 +64,7 @@ export const OWN_EN = {
   'ui.cases.rejected': '{count} Rejected',
   'ui.cases.search_hint': 'Use the search box above to find an answer in our FAQ system.',
   'ui.cases.subtasks_first': 'Its subtasks have to be finished first.',
+  'ui.cases.text_unsaved': "What you typed isn't saved yet.",
   'ui.cases.unsaved': 'Not saved yet. Now it says: {text}',
   'ui.cart.add_failed': 'Error adding cart item',
   'ui.cart.change_failed': 'This could not be changed',
@@ -265,6 +266,8 @@ export const OWN_EN = {
   'ui.people.start_date': 'Start Date',
   'ui.profile.add_account': 'Add account',
   'ui.profile.at_most': 'Must be {count} characters or less',
+  'ui.profile.delegate_meaning':
+    'Whoever you choose can read your messages and do everything in your name.',
   'ui.profile.frame_hint': 'Move the picture with the pointer or the arrow keys.',
   'ui.profile.framed_picture': 'Framed picture',
   'ui.profile.leave': 'Leave without saving',

@@ -71,6 +71,7 @@ export const OWN_ES: OwnMessages = {
     '{count, plural, one {# rechazada} many {# rechazadas} other {# rechazadas}}',
   'ui.cases.search_hint': 'Usa el buscador de arriba para encontrar una respuesta en nuestras FAQ.',
   'ui.cases.subtasks_first': 'Primero hay que terminar sus subtareas.',
+  'ui.cases.text_unsaved': 'Lo que has escrito aún no está guardado.',
   'ui.cases.unsaved': 'Aún sin guardar. Ahora dice: {text}',
   'ui.chat.add_subscriber': 'Vas a añadir «{name}». No se puede deshacer.',
   'ui.chat.agent_failed': 'Error de Tellwyn',
@@ -265,6 +266,8 @@ export const OWN_ES: OwnMessages = {
   'ui.people.start_date': 'Fecha de inicio',
   'ui.profile.add_account': 'Añadir cuenta',
   'ui.profile.at_most': 'Como máximo, {count} caracteres',
+  'ui.profile.delegate_meaning':
+    'Quien elijas podrá leer tus mensajes y hacerlo todo en tu nombre.',
   'ui.profile.frame_hint': 'Mueve la imagen con el puntero o las teclas de flecha.',
   'ui.profile.framed_picture': 'Imagen encuadrada',
   'ui.profile.leave': 'Salir sin guardar',

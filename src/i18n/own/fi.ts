@@ -62,6 +62,7 @@ export const OWN_FI: OwnMessages = {
   'ui.cases.rejected': '{count} hylätty',
   'ui.cases.search_hint': 'Etsi vastausta UKK:sta yllä olevalla haulla.',
   'ui.cases.subtasks_first': 'Alitehtävien pitää valmistua ensin.',
+  'ui.cases.text_unsaved': 'Kirjoittamaasi ei ole vielä tallennettu.',
   'ui.cases.unsaved': 'Ei vielä tallennettu. Nyt siinä lukee: {text}',
   'ui.cart.add_failed': 'Tuotetta ei voitu lisätä ostoskoriin',
   'ui.cart.change_failed': 'Tätä ei voitu muuttaa',
@@ -259,6 +260,8 @@ export const OWN_FI: OwnMessages = {
   'ui.people.start_date': 'Aloituspäivä',
   'ui.profile.add_account': 'Lisää tili',
   'ui.profile.at_most': 'Enintään {count} merkkiä',
+  'ui.profile.delegate_meaning':
+    'Valitsemasi henkilö voi lukea viestisi ja tehdä kaiken sinun nimissäsi.',
   'ui.profile.frame_hint': 'Siirrä kuvaa osoittimella tai nuolinäppäimillä.',
   'ui.profile.framed_picture': 'Rajattu kuva',
   'ui.profile.leave': 'Poistu tallentamatta',

@@ -71,6 +71,7 @@ export const OWN_FR: OwnMessages = {
   'ui.cases.search_hint':
     'Utilisez la recherche ci-dessus pour trouver une réponse dans notre FAQ.',
   'ui.cases.subtasks_first': 'Ses sous-tâches doivent d’abord être terminées.',
+  'ui.cases.text_unsaved': 'Ce que vous avez saisi n’est pas encore enregistré.',
   'ui.cases.unsaved': 'Pas encore enregistré. Valeur actuelle : {text}',
   'ui.chat.add_subscriber': 'Vous allez ajouter « {name} ». Cette action est définitive.',
   'ui.chat.agent_failed': 'Erreur de Tellwyn',
@@ -265,6 +266,8 @@ export const OWN_FR: OwnMessages = {
   'ui.people.start_date': 'Date d’arrivée',
   'ui.profile.add_account': 'Ajouter un compte',
   'ui.profile.at_most': '{count} caractères au maximum',
+  'ui.profile.delegate_meaning':
+    'La personne que vous choisissez pourra lire vos messages et tout faire en votre nom.',
   'ui.profile.frame_hint': 'Déplacez l’image avec le pointeur ou les touches fléchées.',
   'ui.profile.framed_picture': 'Image cadrée',
   'ui.profile.leave': 'Quitter sans enregistrer',

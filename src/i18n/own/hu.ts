@@ -61,6 +61,7 @@ export const OWN_HU: OwnMessages = {
   'ui.cases.rejected': '{count} elutasítva',
   'ui.cases.search_hint': 'A fenti keresővel kereshetsz választ a GYIK-ben.',
   'ui.cases.subtasks_first': 'Előbb a részfeladatokat kell befejezni.',
+  'ui.cases.text_unsaved': 'Amit beírtál, még nincs mentve.',
   'ui.cases.unsaved': 'Még nincs mentve. Most ez áll itt: {text}',
   'ui.cart.add_failed': 'A terméket nem sikerült a kosárba tenni',
   'ui.cart.change_failed': 'Ezt nem sikerült módosítani',
@@ -258,6 +259,8 @@ export const OWN_HU: OwnMessages = {
   'ui.people.start_date': 'Kezdés dátuma',
   'ui.profile.add_account': 'Fiók hozzáadása',
   'ui.profile.at_most': 'Legfeljebb {count} karakter',
+  'ui.profile.delegate_meaning':
+    'Akit kiválasztasz, elolvashatja az üzeneteidet, és bármit megtehet a nevedben.',
   'ui.profile.frame_hint': 'Mozgasd a képet a mutatóval vagy a nyílbillentyűkkel.',
   'ui.profile.framed_picture': 'Körbevágott kép',
   'ui.profile.leave': 'Kilépés mentés nélkül',

@@ -62,6 +62,7 @@ export const OWN_JA: OwnMessages = {
   'ui.cases.rejected': '却下済み{count}件',
   'ui.cases.search_hint': '上の検索ボックスで、FAQから回答を探せます。',
   'ui.cases.subtasks_first': '先にサブタスクを完了してください。',
+  'ui.cases.text_unsaved': '入力した内容はまだ保存されていません。',
   'ui.cases.unsaved': 'まだ保存していません。現在の内容：{text}',
   'ui.cart.add_failed': 'カートに追加できませんでした',
   'ui.cart.change_failed': '変更できませんでした',
@@ -260,6 +261,8 @@ export const OWN_JA: OwnMessages = {
   'ui.people.start_date': '入社日',
   'ui.profile.add_account': 'アカウントを追加',
   'ui.profile.at_most': '{count}文字以内で入力してください',
+  'ui.profile.delegate_meaning':
+    '選んだ人は、あなたのメッセージを読み、あなたの名前ですべての操作を行えます。',
   'ui.profile.frame_hint': 'ポインターまたは矢印キーで画像を動かせます。',
   'ui.profile.framed_picture': '切り抜いた画像',
   'ui.profile.leave': '保存せずに移動',

@@ -61,6 +61,7 @@ export const OWN_KO: OwnMessages = {
   'ui.cases.rejected': '{count}건 반려됨',
   'ui.cases.search_hint': '위의 검색창에서 FAQ 답변을 찾아보세요.',
   'ui.cases.subtasks_first': '하위 작업을 먼저 완료해야 합니다.',
+  'ui.cases.text_unsaved': '입력한 내용이 아직 저장되지 않았습니다.',
   'ui.cases.unsaved': '아직 저장하지 않았습니다. 현재 내용: {text}',
   'ui.cart.add_failed': '장바구니에 담지 못했습니다',
   'ui.cart.change_failed': '변경하지 못했습니다',
@@ -259,6 +260,8 @@ export const OWN_KO: OwnMessages = {
   'ui.people.start_date': '입사일',
   'ui.profile.add_account': '계정 추가',
   'ui.profile.at_most': '{count}자 이하여야 합니다',
+  'ui.profile.delegate_meaning':
+    '선택한 사람은 내 메시지를 읽고 내 이름으로 모든 일을 할 수 있습니다.',
   'ui.profile.frame_hint': '포인터나 화살표 키로 사진을 옮기세요.',
   'ui.profile.framed_picture': '잘라낸 사진',
   'ui.profile.leave': '저장하지 않고 나가기',

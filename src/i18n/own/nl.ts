@@ -62,6 +62,7 @@ export const OWN_NL: OwnMessages = {
   'ui.cases.rejected': '{count} afgewezen',
   'ui.cases.search_hint': 'Zoek hierboven naar een antwoord in onze FAQ’s.',
   'ui.cases.subtasks_first': 'Eerst moeten de deeltaken klaar zijn.',
+  'ui.cases.text_unsaved': 'Wat je hebt getypt, is nog niet opgeslagen.',
   'ui.cases.unsaved': 'Nog niet opgeslagen. Nu staat er: {text}',
   'ui.cart.add_failed': 'Het artikel kon niet in je winkelwagen worden gelegd',
   'ui.cart.change_failed': 'Dit kon niet worden gewijzigd',
@@ -263,6 +264,8 @@ export const OWN_NL: OwnMessages = {
   'ui.people.start_date': 'Startdatum',
   'ui.profile.add_account': 'Account toevoegen',
   'ui.profile.at_most': 'Maximaal {count} tekens',
+  'ui.profile.delegate_meaning':
+    'Wie je kiest, kan je berichten lezen en alles uit jouw naam doen.',
   'ui.profile.frame_hint': 'Verplaats de foto met de muis of de pijltoetsen.',
   'ui.profile.framed_picture': 'Uitsnede van de foto',
   'ui.profile.leave': 'Weggaan zonder opslaan',

@@ -74,6 +74,7 @@ export const OWN_PL: OwnMessages = {
     '{count, plural, one {# odrzucone} few {# odrzucone} many {# odrzuconych} other {# odrzuconego}}',
   'ui.cases.search_hint': 'Poszukaj powyżej odpowiedzi w naszym FAQ.',
   'ui.cases.subtasks_first': 'Najpierw trzeba zakończyć podzadania.',
+  'ui.cases.text_unsaved': 'Wpisany tekst nie jest jeszcze zapisany.',
   'ui.cases.unsaved': 'Jeszcze nie zapisano. Teraz jest: {text}',
   'ui.chat.add_subscriber': 'Zaraz dodasz: {name}. Tego nie można cofnąć.',
   'ui.chat.agent_failed': 'Błąd Tellwyn',
@@ -267,6 +268,8 @@ export const OWN_PL: OwnMessages = {
   'ui.people.start_date': 'Data rozpoczęcia pracy',
   'ui.profile.add_account': 'Dodaj konto',
   'ui.profile.at_most': 'Najwyżej {count} znaków',
+  'ui.profile.delegate_meaning':
+    'Wybrana osoba może czytać Twoje wiadomości i robić wszystko w Twoim imieniu.',
   'ui.profile.frame_hint': 'Przesuń obraz wskaźnikiem lub klawiszami strzałek.',
   'ui.profile.framed_picture': 'Wykadrowany obraz',
   'ui.profile.leave': 'Wyjdź bez zapisywania',

@@ -70,6 +70,7 @@ export const OWN_PT: OwnMessages = {
   'ui.cases.rejected': '{count, plural, one {# recusada} many {# recusadas} other {# recusadas}}',
   'ui.cases.search_hint': 'Use a pesquisa acima para encontrar uma resposta nas nossas FAQ.',
   'ui.cases.subtasks_first': 'Primeiro é preciso concluir as subtarefas.',
+  'ui.cases.text_unsaved': 'O que escreveu ainda não está guardado.',
   'ui.cases.unsaved': 'Ainda não guardado. Agora diz: {text}',
   'ui.chat.add_subscriber': 'Vai adicionar «{name}». Não é possível anular.',
   'ui.chat.agent_failed': 'Erro do Tellwyn',
@@ -264,6 +265,8 @@ export const OWN_PT: OwnMessages = {
   'ui.people.start_date': 'Data de início',
   'ui.profile.add_account': 'Adicionar conta',
   'ui.profile.at_most': 'No máximo {count} carateres',
+  'ui.profile.delegate_meaning':
+    'Quem escolher pode ler as suas mensagens e fazer tudo em seu nome.',
   'ui.profile.frame_hint': 'Mova a imagem com o ponteiro ou com as teclas de seta.',
   'ui.profile.framed_picture': 'Imagem enquadrada',
   'ui.profile.leave': 'Sair sem guardar',

@@ -70,6 +70,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.cases.rejected': '{count, plural, one {# recusada} many {# recusadas} other {# recusadas}}',
   'ui.cases.search_hint': 'Use a pesquisa acima para encontrar uma resposta nas nossas FAQs.',
   'ui.cases.subtasks_first': 'As subtarefas precisam ser concluídas primeiro.',
+  'ui.cases.text_unsaved': 'O que você digitou ainda não foi salvo.',
   'ui.cases.unsaved': 'Ainda não salvo. Agora está assim: {text}',
   'ui.chat.add_subscriber': 'Você vai adicionar “{name}”. Não é possível desfazer.',
   'ui.chat.agent_failed': 'Erro do Tellwyn',
@@ -264,6 +265,8 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.people.start_date': 'Data de início',
   'ui.profile.add_account': 'Adicionar conta',
   'ui.profile.at_most': 'No máximo {count} caracteres',
+  'ui.profile.delegate_meaning':
+    'Quem você escolher poderá ler suas mensagens e fazer tudo em seu nome.',
   'ui.profile.frame_hint': 'Mova a imagem com o ponteiro ou com as setas do teclado.',
   'ui.profile.framed_picture': 'Imagem enquadrada',
   'ui.profile.leave': 'Sair sem salvar',

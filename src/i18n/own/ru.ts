@@ -72,6 +72,7 @@ export const OWN_RU: OwnMessages = {
   'ui.cases.rejected': '{count} отклонено',
   'ui.cases.search_hint': 'Найдите ответ в наших FAQ через строку поиска выше.',
   'ui.cases.subtasks_first': 'Сначала нужно завершить подзадачи.',
+  'ui.cases.text_unsaved': 'Введённый текст ещё не сохранён.',
   'ui.cases.unsaved': 'Ещё не сохранено. Сейчас здесь: {text}',
   'ui.chat.add_subscriber': 'Вы добавляете: {name}. Это действие необратимо.',
   'ui.chat.agent_failed': 'Ошибка Tellwyn',
@@ -265,6 +266,8 @@ export const OWN_RU: OwnMessages = {
   'ui.people.start_date': 'Дата начала работы',
   'ui.profile.add_account': 'Добавить учётную запись',
   'ui.profile.at_most': 'Не больше {count} символов',
+  'ui.profile.delegate_meaning':
+    'Тот, кого вы выберете, сможет читать ваши сообщения и делать всё от вашего имени.',
   'ui.profile.frame_hint': 'Двигайте изображение указателем или клавишами со стрелками.',
   'ui.profile.framed_picture': 'Кадр изображения',
   'ui.profile.leave': 'Выйти без сохранения',

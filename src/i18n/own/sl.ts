@@ -71,6 +71,7 @@ export const OWN_SL: OwnMessages = {
     '{count, plural, one {# zavrnjena} two {# zavrnjeni} few {# zavrnjene} other {# zavrnjenih}}',
   'ui.cases.search_hint': 'Odgovor poiščite v iskalnem polju zgoraj.',
   'ui.cases.subtasks_first': 'Najprej je treba končati podnaloge.',
+  'ui.cases.text_unsaved': 'Vneseno besedilo še ni shranjeno.',
   'ui.cases.unsaved': 'Še ni shranjeno. Zdaj piše: {text}',
   'ui.chat.add_subscriber': 'Dodali boste: {name}. Tega ni mogoče razveljaviti.',
   'ui.chat.agent_failed': 'Napaka Tellwyn',
@@ -263,6 +264,8 @@ export const OWN_SL: OwnMessages = {
   'ui.people.start_date': 'Datum začetka dela',
   'ui.profile.add_account': 'Dodaj račun',
   'ui.profile.at_most': 'Največ {count} znakov',
+  'ui.profile.delegate_meaning':
+    'Izbrana oseba lahko bere vaša sporočila in vse počne v vašem imenu.',
   'ui.profile.frame_hint': 'Sliko premaknite s kazalcem ali smernimi tipkami.',
   'ui.profile.framed_picture': 'Izrez slike',
   'ui.profile.leave': 'Zapusti brez shranjevanja',

@@ -61,6 +61,7 @@ export const OWN_SV: OwnMessages = {
   'ui.cases.rejected': '{count, plural, one {# avslaget} other {# avslagna}}',
   'ui.cases.search_hint': 'Sök ovan efter ett svar bland våra vanliga frågor.',
   'ui.cases.subtasks_first': 'Deluppgifterna måste bli klara först.',
+  'ui.cases.text_unsaved': 'Det du skrev är inte sparat än.',
   'ui.cases.unsaved': 'Inte sparat än. Nu står det: {text}',
   'ui.cart.add_failed': 'Artikeln kunde inte läggas i varukorgen',
   'ui.cart.change_failed': 'Det gick inte att ändra',
@@ -258,6 +259,8 @@ export const OWN_SV: OwnMessages = {
   'ui.people.start_date': 'Startdatum',
   'ui.profile.add_account': 'Lägg till konto',
   'ui.profile.at_most': 'Högst {count} tecken',
+  'ui.profile.delegate_meaning':
+    'Den du väljer kan läsa dina meddelanden och göra allt i ditt namn.',
   'ui.profile.frame_hint': 'Flytta bilden med pekaren eller piltangenterna.',
   'ui.profile.framed_picture': 'Beskuren bild',
   'ui.profile.leave': 'Lämna utan att spara',

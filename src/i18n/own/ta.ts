@@ -62,6 +62,7 @@ export const OWN_TA: OwnMessages = {
   'ui.cases.rejected': '{count, plural, one {# நிராகரிக்கப்பட்டது} other {# நிராகரிக்கப்பட்டன}}',
   'ui.cases.search_hint': 'FAQ-களில் பதிலைக் கண்டறிய மேலே உள்ள தேடல் பெட்டியைப் பயன்படுத்தவும்.',
   'ui.cases.subtasks_first': 'முதலில் இதன் துணைப்பணிகளை முடிக்க வேண்டும்.',
+  'ui.cases.text_unsaved': 'நீங்கள் உள்ளிட்டது இன்னும் சேமிக்கப்படவில்லை.',
   'ui.cases.unsaved': 'இன்னும் சேமிக்கப்படவில்லை. தற்போது உள்ளது: {text}',
   'ui.cart.add_failed': 'கூடையில் சேர்க்க முடியவில்லை',
   'ui.cart.change_failed': 'இதை மாற்ற முடியவில்லை',
@@ -261,6 +262,8 @@ export const OWN_TA: OwnMessages = {
   'ui.people.start_date': 'பணி தொடக்கத் தேதி',
   'ui.profile.add_account': 'கணக்கைச் சேர்',
   'ui.profile.at_most': '{count} எழுத்துகளுக்குள் இருக்க வேண்டும்',
+  'ui.profile.delegate_meaning':
+    'நீங்கள் தேர்ந்தெடுப்பவர் உங்கள் செய்திகளைப் படிக்கலாம், உங்கள் பெயரில் எல்லாவற்றையும் செய்யலாம்.',
   'ui.profile.frame_hint': 'சுட்டி அல்லது அம்புக்குறி விசைகளால் படத்தை நகர்த்தவும்.',
   'ui.profile.framed_picture': 'செதுக்கிய படம்',
   'ui.profile.leave': 'சேமிக்காமல் வெளியேறு',

@@ -72,6 +72,7 @@ export const OWN_UK: OwnMessages = {
   'ui.cases.rejected': '{count} відхилено',
   'ui.cases.search_hint': 'Знайдіть відповідь у наших FAQ через рядок пошуку вище.',
   'ui.cases.subtasks_first': 'Спочатку потрібно завершити підзавдання.',
+  'ui.cases.text_unsaved': 'Введений текст ще не збережено.',
   'ui.cases.unsaved': 'Ще не збережено. Зараз тут: {text}',
   'ui.chat.add_subscriber': 'Ви додаєте: {name}. Цю дію не можна відмінити.',
   'ui.chat.agent_failed': 'Помилка Tellwyn',
@@ -265,6 +266,8 @@ export const OWN_UK: OwnMessages = {
   'ui.people.start_date': 'Дата початку роботи',
   'ui.profile.add_account': 'Додати обліковий запис',
   'ui.profile.at_most': 'Не більше {count} символів',
+  'ui.profile.delegate_meaning':
+    'Той, кого ви виберете, зможе читати ваші повідомлення й робити все від вашого імені.',
   'ui.profile.frame_hint': 'Пересувайте зображення вказівником або клавішами зі стрілками.',
   'ui.profile.framed_picture': 'Кадр зображення',
   'ui.profile.leave': 'Вийти без збереження',

@@ -62,6 +62,7 @@ export const OWN_VI: OwnMessages = {
   'ui.cases.rejected': '{count} đã từ chối',
   'ui.cases.search_hint': 'Dùng ô tìm kiếm ở trên để tìm câu trả lời trong FAQ.',
   'ui.cases.subtasks_first': 'Phải hoàn thành các nhiệm vụ con trước.',
+  'ui.cases.text_unsaved': 'Nội dung bạn nhập chưa được lưu.',
   'ui.cases.unsaved': 'Chưa lưu. Hiện nội dung là: {text}',
   'ui.cart.add_failed': 'Không thêm được vào giỏ hàng',
   'ui.cart.change_failed': 'Không thay đổi được mục này',
@@ -259,6 +260,8 @@ export const OWN_VI: OwnMessages = {
   'ui.people.start_date': 'Ngày bắt đầu làm việc',
   'ui.profile.add_account': 'Thêm tài khoản',
   'ui.profile.at_most': 'Tối đa {count} ký tự',
+  'ui.profile.delegate_meaning':
+    'Người bạn chọn có thể đọc tin nhắn của bạn và làm mọi việc thay mặt bạn.',
   'ui.profile.frame_hint': 'Di chuyển ảnh bằng con trỏ hoặc các phím mũi tên.',
   'ui.profile.framed_picture': 'Ảnh đã cắt khung',
   'ui.profile.leave': 'Rời đi mà không lưu',
