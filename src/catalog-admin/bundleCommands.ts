@@ -272,10 +272,10 @@ function loadItem({
       if (!hasSessionEnded()) dispatch(loaded);
     };
     if (bundle) {
-      keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle))]));
+      keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle, true))]));
     } else if (family) {
       const variants = { qvr_filters: `product_family__EQ=${family}` };
-      const { results } = await dispatch(fetchProducts(variants));
+      const { results } = await dispatch(fetchProducts(variants, true));
       keep(catalogActions.loadProductsSuccess(results));
     } else if (productID) {
       const product = await dispatch(fetchVisibleProduct(productID));

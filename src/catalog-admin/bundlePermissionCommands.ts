@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { bundleActions } from '#/catalog/bundles/bundleActions';
 import type { BundlePermissions } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
@@ -42,12 +43,14 @@ export const bundlePermissionThunks = {
   getBundleJobRolePermissions:
     (): Command<Promise<BundlePermissions>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<{ readonly job_role_permissions?: BundlePermissions }>({
+      const answer = await forExtras(APIcall).get<{
+        readonly job_role_permissions?: BundlePermissions;
+      }>({
         url: apiEndpoints.genPath('qvrUser.jobRoles.permissions'),
         query: { application: 'catalog', entity_type: 'qvrbundle', limit: 1000 },
         token: true,
       });
-      const permissions = body.job_role_permissions ?? {};
+      const permissions = answer.body.job_role_permissions ?? {};
       dispatch(bundleActions.setBundleJobRolePermissions(permissions));
       return permissions;
     },
@@ -55,7 +58,7 @@ export const bundlePermissionThunks = {
   loadUserRules:
     (): Command<Promise<readonly UserRule[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const { results } = await fetchList<UserRule>(APIcall, {
+      const { results } = await fetchList<UserRule>(forExtras(APIcall), {
         url: apiEndpoints.genPath('qvrRbac.userRules'),
         query: { limit: 1000 },
         token: true,

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
@@ -44,7 +45,8 @@ export const dpcThunks = {
       dispatch(dpcActions.loadTopCategoriesStart());
       try {
         const url = apiEndpoints.genPath('qvrCatalog.dpc.category.top');
-        const shelves = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
+        const call = { url, ...QUIETLY };
+        const shelves = await fetchWholeList<CatalogCategory>(forExtras(APIcall), call);
         if (shelves === 'dropped') return shelves;
         dispatch(dpcActions.loadTopCategoriesSuccess(shelves));
         if (hasSubcategories) {
@@ -190,7 +192,7 @@ function loadSubcategories(ids: readonly number[]): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
     dispatch(dpcActions.loadSubCategoriesStart());
     try {
-      const shelves = await fetchWholeList<CatalogCategory>(APIcall, {
+      const shelves = await fetchWholeList<CatalogCategory>(forExtras(APIcall), {
         url: apiEndpoints.genPath('qvrCatalog.dpc.category'),
         query: { qvr_filters: `id__IN=${ids.join(',')}` },
         ...QUIETLY,

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import { fetchActiveBundles } from '#/catalog/bundles/bundleLoadCommands';
 import type { Bundle, BundlePermissions } from '#/catalog/records';
 import { readRecord } from '#/backend/http/readRecord';
@@ -12,7 +13,7 @@ export const jobRoleThunks = {
   getJobRoles:
     (jobRoleID?: number): Command<Promise<readonly JobRole[]>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const answer = await fetchList<JobRole>(APIcall, {
+      const answer = await fetchList<JobRole>(forExtras(APIcall), {
         url: apiEndpoints.genPath('qvrUser.jobRoles'),
         query: { limit: 1000, qvr_filters: jobRoleID && `id__EQ=${jobRoleID}` },
         token: true,
@@ -27,7 +28,7 @@ export const jobRoleThunks = {
     (url?: string | null): Command<Promise<JobRole>> =>
     async (dispatch, _getState, { APIcall }) => {
       if (!url) throw new Error('no job_role_url provided');
-      const role = readRecord(await APIcall.get<JobRole>({ url, token: true }));
+      const role = readRecord(await forExtras(APIcall).get<JobRole>({ url, token: true }));
       dispatch(jobRoleActions.getJobRolesSuccess([role]));
       return role;
     },

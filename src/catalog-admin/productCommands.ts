@@ -68,11 +68,14 @@ export const productThunks = {
     eid: string | null = null,
     eids: readonly string[] = [],
   ): Command<Promise<readonly Product[]>> =>
-    loadList({
-      qvr_filters: eid
-        ? `sys_dpc_parent.eid__EQ=${eid}`
-        : `sys_dpc_parent.eid__IN=${eids.join(',')}`,
-    }),
+    loadList(
+      {
+        qvr_filters: eid
+          ? `sys_dpc_parent.eid__EQ=${eid}`
+          : `sys_dpc_parent.eid__IN=${eids.join(',')}`,
+      },
+      true,
+    ),
 
   /** What came from the connected service desk: what fits a term, or the next page of all. */
   loadSnowProducts:
@@ -191,12 +194,12 @@ export const productThunks = {
       }),
 };
 
-function loadList(query: Query): Command<Promise<readonly Product[]>> {
+function loadList(query: Query, isExtra = false): Command<Promise<readonly Product[]>> {
   return async (dispatch) => {
     dispatch(catalogActions.loadProductsStart());
     const hasSessionEnded = watchSession();
     try {
-      const { count, results } = await dispatch(fetchProducts(query));
+      const { count, results } = await dispatch(fetchProducts(query, isExtra));
       if (!hasSessionEnded()) dispatch(catalogActions.loadProductsSuccess(results, count));
       return results;
     } catch (error) {

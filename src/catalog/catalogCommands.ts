@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { registerFrameHandler } from '#/backend/socket/frameHandlers';
@@ -198,7 +199,7 @@ export const catalogThunks = {
       try {
         const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
         // Who may not see it is told as if it were gone: a colleague's link can lead here.
-        const answer = await APIcall.get<Product>({ url, ...QUIETLY, preventKickOut: 403 });
+        const answer = await forExtras(APIcall).get<Product>({ url, ...QUIETLY });
         const product = readRecord(answer);
         if (!hasSessionEnded()) dispatch(catalogActions.loadOneProductSuccess(productID, product));
         return product;
@@ -268,10 +269,15 @@ export const catalogThunks = {
     },
 };
 
-export function fetchProducts(query: Query): Command<Promise<ListAnswer<Product>>> {
+/** `isExtra` is for pages that can do without them. */
+export function fetchProducts(
+  query: Query,
+  isExtra = false,
+): Command<Promise<ListAnswer<Product>>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products');
-    const answer = await fetchList<Product>(APIcall, { url, query, ...QUIETLY });
+    const client = isExtra ? forExtras(APIcall) : APIcall;
+    const answer = await fetchList<Product>(client, { url, query, ...QUIETLY });
     return { ...answer, results: answer.results.map(readProduct) };
   };
 }

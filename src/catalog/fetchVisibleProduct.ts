@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readRecord } from '#/backend/http/readRecord';
 import type { EntityId } from '#/core/entities/entityRecords';
@@ -14,12 +15,8 @@ export function fetchVisibleProduct(productID: EntityId): Command<Promise<Produc
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID });
     try {
-      const answer = await APIcall.get<Product>({
-        url,
-        token: true,
-        preventShowError: true,
-        preventKickOut: 403,
-      });
+      const call = { url, token: true, preventShowError: true };
+      const answer = await forExtras(APIcall).get<Product>(call);
       return readRecord(answer);
     } catch (error) {
       if (isHttpFailure(error) && (error.status === 403 || error.status === 404)) return undefined;

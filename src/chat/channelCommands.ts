@@ -2,6 +2,7 @@ import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
@@ -126,8 +127,8 @@ export const channelThunks = {
       // By now it is known by its message at least.
       if (!find() || find()?.type) return;
       const url = getChannelAddress(channelId, channelType, false);
-      const quietly = { preventShowError: true, preventKickOut: 403 } as const;
-      const request = APIcall.get<Channel>({ url, token: true, ...quietly });
+      const call = { url, token: true, preventShowError: true };
+      const request = forExtras(APIcall).get<Channel>(call);
       const channel = await dispatch(updateAnswer(request.then(readRecord))).catch(() => undefined);
       if (channel?.id === channelId) dispatch(channelActions.loadChannelSuccess(channel));
     },

@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit/math';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -87,12 +88,7 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const question = (questions.last += 1);
     const url = apiEndpoints.genPath(endpoint);
     type Total = { readonly total_unread: number } | null;
-    const { body } = await APIcall.get<Total>({
-      url,
-      token: true,
-      preventKickOut: 403,
-      preventShowError: 403,
-    });
+    const { body } = await forExtras(APIcall).get<Total>({ url, token: true });
     const total = body?.total_unread;
     // A proxy may have answered in the server's place.
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');

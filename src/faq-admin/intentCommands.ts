@@ -5,6 +5,7 @@ import type { Command } from '#/core/store/command';
 import { intentActions } from './intentActions';
 import type { Intent } from '#/agent/records';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 
 const FOUND_AT_ONCE = 10;
 
@@ -65,6 +66,6 @@ function findByEid(eid: string): Query {
 function fetchIntents(query: Query): Command<Promise<readonly Intent[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrTellwyn.intents');
-    return (await fetchList<Intent>(APIcall, { url, query, token: true })).results;
+    return (await fetchList<Intent>(forExtras(APIcall), { url, query, token: true })).results;
   };
 }

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -127,12 +128,11 @@ export const feedThunks = {
       }
       if (!userID) return undefined;
       const { homeFilter } = getState();
-      const { body } = await APIcall.get<SettingsAnswer>({
+      const { body } = await forExtras(APIcall).get<SettingsAnswer>({
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         token: true,
         // The feed then comes in its usual order, or says itself that it could not be loaded.
         preventShowError: true,
-        preventKickOut: 403,
       });
       // Whoever has chosen something meanwhile keeps it.
       if (body.user_settings && getState().homeFilter === homeFilter) {

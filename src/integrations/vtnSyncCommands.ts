@@ -1,9 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { JobStatus } from '#/backend/http/pollJob';
 import { readChanged } from '#/backend/http/readChanged';
-import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { vtnSyncActions } from './vtnSyncActions';
@@ -18,9 +19,8 @@ export const vtnSyncThunks = {
     (): Command<Promise<ListAnswer<JobStatus>>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = `${apiEndpoints.genPath('commons.jobStatus')}?${encodeURI(NEWEST_JOB)}`;
-      const answer = readList(
-        await APIcall.get<ListAnswer<JobStatus>>({ url, token: true, preventShowError: true }),
-      );
+      const call = { url, token: true, preventShowError: true };
+      const answer = await fetchList<JobStatus>(forExtras(APIcall), call);
       dispatch(vtnSyncActions.loadLastVtnJobSuccess(answer.results[0]));
       return answer;
     },

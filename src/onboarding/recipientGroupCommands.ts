@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readChanged } from '#/backend/http/readChanged';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
@@ -122,7 +123,7 @@ export const recipientGroupThunks = {
         job_role: jobRole ?? '',
         location: location ?? '',
       };
-      return (await APIcall.get<number>({ url, query, token: true })).body;
+      return (await forExtras(APIcall).get<number>({ url, query, token: true })).body;
     },
 };
 

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import { reportActions } from './reportActions';
@@ -16,7 +17,7 @@ export const reportSettingsThunks = {
       const { callCost } = getState().adminReports;
       if (callCost !== null) return callCost;
       const url = apiEndpoints.genPath('qvrConfig.deflectedCallCost');
-      const { body } = await APIcall.get<Setting>({ url, token: true });
+      const { body } = await forExtras(APIcall).get<Setting>({ url, token: true });
       const value = Number(body?.value);
       if (!value) {
         const error = new Error(formatMessage({ id: 'console.reports.no_call_cost' }));
@@ -35,7 +36,8 @@ export const reportSettingsThunks = {
       const url = apiEndpoints.genPath('qvrConfig.firstDeploymentTime');
       dispatch(reportActions.getDeploymentDateStart());
       try {
-        const { body } = await APIcall.get<Setting>({ url, token: true, preventShowError: true });
+        const call = { url, token: true, preventShowError: true };
+        const { body } = await forExtras(APIcall).get<Setting>(call);
         const date = typeof body?.value === 'string' ? body.value : '';
         dispatch(reportActions.getDeploymentDateSuccess(date));
       } catch (error) {

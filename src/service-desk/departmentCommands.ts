@@ -2,15 +2,16 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
-import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads } from './deskLoads';
 import { toDepartmentValues, type DepartmentValues } from './departmentValues';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
+import { loadPeople } from './loadPeople';
 import { addCreated } from '#/backend/http/partlyCreated';
 import {
   readContactId,
@@ -96,7 +97,7 @@ export const departmentThunks = {
   > =>
     fillDepartments(
       async (_dispatch, _getState, { APIcall }) =>
-        await fetchList<DepartmentClassification>(APIcall, {
+        await fetchList<DepartmentClassification>(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrCaseMgmt.qvrServiceDepartment'),
           token: true,
         }),
@@ -340,10 +341,6 @@ function fillDepartments<Row extends ServiceDepartment>(
       throw error;
     }
   };
-}
-
-function loadPeople(ids: readonly number[]) {
-  return userLoadThunks.getListUsersByID([...new Set(ids)], false, true);
 }
 
 function fetchDepartment(serviceDepartmentID: number): Command<Promise<ServiceDepartment>> {

@@ -12,6 +12,7 @@ import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
+import { loadPeople } from './loadPeople';
 import { addCreated } from '#/backend/http/partlyCreated';
 import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
 
@@ -464,11 +465,6 @@ function fillDepartmentTeams(
       throw error;
     }
   };
-}
-
-function loadPeople(ids: readonly (number | null | undefined)[]) {
-  const known = ids.filter((id) => typeof id === 'number');
-  return userLoadThunks.getListUsersByID([...new Set(known)], false, true);
 }
 
 function postToTeam<Answer>(

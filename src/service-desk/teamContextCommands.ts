@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -49,13 +50,8 @@ export const teamContextThunks = {
     (): Command<Promise<Partial<ServiceTeam> | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.defaultTeam');
-      // Not everybody who may be here may know it. Nobody has to leave the page for that, or to hear of it.
-      const request = APIcall.get<ServiceTeam | null>({
-        url,
-        token: true,
-        preventKickOut: 403,
-        preventShowError: 403,
-      });
+      // Not everybody who may be here may know it.
+      const request = forExtras(APIcall).get<ServiceTeam | null>({ url, token: true });
       try {
         const answer = await unlessDropped(request, watchSession());
         if (answer === 'dropped') return answer;

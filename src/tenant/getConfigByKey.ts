@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Command } from '#/core/store/command';
 import type { TenantConfigValue } from './records';
 
@@ -12,7 +13,7 @@ export function getConfigByKey({
 }): Command<Promise<TenantConfigValue>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!key) throw new Error('Which configuration value?');
-    const answer = await fetchList<TenantConfigValue>(APIcall, {
+    const answer = await fetchList<TenantConfigValue>(forExtras(APIcall), {
       url: apiEndpoints.genPath('qvrConfig'),
       query: { qvr_filters: new FilterQueryBuilder().equalTo('key', key).asQueryString() },
       token: true,

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readSessionToken } from '#/backend/session/readSessionToken';
@@ -122,12 +123,10 @@ export const tenantThunks = {
       dispatch(tenantActions.loadAllowedExtensionStart());
       try {
         const filter = new FilterQueryBuilder().equalTo('key', 'attachments.allowed_extensions');
-        const answer = await APIcall.get<ListAnswer<TenantConfigValue>>({
+        const answer = await forExtras(APIcall).get<ListAnswer<TenantConfigValue>>({
           url: apiEndpoints.genPath('qvrConfig'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
-          preventKickOut: 403,
-          preventShowError: 403,
         });
         const value = readList(answer).results[0]?.value ?? DEFAULT_EXTENSIONS;
         dispatch(tenantActions.loadAllowedExtensionSuccess(String(value)));
@@ -144,12 +143,10 @@ export const tenantThunks = {
       if (!readSessionToken(getState())) return undefined;
       dispatch(tenantActions.loadUserGroupsStart());
       try {
-        const list = await fetchWholeList<{ readonly name: string }>(APIcall, {
+        const list = await fetchWholeList<{ readonly name: string }>(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrRbac.group'),
           query: { all: 'no', brief: 'yes' },
           token: true,
-          preventKickOut: 403,
-          preventShowError: 403,
         });
         if (list === 'dropped') return undefined;
         const groups = Object.fromEntries(list.map(({ name }) => [name, name]));

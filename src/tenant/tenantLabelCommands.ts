@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readSessionToken } from '#/backend/session/readSessionToken';
@@ -22,12 +23,11 @@ export const tenantLabelThunks = {
       const filter = new FilterQueryBuilder();
       for (const { key } of Object.values(TENANT_CUSTOM_LABELS)) filter.equalTo('key', key).or();
       try {
-        const answer = await fetchList<TenantLabel>(APIcall, {
+        const answer = await fetchList<TenantLabel>(forExtras(APIcall), {
           url: apiEndpoints.genPath('commons.localization'),
           query: { qvr_filters: filter.asQueryString() },
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         // Otherwise new records go behind old ones, which hold.
         for (const { key } of getState().tenant.localization.list) {

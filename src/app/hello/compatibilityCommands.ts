@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -34,12 +35,10 @@ function runCompatibilityCheck(): Command<Promise<void>> {
 
     dispatch(compatibilityActions.compatibilityCheckStart());
     try {
-      const { body } = await APIcall.get<CompatibilityVerdict>({
+      const { body } = await forExtras(APIcall).get<CompatibilityVerdict>({
         url: apiEndpoints.genPath('commons.version'),
         query: { type, version },
         token: true,
-        preventKickOut: 403,
-        preventShowError: 403,
       });
       dispatch(compatibilityActions.compatibilityCheckSuccess(body));
       setTimeout(() => {

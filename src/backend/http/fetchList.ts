@@ -6,7 +6,7 @@ import { readList } from './readList';
  * `fetchWholeList` beside it brings all pages.
  */
 export async function fetchList<Item>(
-  APIcall: ApiClient,
+  APIcall: Pick<ApiClient, 'get'>,
   options: CommandCallOptions,
 ): Promise<ListAnswer<Item>> {
   return readList(await APIcall.get<ListAnswer<Item>>(options));

@@ -22,7 +22,7 @@ const MOST_PAGES = 1000;
  * When one page fails, all of it does. It gives 'dropped' once its signal is aborted or the person has signed out.
  */
 export function fetchWholeList<Item>(
-  APIcall: ApiClient,
+  APIcall: Pick<ApiClient, 'get'>,
   { signal, ...firstPage }: FirstPage & { readonly signal?: AbortSignal },
 ): Promise<readonly Item[] | 'dropped'> {
   const hasSessionEnded = watchSession();
@@ -31,7 +31,7 @@ export function fetchWholeList<Item>(
 }
 
 async function followPages<Item>(
-  APIcall: ApiClient,
+  APIcall: Pick<ApiClient, 'get'>,
   firstPage: FirstPage,
   isDropped: () => boolean,
 ): Promise<readonly Item[]> {

@@ -1,3 +1,4 @@
+import { forExtras } from './forExtras';
 import { passOver } from '#/core/store/passOver';
 import type { ApiClient, CommandCallOptions, HttpResponse } from './httpTypes';
 
@@ -28,9 +29,8 @@ export async function readChanged<Row extends object>(
   const isRecord = (answer: Row | null | undefined): answer is Row =>
     answer?.[key as keyof Row] !== undefined;
   if (isRecord(body)) return body;
-  const quietly = { token: true, preventShowError: true, preventKickOut: 403 } as const;
-  const read =
-    find ?? (async () => (await APIcall.get<Row>({ url: req.url, ...quietly, ...place })).body);
+  const call = { url: req.url, token: true, preventShowError: true, ...place };
+  const read = find ?? (async () => (await forExtras(APIcall).get<Row>(call)).body);
   const stored = await read().catch(passOver);
   return isRecord(stored) ? stored : ((known?.() ?? {}) as Row);
 }

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Command } from '#/core/store/command';
 import type { BundleItem, ProductImage } from '../records';
 import { bundleActions } from './bundleActions';
@@ -36,14 +37,14 @@ function findImage(item: BundleItem): Command<Promise<ProductImage | null>> {
     }
     let shown: BundleItem | undefined = item;
     if (item.type !== 'PRODUCT' && item.type !== 'PRODUCT_FAMILY') {
-      shown = (await dispatch(fetchBundle(item.bundle ?? 0))).items?.[0];
+      shown = (await dispatch(fetchBundle(item.bundle ?? 0, true))).items?.[0];
     }
     if (!shown) return null;
     const filter =
       shown.type === 'PRODUCT'
         ? `qvr_catalog__EQ=${shown.product}`
         : `qvr_catalog.product_family__EQ=${shown.product_family}`;
-    const answer = await fetchList<ProductImage>(APIcall, {
+    const answer = await fetchList<ProductImage>(forExtras(APIcall), {
       url: apiEndpoints.genPath('qvrCatalog.productsImages'),
       query: { qvr_filters: encodeURI(filter), limit: 1 },
       token: true,

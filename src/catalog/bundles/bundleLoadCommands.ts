@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -7,10 +8,12 @@ import { BUNDLE_STATUS, type Bundle } from '../records';
 import { bundleActions } from './bundleActions';
 import { readBundle } from './readBundle';
 
-export function fetchBundle(bundleID: number): Command<Promise<Bundle>> {
+/** `isExtra` is for pages that can do without it. */
+export function fetchBundle(bundleID: number, isExtra = false): Command<Promise<Bundle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
-    return readBundle(readRecord(await APIcall.get<Bundle>({ url, token: true })));
+    const client = isExtra ? forExtras(APIcall) : APIcall;
+    return readBundle(readRecord(await client.get<Bundle>({ url, token: true })));
   };
 }
 

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { readChanged } from '#/backend/http/readChanged';
 import { chatMessageActions } from '#/chat/chatMessageActions';
 import { getChannelMessages } from '#/chat/chatMessageSelectors';
@@ -23,11 +24,10 @@ export function postTellwynWidgetResponse(
     const widget = await readChanged(APIcall, response, {
       key: 'eid',
       find: async () => {
-        const { body } = await APIcall.get<Message>({
+        const { body } = await forExtras(APIcall).get<Message>({
           url: apiEndpoints.genPath('qvrChat.messages.instance', { messageID: messageId }),
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         return body.metadata?.widget;
       },

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
@@ -43,10 +44,11 @@ export const appSettingsThunks = {
         url: apiEndpoints.genPath('qvrUser.users.instance.userSettings', { userID }),
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
-      } as const;
+      };
       try {
-        const { body } = await APIcall.get<{ user_settings?: UserSettings | null }>(call);
+        const { body } = await forExtras(APIcall).get<{ user_settings?: UserSettings | null }>(
+          call,
+        );
         return body.user_settings ?? {};
       } catch (error) {
         // So the server answers for who has set nothing yet.

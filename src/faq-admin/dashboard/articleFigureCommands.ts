@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { EndpointKey } from '#/backend/endpoints/endpointTable';
+import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -123,9 +124,8 @@ function loadFigure<Body, Row>(
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrTellwyn.kbArticles.${name}`);
     try {
-      return shape(
-        await APIcall.get<Body>({ url, query: getQueryFromFilters(filters), token: true }),
-      );
+      const call = { url, query: getQueryFromFilters(filters), token: true };
+      return shape(await forExtras(APIcall).get<Body>(call));
     } catch (error) {
       passOver(error);
       return null;

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiCallOptions } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -45,7 +46,8 @@ function listOrNone<Row>(
   call: Pick<ApiCallOptions, 'query'> & { readonly url: string },
 ): Command<Promise<readonly Row[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const rows = await fetchWholeList<Row>(APIcall, { ...call, token: true }).catch(() => []);
+    const request = fetchWholeList<Row>(forExtras(APIcall), { ...call, token: true });
+    const rows = await request.catch(() => []);
     return rows === 'dropped' ? [] : rows;
   };
 }

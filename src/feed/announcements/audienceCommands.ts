@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
@@ -114,7 +115,7 @@ function fetchOptions(
 ): Command<Promise<readonly AudienceOption[] | 'dropped'>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(endpoint);
-    const records = await fetchWholeList<NamedRecord>(APIcall, { url, token: true });
+    const records = await fetchWholeList<NamedRecord>(forExtras(APIcall), { url, token: true });
     if (records === 'dropped') return records;
     return records.map(({ id, name }) => ({ key: id, text: name, value: id }));
   };

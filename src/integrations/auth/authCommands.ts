@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -78,7 +79,7 @@ export const authThunks = {
 
   getRemoteUserCreateFlag: () =>
     followFlag(async (_dispatch, _getState, { APIcall }) =>
-      readRecord(await APIcall.get<RemoteUserCreateFlag>(getFlagCall()), 'value'),
+      readRecord(await forExtras(APIcall).get<RemoteUserCreateFlag>(getFlagCall()), 'value'),
     ),
 
   setRemoteUserCreateFlag: (data: RemoteUserCreateFlag) =>
@@ -96,8 +97,8 @@ export function findMethod(
 ): Command<Promise<AuthBackend | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('authentication.authBackend');
-    const call = { url, token: true, preventShowError: true, preventKickOut: 403 } as const;
-    const methods = await fetchWholeList<AuthBackend>(APIcall, call);
+    const call = { url, token: true, preventShowError: true };
+    const methods = await fetchWholeList<AuthBackend>(forExtras(APIcall), call);
     return methods === 'dropped'
       ? undefined
       : methods.find(({ auth_backend: known }) => known === kind);

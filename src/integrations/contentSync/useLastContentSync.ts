@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { readChanged } from '#/backend/http/readChanged';
 import { DateTools } from '#/core/dates/DateTools';
 import type { Command } from '#/core/store/command';
@@ -51,7 +52,7 @@ const STATUS = { datetime: 'text', results: {} } as const;
 function loadLastSync(url: string): Command<Promise<ContentSyncStatus>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url, token: true, preventShowError: true };
-    return readSyncAnswer(await APIcall.get<ContentSyncStatus>(call), STATUS);
+    return readSyncAnswer(await forExtras(APIcall).get<ContentSyncStatus>(call), STATUS);
   };
 }
 

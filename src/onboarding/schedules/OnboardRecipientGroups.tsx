@@ -4,7 +4,6 @@ import { formActions } from '#/core/forms/formActions';
 import { useFormContext } from '#/core/forms/FormContext';
 import { useFieldList } from '#/core/forms/useFieldList';
 import { useAppDispatch } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Header } from '#/ui/kit/Header';
@@ -26,9 +25,7 @@ export function OnboardRecipientGroups({ readOnly = false }: { readonly readOnly
 
   const add = async () => {
     setAdding(true);
-    // People hear of a failure from the client.
-    const group = await dispatch(createEverybody()).catch(passOver);
-    if (group) insert(group);
+    insert(await dispatch(createEverybody()));
     setAdding(false);
   };
   const removeGroup = async (index: number) => {

@@ -1,4 +1,5 @@
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { recipientGroupThunks } from '../recipientGroupCommands';
 import type { RecipientGroup } from '../records';
 
@@ -8,6 +9,7 @@ export function createEverybody(): Command<Promise<RecipientGroup>> {
     departments: [],
     locations: [],
     job_roles: [],
-    ...(await dispatch(recipientGroupThunks.createNewGroup())),
+    // How many they are is good to know, but nobody has to know it.
+    ...(await dispatch(recipientGroupThunks.createNewGroup()).catch(passOver)),
   });
 }

@@ -1,6 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import type { ActivitySchedule, RecipientGroup } from '../records';
 import { toScheduleForm, type ScheduleFormValues } from '../scheduleForm';
 import { createEverybody } from './createEverybody';
@@ -16,8 +15,7 @@ export function useFirstValues(
   const stored = useMemo(() => toScheduleForm(schedule, isCopy), [schedule, isCopy]);
   const isMissing = isEditable && stored.groups.length === 0;
   useEffect(() => {
-    // People hear of a failure from the client, and can add a group themselves.
-    if (isMissing) dispatch(createEverybody()).then(setEverybody, passOver);
+    if (isMissing) void dispatch(createEverybody()).then(setEverybody);
   }, [dispatch, isMissing]);
   return useMemo(
     () => (isMissing && everybody ? { ...stored, groups: [everybody] } : stored),

@@ -3,6 +3,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { ACTION_TYPES } from '#/core/actionTypes';
@@ -65,7 +66,7 @@ export const userLoadThunks = {
     ): Command<Promise<Pick<ListAnswer<User>, 'count' | 'results'>>> =>
     async (dispatch, _getState, { APIcall }) => {
       const load = (part: readonly number[]) =>
-        fetchWholeList<User>(APIcall, {
+        fetchWholeList<User>(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrUser.users'),
           query: {
             qvr_filters: encodeURI(new FilterQueryBuilder().in('id', part).asQueryString()),
@@ -155,14 +156,8 @@ function fetchUser(userID: number, isExtra: boolean): Command<Promise<User>> {
     dispatch(userEntityActions.addUserEntityStart(userID));
     try {
       const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
-      const user = readRecord(
-        await APIcall.get<User>({
-          url,
-          token: true,
-          preventShowError: true,
-          preventKickOut: isExtra && 403,
-        }),
-      );
+      const client = isExtra ? forExtras(APIcall) : APIcall;
+      const user = readRecord(await client.get<User>({ url, token: true, preventShowError: true }));
       dispatch(userEntityActions.addUserEntitySuccess(userID, user));
       return user;
     } catch (error) {

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
@@ -19,7 +20,7 @@ export const dashboardThunks = {
       dispatch(dashboardActions.getLocationsStart());
       const filter = new FilterQueryBuilder().notNull('iso_country_code');
       try {
-        const { results } = await fetchList<UnknownRecord>(APIcall, {
+        const { results } = await fetchList<UnknownRecord>(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrPlaces.locations'),
           query: { qvr_filters: filter.asQueryString(), ...query },
           token: true,

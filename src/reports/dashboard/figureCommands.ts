@@ -3,6 +3,7 @@ import type { EndpointKey } from '#/backend/endpoints/endpointTable';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { joinFilters } from '#/backend/filters/joinConditions';
 import { readFailure } from '#/backend/http/describeFailure';
+import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { AppDispatch, Command } from '#/core/store/command';
@@ -264,7 +265,7 @@ function createFigure<Body>({
       try {
         const url = apiEndpoints.genPath(endpoint);
         const answer = await loads.begin(
-          APIcall.get<Body>({ url, query: ask(query), token: true }),
+          forExtras(APIcall).get<Body>({ url, query: ask(query), token: true }),
         );
         if (answer === 'dropped') return answer;
         dispatch(succeed(answer));

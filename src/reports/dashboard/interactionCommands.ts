@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { readFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
@@ -68,7 +69,7 @@ export const interactionThunks = {
       try {
         const filter = new FilterQueryBuilder().equalTo('username', username);
         const answer = await authors.begin(
-          fetchList<UnknownRecord>(APIcall, {
+          fetchList<UnknownRecord>(forExtras(APIcall), {
             url: apiEndpoints.genPath('qvrUser.users'),
             query: { qvr_filters: filter.asQueryString() },
             token: true,
@@ -106,7 +107,7 @@ export const interactionThunks = {
       dispatch(dashboardActions.loadFieldOptionsStart());
       try {
         const { results } = await fetchList<{ readonly fields_info?: readonly UnknownRecord[] }>(
-          APIcall,
+          forExtras(APIcall),
           {
             url: apiEndpoints.genPath('commons.object_mapping'),
             query: { fields_info: true, model: 'report9data' },

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -45,7 +46,8 @@ function loadSwitch(): Command<Promise<ScheduleSwitch>> {
   return async (_dispatch, _getState, { APIcall }) => {
     try {
       const call = { url: getUrl(), token: true, preventShowError: true };
-      return { isOn: isConfigOn((await APIcall.get<TenantConfigValue>(call)).body.value) };
+      const { body } = await forExtras(APIcall).get<TenantConfigValue>(call);
+      return { isOn: isConfigOn(body.value) };
     } catch (error) {
       if (isHttpFailure(error) && error.status === 404) return { isOn: false, isMissing: true };
       throw error;

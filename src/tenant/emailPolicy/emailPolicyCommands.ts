@@ -3,6 +3,7 @@ import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
@@ -176,7 +177,7 @@ function readTestEmail(key: TestEmailKey): Command<Promise<void>> {
     dispatch(emailPolicyActions.getTestEmailStart());
     try {
       const url = apiEndpoints.genPath(`qvrConfig.${key}`);
-      const { body } = await APIcall.get<TenantConfigValue>({ url, token: true });
+      const { body } = await forExtras(APIcall).get<TenantConfigValue>({ url, token: true });
       dispatch(tellTestEmail(key, body));
     } catch (error) {
       dispatch(emailPolicyActions.getTestEmailFail());

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { readRows } from '#/backend/http/readRows';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -59,11 +60,8 @@ export const notificationPolicyThunks = {
     (channel: GlobalChannel): Command<Promise<boolean>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath(GLOBAL_CHANNELS[channel].endpoint);
-      const { body } = await APIcall.get<TenantConfigValue>({
-        url,
-        token: true,
-        preventShowError: true,
-      });
+      const call = { url, token: true, preventShowError: true };
+      const { body } = await forExtras(APIcall).get<TenantConfigValue>(call);
       return isConfigOn(body.value);
     },
 

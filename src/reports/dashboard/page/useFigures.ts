@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -137,7 +138,7 @@ function fetchFigure<Answer extends object>(
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(`qvrTellwyn.report.${name}`);
     const query = { ...toInteractionReportQuery(values) };
-    const { body } = await APIcall.get<Answer | null>({ url, query, token: true });
+    const { body } = await forExtras(APIcall).get<Answer | null>({ url, query, token: true });
     return body ?? undefined;
   };
 }
