@@ -1,5 +1,6 @@
 import { startCase } from 'es-toolkit/string';
 import type { ReactNode } from 'react';
+import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
@@ -88,16 +89,17 @@ function describeFilter(intl: ViewIntl, filter: string): readonly (readonly Chip
   return alternatives.map((terms) => terms.map((term) => describeTerm(intl, term)));
 }
 
-function describeTerm({ formatMessage }: ViewIntl, { field, operator, value }: FilterTerm) {
+function describeTerm({ formatMessage, locale }: ViewIntl, { field, operator, value }: FilterTerm) {
   const known =
     USER_GROUP_ATTRIBUTES.find((attribute) => attribute.field === field)?.label ??
     OTHER_FIELDS[field];
   const label = known ? formatMessage({ id: known }) : startCase(field);
+  const date = formatLocalizedDate(value, false, locale) ?? value;
   if (operator === '>=') {
-    return { label, text: formatMessage({ id: 'console.groups.after' }, { date: value }) };
+    return { label, text: formatMessage({ id: 'console.groups.after' }, { date }) };
   }
   if (operator === '<=') {
-    return { label, text: formatMessage({ id: 'console.groups.before' }, { date: value }) };
+    return { label, text: formatMessage({ id: 'console.groups.before' }, { date }) };
   }
   return {
     label,
