@@ -166,8 +166,12 @@ function changeCard({ cards, clock, sockets, tasks }: World, userId: number) {
   const [card] = cards
     .all()
     .filter(
-      ({ operation_state: state, recipient, sys_date_created: created, type }) =>
-        recipient === userId && type === 'TASK' && state === 'ACTIVE' && created < clock.ago({}),
+      (one) =>
+        one.recipient === userId &&
+        one.type === 'TASK' &&
+        one.operation_state === 'ACTIVE' &&
+        one.card_meta.task_status !== 'pending_approval' &&
+        one.sys_date_created < clock.ago({}),
     )
     .toSorted((left, right) => left.sys_date_created.localeCompare(right.sys_date_created));
   const task = card && tasks.get(card.object_id);

@@ -47,7 +47,7 @@ test('the chosen order is there again after a reload, and with it every kind of 
   await choose('Show', 'Requests');
   await getCard('Laptop fan is louder than the workshop').waitFor({ state: 'detached' });
   await choose('Sort by', 'Updated: Old to New');
-  await getCard('Good to see you, Maya').waitFor();
+  await getCard('Tidy the drawing cabinet').waitFor();
   await vi.waitFor(async () => expect((await readTitles())[0]).not.toContain('Linnea'));
   // A second page may come or not.
   const readFirst = async () => (await readTitles()).slice(0, 10);
@@ -61,7 +61,7 @@ test('the chosen order is there again after a reload, and with it every kind of 
 test('a pushed card appears, changes and leaves, and the place where somebody reads stays', async () => {
   const old = findCard('The lift rests for a while');
   const card = { ...old, id: 77, eid: 'new', object_id: 77, header: { text: 'There is cake' } };
-  const neighbour = getCard('Payslip shows the old address');
+  const neighbour = getCard('Summer party on the roof');
   await neighbour.scrollIntoViewIfNeeded();
   const readPlace = async () => Math.round((await neighbour.boundingBox())!.y);
   const place = await readPlace();

@@ -68,7 +68,7 @@ const DIALOGUES: readonly Dialogue[] = [
       'Hi Maya, a gentle reminder: your emergency contact is from 2019.',
       '> Oh dear. She has moved twice since then. Where do I change it?',
       'In your profile, under personal information.',
-      '> Changed!',
+      '> I will do it today.',
       'Thank you :)',
     ],
   },

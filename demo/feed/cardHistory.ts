@@ -1,12 +1,18 @@
 import type { Clock } from '../engine/clock';
 import { FOR_MANAGER, FOR_ONE_PERSON } from '../desk/approvals';
 import { SMALL_REQUESTS } from '../desk/cases';
+import { HELP_REQUESTS } from '../chat/chatHistory';
 import { Table } from '../engine/records';
 import { everybody, people } from '../people/people';
 import type { Card } from './cards';
 import type { Conversations } from '../chat/conversations';
 
-type Sample = Partial<Card> & { readonly title: string; readonly text: string };
+type Sample = Partial<Card> & {
+  readonly title: string;
+  readonly text: string;
+  /** Where somebody can read elsewhere when it was. */
+  readonly hoursAgo?: number;
+};
 
 const MAYA = people.employee.id;
 const TOMAS = people.manager.id;
@@ -189,7 +195,11 @@ const FOR_MAYA: readonly Sample[] = [
       },
     },
   }),
-  sample('GREETING', 'Good to see you, Maya', { text: 'The kettle is on.', priority: 5 }),
+  sample('GREETING', 'Good to see you, Maya', {
+    text: 'The kettle is on.',
+    priority: 5,
+    hoursAgo: 1,
+  }),
   ...[
     'Return the borrowed camera',
     'Label your samples in the cellar',
@@ -202,6 +212,7 @@ const FOR_MAYA: readonly Sample[] = [
   ].map((title, index) => todo(title, 4100 + index, index % 4 === 0 ? 'DELINQUENT' : 'NORMAL')),
   ...SMALL_REQUESTS.map(([title], index) =>
     request(title, index % 3 === 0 ? 'resolved' : 'open', 900 + index, {
+      hoursAgo: (20 + index * 4) * 24,
       operation_state: index % 3 === 0 ? 'RESOLVED' : 'ACTIVE',
     }),
   ),
@@ -237,8 +248,8 @@ const FOR_TOMAS: readonly Sample[] = [
 export function createCards(clock: Clock, conversations: Conversations): Table<Card> {
   const cards = new Table<Card>();
   const add = (recipient: number, samples: readonly Sample[]) => {
-    for (const [index, { title, text, due_date: due, ...fields }] of samples.entries()) {
-      const hours = 2 + index * 11;
+    for (const [index, { title, text, due_date: due, hoursAgo, ...fields }] of samples.entries()) {
+      const hours = hoursAgo ?? 2 + index * 11;
       // Ids say nothing about the order: 101 is prime, so that each number comes once.
       const id = recipient * 1000 + ((index * 37) % 101);
       const taskChannel = fields.type === 'TASK' && findChannel(conversations, fields.object_id);
@@ -261,7 +272,7 @@ export function createCards(clock: Clock, conversations: Conversations): Table<C
         ...(fields.as_eta && { eta: clock.ago({ hours: -3 }) }),
         ...fields,
         ...(fields.backend_blob && { backend_blob: { ...fields.backend_blob, card_id: id } }),
-        sys_date_created: clock.ago({ hours: hours + 5 }),
+        sys_date_created: clock.ago({ hours: hoursAgo ?? hours + 5 }),
         sys_date_updated: clock.ago({ hours }),
       });
     }
@@ -292,7 +303,7 @@ function interleave(some: readonly Sample[], others: readonly Sample[]): Sample[
   ];
 }
 
-function sample(type: string, title: string, fields: Partial<Card> & { text: string }): Sample {
+function sample(type: string, title: string, fields: Omit<Sample, 'title'>): Sample {
   return { type, title, ...fields };
 }
 
@@ -312,9 +323,15 @@ function answer(text: string, isPositive: boolean, survey: string, kind: string)
   };
 }
 
-function request(title: string, status: string, taskId: number, fields: Partial<Card> = {}) {
+function request(title: string, status: string, taskId: number, fields: Partial<Sample> = {}) {
+  const texts: Readonly<Record<string, string>> = {
+    pending_approval: 'It waits for an approval.',
+    resolved: 'Settled.',
+  };
+  const days = HELP_REQUESTS.find((known) => known.title === title)?.daysAgo;
   return sample('TASK', title, {
-    text: status === 'resolved' ? 'Settled.' : 'The help desk is on it.',
+    text: texts[status] ?? 'The help desk is on it.',
+    hoursAgo: days === undefined ? undefined : days * 24,
     object_id: taskId,
     owner: MAYA,
     business_obj_owner: MAYA,
@@ -326,6 +343,9 @@ function request(title: string, status: string, taskId: number, fields: Partial<
 }
 
 function approval(title: string, status: string, taskId: number, fields: Partial<Card> = {}) {
+  const [, author, hoursAgo] =
+    [...FOR_MANAGER, ...FOR_ONE_PERSON.map(([, one]) => one)].find(([asked]) => asked === title) ??
+    [];
   return sample('APPROVAL', title, {
     text:
       status === 'pending_approval'
@@ -333,10 +353,9 @@ function approval(title: string, status: string, taskId: number, fields: Partial
         : `This was ${status}.`,
     object_id: taskId,
     owner: MAYA,
+    hoursAgo,
     // Its card shows who asks.
-    assigned_user: [...FOR_MANAGER, ...FOR_ONE_PERSON.map(([, one]) => one)].find(
-      ([asked]) => asked === title,
-    )?.[1],
+    assigned_user: author,
     // Those below were sent to one person, those above to a manager.
     card_meta: {
       task_type: taskId < 3100 ? 'external_approvals' : 'approval_manager',

@@ -197,7 +197,7 @@ export class WorkflowRuns {
 
   #end(run: RunRow): RunRow {
     for (const card of this.#cardsOf(run.id)) {
-      this.#push({ ...card, operation_state: 'RESOLVED' });
+      this.#push({ ...card, operation_state: 'RESOLVED', content: [{ text: 'Done.' }] });
     }
     return this.change(run.id, { state: 'ARCHIVED', task: null });
   }
