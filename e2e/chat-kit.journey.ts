@@ -5,11 +5,12 @@ import { findFaults, setStage } from './browser';
 const stage = setStage({ companyFor: 'journey' });
 
 test('a conversation is read in the chat kit, and so is one with the agent', async () => {
-  const { conversations } = stage.company.world;
+  const { conversations, sockets } = stage.company.world;
   const { employee, manager } = people;
   const { id } = conversations.findDirect(employee.id, manager.id)!;
   const write = (text: string) => conversations.say(id, { user_id: manager.id, text });
-  for (let count = 1; count <= 20; count += 1) write(`Point ${count} of my list`);
+  conversations.pageSize = 100;
+  for (let count = 1; count <= 90; count += 1) write(`Point ${count} of my list`);
 
   const page = await stage.enter('employee');
   await page.evaluate(() => window.localStorage.setItem('lumenoTellwyn', 'yes'));
@@ -20,11 +21,18 @@ test('a conversation is read in the chat kit, and so is one with the agent', asy
       const { bottom, top } = line.getBoundingClientRect();
       return top >= 0 && bottom <= window.innerHeight;
     });
-  await talk.getByText('Point 20 of my list').waitFor();
-  await expect.poll(() => isInSight('Point 20 of my list')).toBe(true);
+  await talk.getByText('Point 90 of my list').waitFor();
+  await expect.poll(() => isInSight('Point 90 of my list')).toBe(true);
   expect(await findFaults(page)).toEqual([]);
 
   // Whoever reads back stays there while others write elsewhere, until there is something new here.
+  await talk.focus();
+  await expect
+    .poll(async () => {
+      await page.keyboard.press('Home');
+      return talk.getByText('Point 3 of my list').count();
+    })
+    .toBe(1);
   await talk.getByText('Point 3 of my list').scrollIntoViewIfNeeded();
   const other = conversations.findDirect(employee.id, 122)!;
   conversations.say(other.id, { user_id: 122, text: 'The leg is fine.' });
@@ -33,6 +41,12 @@ test('a conversation is read in the chat kit, and so is one with the agent', asy
   write('That is all.');
   await talk.getByText('That is all.').waitFor();
   await expect.poll(() => isInSight('That is all.')).toBe(true);
+
+  sockets.isRefusing = true;
+  sockets.cut();
+  write('One more thing.');
+  sockets.isRefusing = false;
+  await talk.getByText('One more thing.').waitFor();
 
   await page.setViewportSize({ width: 375, height: 740 });
   await page.goto(`${stage.url}/app/tellwyn/intent/few`);

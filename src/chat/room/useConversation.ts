@@ -3,8 +3,8 @@ import { wsActions } from '#/backend/socket/wsActions';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { channelActions } from '../channelActions';
-import { chatMessageThunks } from '../chatMessageCommands';
-import type { Channel, ChannelType } from '../records';
+import { loadNews } from '../loadNews';
+import type { Channel } from '../records';
 import { loadConversation } from './loadConversation';
 import type { RoomPlace } from './roomProps';
 import {
@@ -82,15 +82,5 @@ function putBack(channel: Channel): Command {
   return (dispatch, getState) => {
     if (getState().tellwyn.selectedSupportChannel === channel.id)
       dispatch(channelActions.loadChannelSuccess(channel, channel.id));
-  };
-}
-
-/** What was said while there was no connection. */
-function loadNews(channelId: string, type: ChannelType, isAdmin?: boolean): Command {
-  return (dispatch) => {
-    // A failure was told, and the next connection makes up for it.
-    dispatch(chatMessageThunks.loadMessages(channelId, type, false, isAdmin)).catch(
-      () => undefined,
-    );
   };
 }

@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, type RefObject } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import { Boundaries } from '#/ui/boundary/Boundaries';
 import { classNames } from '#/ui/kit/classNames';
 import styles from './Chat.module.css';
-import { chatItemRenderers, type ChatItem } from './chatItemRenderers';
+import { chatItemRenderers, isDrawn, type ChatItem } from './chatItemRenderers';
 import { ChatProvider } from './ChatProvider';
 import { getAttached } from './getAttached';
 import { getMessageAuthor, type ChatKitUsers } from './getMessageAuthor';
@@ -22,9 +22,11 @@ export interface ChatProps {
 export const Chat = Object.assign(BoundedChat, { Provider: ChatProvider });
 
 function BoundedChat(props: ChatProps) {
+  const { messages } = props;
   return (
     <Boundaries>
-      <MessageList {...props} />
+      {/* Another list than that of the placeholders: else all that has been said would be read out as news. */}
+      <MessageList key={messages ? 'messages' : 'placeholders'} {...props} />
     </Boundaries>
   );
 }
@@ -38,13 +40,12 @@ function MessageList(props: ChatProps) {
     anchor.current?.scrollIntoView?.({ block: 'end' });
   }, []);
   useLayoutEffect(handleScrollToBottom, [handleScrollToBottom]);
+  const newestId = messages?.at(-1)?.id;
   useEffect(() => {
     anchor.current?.scrollIntoView?.({ block: 'nearest', behavior: 'smooth' });
-  }, [messages]);
+  }, [newestId]);
   return (
     <ul
-      // Another list than that of the placeholders: else all that has been said would be read out as news.
-      key={messages ? 'messages' : 'placeholders'}
       data-component="Chat"
       className={classNames(styles.list, !messages && styles.placeholders)}
       aria-live="polite"
@@ -67,20 +68,20 @@ function ListItems({
   anchor,
   handleScrollToBottom,
 }: ListItemsProps) {
-  const items = messages.flatMap((message, position) => {
-    // The server may know more types.
-    const createItems = Object.hasOwn(chatItemRenderers, message.type)
-      ? chatItemRenderers[message.type]
-      : () => [];
-    return createItems({
+  const drawn = messages.filter(isDrawn);
+  const [firstId] = useState(drawn[0]?.id);
+  const start = drawn.findIndex(({ id }) => id === firstId);
+  const items = drawn.flatMap((message, position) =>
+    chatItemRenderers[message.type]({
       message,
-      attached: getAttached(message, messages[position - 1], messages[position + 1]),
+      attached: getAttached(message, drawn[position - 1], drawn[position + 1]),
       isSessionUser: sessionUserID != null && message.user_id === sessionUserID,
       isTranslated: Boolean(message.isTranslated),
       messageAuthor: getMessageAuthor(users, message.user_id),
-      handleScrollToBottom,
-    });
-  });
+      // Whoever reads back to a picture stays there.
+      handleScrollToBottom: position < start ? () => undefined : handleScrollToBottom,
+    }),
+  );
   return items.map((item) => <ListItem key={item.key} item={item} anchor={anchor} />);
 }
 

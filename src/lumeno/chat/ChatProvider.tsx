@@ -1,6 +1,7 @@
 import { useEffect, useState, type CSSProperties, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Boundaries } from '#/ui/boundary/Boundaries';
+import { classNames } from '#/ui/kit/classNames';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { addFontFaces } from './addFontFaces';
 import { CHAT_THEME_MAP, CHAT_THEMES, type ChatTheme } from './chatThemes';
@@ -46,7 +47,7 @@ export function ChatProvider({
           // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- the arrow keys scroll it
           tabIndex={0}
           aria-label={formatMessage({ id: 'label.conversation' })}
-          className={styles.conversation}
+          className={classNames('scroll-content', styles.conversation)}
         >
           {children}
         </section>

@@ -41,7 +41,7 @@ test('up to three answers are buttons, more stand in a list', async () => {
   expect(list.textContent).toBe('Elm');
 });
 
-test('a picture is shown, any other file lies in a card, and what can not be drawn leaves no gap', async () => {
+test('a picture is shown, a file lies in a card, a message may have no words, and what can not be drawn leaves no gap', async () => {
   const handleDownloadAttachment = vi.fn<() => void>();
   const attach = (id: number, metadata: ChatKitMessage['metadata']) =>
     write(id, { type: 'attachment', metadata, handleDownloadAttachment });
@@ -56,7 +56,7 @@ test('a picture is shown, any other file lies in a card, and what can not be dra
   expect(screen.getByRole('img', { name: 'plan.png' }).getAttribute('src')).toBe('/files/plan.png');
   await userEvent.click(screen.getByRole('button', { name: 'plan.pdf 2 KB' }));
   expect(handleDownloadAttachment).toHaveBeenCalledOnce();
-  expect(screen.getAllByRole('listitem')).toHaveLength(2);
+  expect(screen.getAllByRole('listitem')).toHaveLength(3);
 });
 
 test.each([

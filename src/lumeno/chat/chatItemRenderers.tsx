@@ -62,7 +62,6 @@ export const chatItemRenderers: Readonly<
   attachment: (props) => {
     checkMessageProps(ATTACHMENT, props, 'Chat.Attachment');
     const { handleScrollToBottom, message } = props;
-    if (!message.metadata?.url) return [];
     const attachment = (
       <ChatAttachment
         {...message}
@@ -105,16 +104,20 @@ export const chatItemRenderers: Readonly<
     if (message.user_id !== null) {
       console.error('System widgets should not include a `user_id` key.');
     }
-    if (!isKnownWidget(message)) return [];
     return [{ key: message.id, children: <WidgetSwitch {...message} /> }];
   },
 };
 
+/** The server may know more types and widgets, and a file may have no address. */
+export function isDrawn(message: ChatKitMessage): boolean {
+  if (message.type === 'attachment') return Boolean(message.metadata?.url);
+  if (message.type === 'widget') return isKnownWidget(message);
+  return Object.hasOwn(chatItemRenderers, message.type);
+}
+
 function createTextItems(props: ItemProps): readonly ChatItem[] {
   checkMessageProps(MESSAGE, props, 'Chat.Message');
   const { isTranslated, message } = props;
-  // Some only carry what this kit doesn't draw.
-  if (!message.text) return [];
   const text = <ChatMessage {...message} {...nameAuthor(props)} isTranslated={isTranslated} />;
   return [{ ...createBaseItem(props), message: text }];
 }

@@ -1,0 +1,13 @@
+import type { Command } from '#/core/store/command';
+import { chatMessageThunks } from './chatMessageCommands';
+import type { ChannelType } from './records';
+
+/** What was said in a conversation while there was no connection. */
+export function loadNews(channelId: string, type: ChannelType, isAdmin?: boolean): Command {
+  return (dispatch) => {
+    // A failure was told, and the next connection makes up for it.
+    dispatch(chatMessageThunks.loadMessages(channelId, type, false, isAdmin)).catch(
+      () => undefined,
+    );
+  };
+}
