@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRows } from '#/backend/http/readRows';
@@ -69,7 +70,7 @@ export const caseLookupThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       if (locationID) {
         const url = apiEndpoints.genPath('qvrPlaces.locations.instance', { locationID });
-        return (await APIcall.get<HierarchyNode>({ url, token: true })).body;
+        return (await forExtras(APIcall).get<HierarchyNode>({ url, token: true })).body;
       }
       const answer = await fetchList<HierarchyNode>(APIcall, {
         url: apiEndpoints.genPath('qvrPlaces.locations'),

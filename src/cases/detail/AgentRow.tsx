@@ -66,6 +66,7 @@ export function AgentRow({
     <CaseRow
       label={formatMessage({ id: 'label.agent' })}
       labelId="agent_label"
+      actionsId="assign_buttons"
       actions={owner && isResolved ? undefined : actions}
     >
       {owner ? (

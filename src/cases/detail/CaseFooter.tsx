@@ -12,6 +12,7 @@ import { CASE_ACTION_ITEMS } from '../caseActionItems';
 import { HIGH_LEVEL_TASK_TYPES, TASK_STATUSES, type Task } from '../records';
 import { teachThunks } from '../teachCommands';
 import { caseDetailThunks } from './caseDetailCommands';
+import { selectTypedNote, selectTypedSummary } from './caseForm';
 import styles from './CaseDetail.module.css';
 import { blocksCancelling, isFinished, listSubtasks } from './subtasks';
 
@@ -40,10 +41,14 @@ export function CaseFooter({ task, isBusy, isWaiting, onResolve }: CaseFooterPro
   const { formatMessage } = useIntl();
   const [pressed, setPressed] = useState<MessageId>();
   const actions = useCaseActions(task, onResolve);
+  const hasUnsaved = useAppSelector((state) =>
+    Boolean(selectTypedNote(state, task.id) || selectTypedSummary(state, task.id)),
+  );
   if (actions.length === 0) return null;
   const obstacle = actions.findLast((action) => action.obstacle)?.obstacle;
+  const note = obstacle ?? (hasUnsaved ? 'ui.cases.text_unsaved' : undefined);
   return (
-    <Footer note={obstacle && formatMessage({ id: obstacle })}>
+    <Footer note={note && formatMessage({ id: note })}>
       {actions.map((action) => (
         <Button
           key={action.text}

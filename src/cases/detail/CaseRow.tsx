@@ -12,10 +12,11 @@ interface CaseRowProps {
   readonly children: ReactNode;
   /** What can be done about it. */
   readonly actions?: ReactNode;
+  readonly actionsId?: string;
 }
 
 /** Who or what a case has to do with, and the buttons that change it. Rows stand below each other. */
-export function CaseRow({ label, labelId, children, actions }: CaseRowProps) {
+export function CaseRow({ label, labelId, children, actions, actionsId }: CaseRowProps) {
   return (
     <fieldset aria-label={label}>
       <div className={styles.row}>
@@ -23,7 +24,11 @@ export function CaseRow({ label, labelId, children, actions }: CaseRowProps) {
           {label}
         </span>
         <div className={styles.value}>{children}</div>
-        {actions && <div className={styles.actions}>{actions}</div>}
+        {actions && (
+          <div id={actionsId} className={styles.actions}>
+            {actions}
+          </div>
+        )}
       </div>
     </fieldset>
   );

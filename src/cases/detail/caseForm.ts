@@ -1,4 +1,5 @@
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
+import type { RootState } from '#/core/store/rootState';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { CaseValues } from '../caseChangeCommands';
 import type { Task } from '../records';
@@ -11,6 +12,21 @@ export const NO_SUBSTATE = 'blank';
 
 export const getCaseFormName = (caseID: number | string) => `caseMgmtInfo${caseID}`;
 export const getNoteFormName = (caseID: number) => `caseNote${caseID}`;
+
+/** What somebody has typed for a case and not saved. */
+export function selectTypedSummary(state: RootState, caseID: number): string {
+  return selectTyped(state, getCaseFormName(caseID), 'title');
+}
+
+export function selectTypedNote(state: RootState, caseID: number): string {
+  return selectTyped(state, getNoteFormName(caseID), 'notes');
+}
+
+function selectTyped(state: RootState, form: string, field: string): string {
+  const { initialValues, values } = state.form[form] ?? {};
+  const text = values?.[field];
+  return typeof text === 'string' && text !== initialValues?.[field] ? text : '';
+}
 
 /** What the form of a case begins with. The first three are saved together, the type at once. */
 export function readCaseValues({ category, sub_status: substate, title, type }: Task) {

@@ -43,6 +43,7 @@ export function CaseFilters(props: CaseFiltersProps) {
 
   return (
     <FilterFrame
+      id="filterButton"
       label={formatMessage({ id: 'label.case_filters' })}
       filteredCount={count}
       filteredCountLabel={formatMessage({ id: 'ui.cases.counted' }, { count })}

@@ -3,6 +3,8 @@ import { Button } from '#/ui/kit/Button';
 import styles from './ListFilterTrigger.module.css';
 
 export interface ListFilterTriggerProps {
+  /** Of the button that opens the filter. */
+  readonly id?: string;
   readonly label: ReactNode;
   readonly action?: ReactNode;
   readonly filteredCount?: number;
@@ -15,10 +17,20 @@ export interface ListFilterTriggerProps {
 
 /** The line above a list: what opens its filter, how many entries fit, and an action while the filter is closed. */
 export function ListFilterTrigger(props: ListFilterTriggerProps) {
-  const { label, action, filteredCount, filteredCountLabel = '', open, menuId, onClick } = props;
+  const {
+    id,
+    label,
+    action,
+    filteredCount,
+    filteredCountLabel = '',
+    open,
+    menuId,
+    onClick,
+  } = props;
   return (
     <div className={styles.line} data-component="ListFilterTrigger">
       <Button
+        id={id}
         transparent
         icon="chevron down"
         iconAtEnd
