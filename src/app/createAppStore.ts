@@ -7,6 +7,7 @@ import type { Effect } from '#/core/store/effect';
 import type { RootState } from '#/core/store/rootState';
 import { noticeSessionEnd } from '#/core/store/sessionEnd';
 import { faqListEpic } from '#/faq-admin/faqListEpic';
+import { forgetLeftPlaces } from '#/ui/movement/leftPlaces';
 import { desktopNotificationMiddleware } from './desktopNotificationMiddleware';
 import { frameActions } from './frameActions';
 import { rootReducer } from './rootReducer';
@@ -18,6 +19,7 @@ const EFFECTS: readonly Effect[] = [
   noticeSessionEnd,
   faqListEpic,
   leaveConversation,
+  forgetLeftPlaces,
 ];
 
 /** A store of its own for each caller: the application has one, every test its own. */
