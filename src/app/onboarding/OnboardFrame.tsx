@@ -3,6 +3,7 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import { useAppSelector } from '#/core/store/hooks';
 import { LoginBackground } from '#/sign-in/LoginBackground';
 import { BodyClassName } from '#/ui/theme/BodyClassName';
+import { getTaskView } from '#/workflow/workflowSelectors';
 import styles from './OnboardFrame.module.css';
 
 interface OnboardFrameProps {
@@ -12,13 +13,17 @@ interface OnboardFrameProps {
 
 /** A workflow that fills the page, on the company's picture. */
 export function OnboardFrame({ className, children }: OnboardFrameProps) {
-  const name = useAppSelector(({ workflowState }) => workflowState.sessionId.workflowName);
-  usePageTitle(name ?? '');
+  // Before somebody is signed in, only the card has a title.
+  const title = useAppSelector(
+    (state) =>
+      state.workflowState.sessionId.workflowName || getTaskView(state).nav.toolbar?.title || '',
+  );
+  usePageTitle(title);
   return (
     <main className={styles.page}>
       <BodyClassName className={className} />
       <LoginBackground />
-      {name && <h1 className="only-heard">{name}</h1>}
+      {title && <h1 className="only-heard">{title}</h1>}
       <div className={styles.card}>{children}</div>
     </main>
   );
