@@ -48,6 +48,7 @@ export function DelegatePicker({ user }: { readonly user: User }) {
         </Button>
       }
       header={formatMessage({ id: 'label.choose_a_delegate' })}
+      preScrollContent={<p>{formatMessage({ id: 'ui.profile.delegate_meaning' })}</p>}
       contentPadding={0}
       content={
         <DirectoryUserSelect
