@@ -1,6 +1,7 @@
 import { toLanguageTag } from '#/core/dates/toLanguageTag';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
+import { classNames } from '#/ui/kit/classNames';
 import styles from './LastUpdated.module.css';
 
 interface LastUpdatedProps {
@@ -15,12 +16,10 @@ export function LastUpdated({ time, onRefresh }: LastUpdatedProps) {
   const format = { dateStyle: 'short', timeStyle: 'short' } as const;
   return (
     <>
-      {time && (
-        <div className={styles.updated}>
-          <span>{formatMessage({ id: 'console.interactions.last_updated' })}</span>
-          <output>{new Intl.DateTimeFormat(toLanguageTag(locale), format).format(time)}</output>
-        </div>
-      )}
+      <div className={classNames(styles.updated, !time && styles.unknown)}>
+        <span>{formatMessage({ id: 'console.interactions.last_updated' })}</span>
+        <output>{new Intl.DateTimeFormat(toLanguageTag(locale), format).format(time)}</output>
+      </div>
       <Button
         basic
         icon="retweet"

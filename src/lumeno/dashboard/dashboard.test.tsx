@@ -77,8 +77,8 @@ test('the cells of a list stand under their headings, whatever the order in whic
 
 test.each([
   [1104, '1.104'],
-  ['17.39%', '17,39%'],
-  ['10.96 %', '10,96 %'],
+  ['17.39%', '17,39\u00A0%'],
+  ['10.96 %', '10,96\u00A0%'],
   ['$9,240.00', '$9,240.00'],
   ['4.2 Wood & Steel', '4.2 Wood & Steel'],
   ['-', '-'],
