@@ -41,7 +41,7 @@ export const WorldMap = memo(function WorldMap({
       {(space) => (
         <Choropleth
           colors={CHART_DEFAULTS.colors}
-          theme={{ ...CHART_THEME, background: 'transparent' }}
+          theme={CHART_THEME}
           features={features}
           label="properties.name"
           // Without any height the bands would have none either, and nothing would fall into the first.

@@ -111,6 +111,8 @@ export const ReportDrawing = memo(function ReportDrawing({
           width={findAxisWidth(data, listFields(axis.yAxisId), domain)}
           // Nobody has asked three quarters of a question.
           allowDecimals={domain !== undefined}
+          // It keeps its room, but without numbers it is only a stray line.
+          axisLine={listFields(axis.yAxisId).length > 0}
           {...(axis as YAxisProps)}
           domain={domain && [...domain]}
         />
