@@ -1,3 +1,4 @@
+import { formatMessage } from '#/i18n/formatMessage';
 import { pickTranslation } from '#/i18n/pickTranslation';
 import { getSecondaryCategory } from '../getSecondaryCategory';
 import { BUNDLE_SELECTION_MODES, type CatalogCategory, type Product } from '../records';
@@ -26,11 +27,11 @@ const GEAR_SELECTION_INDEX = {
   pb_any: 4,
 } as const;
 
-/** They load with the steps, and not with all other texts. */
+/** By row and column. They load with the steps, and not with all other texts. */
 const ENGLISH = [
   [
-    'n/a',
-    'n/a',
+    undefined,
+    undefined,
     "Now let's review the following items that will be provided",
     'Great news! Please pick one of the items below. Choose wisely!',
     'Anything else needed to be productive? Add any of the items below.',
@@ -100,78 +101,14 @@ const ENGLISH = [
   ],
 ] as const;
 
-const GERMAN = [
-  [
-    'n/a',
-    'n/a',
-    'Sieh dir an, was du sonst noch bekommst.',
-    'Gute Nachrichten! Such dir davon etwas aus.',
-    'Fehlt dir noch etwas? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Dieses Gerät richten wir für dich ein. Such dir eine Ausführung aus.',
-    'Dieses Gerät richten wir für dich ein.',
-    'Sieh dir an, welche Geräte du bekommst.',
-    'Gute Nachrichten! Such dir eines dieser Geräte aus.',
-    'Brauchst du noch ein Gerät? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Zeit für die Programme! Such dir eine Ausführung aus.',
-    'Dieses Programm richten wir für dich ein.',
-    'Sieh dir an, welche Programme du bekommst.',
-    'Gute Nachrichten! Such dir eines dieser Programme aus.',
-    'Brauchst du noch ein Programm? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Zeit für das Zubehör. Such dir eine Ausführung aus.',
-    'Zeit für das Zubehör. Das hier gehört dazu.',
-    'Sieh dir an, welches Zubehör du bekommst.',
-    'Gute Nachrichten! Such dir davon ein Zubehör aus.',
-    'Brauchst du noch Zubehör? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Mach es dir bequem! Such dir eine Ausführung aus.',
-    'Mach es dir bequem! Dieses Möbel steht bald an deinem Platz.',
-    'Sieh dir an, welche Möbel du bekommst.',
-    'Gute Nachrichten! Such dir eines dieser Möbel aus.',
-    'Brauchst du noch ein Möbel? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Damit bist du erreichbar. Such dir eine Ausführung aus.',
-    'Damit bist du erreichbar: Dieses Gerät machen wir für dich bereit.',
-    'Sieh dir an, womit du erreichbar bist.',
-    'Gute Nachrichten! Such dir aus, womit du erreichbar sein willst.',
-    'Brauchst du noch etwas, um erreichbar zu sein? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Das gehört dazu. Such dir eine Ausführung aus.',
-    'Das machen wir für dich bereit.',
-    'Sieh dir an, was du sonst noch bekommst.',
-    'Gute Nachrichten! Such dir davon etwas aus.',
-    'Fehlt dir noch etwas? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Und nun ein Geschenk aus unserem Laden :) Such dir eine Ausführung aus.',
-    'Und nun ein Geschenk aus unserem Laden :)',
-    'Sieh dir an, was du aus unserem Laden bekommst.',
-    'Gute Nachrichten! Such dir etwas aus unserem Laden aus.',
-    'Noch ein Andenken? Nimm davon, was dir gefällt.',
-  ],
-  [
-    'Dieser Dienst gehört dazu. Such dir eine Ausführung aus.',
-    'Dieser Dienst gehört dazu.',
-    'Sieh dir an, welche Dienste dazugehören.',
-    'Gute Nachrichten! Such dir einen dieser Dienste aus.',
-    'Brauchst du noch einen Dienst? Nimm davon, was du brauchst.',
-  ],
-  [
-    'Dieses Büromaterial gehört dazu. Such dir eine Ausführung aus.',
-    'Dieses Büromaterial gehört dazu.',
-    'Sieh dir an, welches Büromaterial du bekommst.',
-    'Gute Nachrichten! Such dir davon ein Büromaterial aus.',
-    'Brauchst du noch Büromaterial? Nimm davon, was du brauchst.',
-  ],
-] as const;
+/** For all other languages, and where no phrase fits. */
+const PLAIN = {
+  single_pf: 'ui.gear.step_family',
+  single_pi: 'ui.gear.step_product',
+  pb_all: 'ui.gear.step_all',
+  pb_1: 'ui.gear.step_one',
+  pb_any: 'ui.gear.step_any',
+} as const;
 
 /** What the agent says above a step. */
 export function getGearHeadline(
@@ -182,8 +119,9 @@ export function getGearHeadline(
   const [shelf, ...others] = new Set(listStepItems(step).map(findTopShelf));
   const name = others.length > 0 ? undefined : categories.find(({ id }) => id === shelf)?.name;
   const row = GEAR_CATEGORY_INDEX[name ?? ''] ?? 0;
-  const headlines = pickTranslation({ de: GERMAN }, language) ?? ENGLISH;
-  return headlines[row]?.[GEAR_SELECTION_INDEX[getKind(step)]] ?? '';
+  const kind = getKind(step);
+  const phrase = pickTranslation({ en: ENGLISH }, language)?.[row]?.[GEAR_SELECTION_INDEX[kind]];
+  return phrase ?? formatMessage({ id: PLAIN[kind] });
 }
 
 /** The product that stands for an item: itself, or the first of its variants. */
