@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
@@ -129,7 +130,7 @@ export const tellwynApplicationThunks = {
       dispatch(tellwynApplicationActions.getSubProductionConfigurationStart());
       dispatch(tellwynApplicationActions.getSubProductionConfigurationSuccess(NO_SETTING));
       try {
-        const { body } = await APIcall.get<TenantSetting>({
+        const { body } = await forExtras(APIcall).get<TenantSetting>({
           url: apiEndpoints.genPath('qvrConfig.subProductionConfiguration'),
           token: true,
           preventShowError: true,

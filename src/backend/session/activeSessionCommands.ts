@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -16,7 +17,7 @@ export const activeSessionThunks = {
       if (!userName) return Promise.reject(['Username should not be empty']);
       dispatch(sessionActions.loadUserAccessTokenStart(userName));
       try {
-        const answer = await APIcall.get<ActiveSessionsAnswer>({
+        const answer = await forExtras(APIcall).get<ActiveSessionsAnswer>({
           url: apiEndpoints.genPath('authentication.activeSessions'),
           query: {
             detail: 'yes',

@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient, ListAnswer, Query } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRows } from '#/backend/http/readRows';
@@ -49,7 +50,7 @@ export const userTableThunks = {
       const filter = new FilterQueryBuilder().in('user.username', names);
       try {
         const sessions = await tableSessions.begin(
-          fetchWholeList<ActiveSession>(APIcall, {
+          fetchWholeList<ActiveSession>(forExtras(APIcall), {
             url: apiEndpoints.genPath('authentication.activeSessions'),
             query: { detail: 'yes', qvr_filters: filter.asQueryString() },
             token: true,
@@ -69,7 +70,7 @@ export const userTableThunks = {
     (): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
       try {
-        const answer = await APIcall.get<
+        const answer = await forExtras(APIcall).get<
           ListAnswer<{ readonly fields_info: readonly UserFieldOption[] }>
         >({
           url: apiEndpoints.genPath('commons.object_mapping'),

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
@@ -37,7 +38,7 @@ export function listArticles(
 /** What articles can be filtered by. The client tells of a failure: the list itself does without. */
 export function loadArticleAttributes(): Command<Promise<readonly AttributeFilterOption[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const answer = await APIcall.get<
+    const answer = await forExtras(APIcall).get<
       ListAnswer<{ readonly fields_info?: readonly FieldDescription[] }>
     >({
       url: apiEndpoints.genPath('commons.object_mapping'),

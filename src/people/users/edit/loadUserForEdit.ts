@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { activeSessionThunks } from '#/backend/session/activeSessionCommands';
 import type { Command } from '#/core/store/command';
@@ -48,7 +49,7 @@ export function loadUserForEdit(userID: number): Command<Promise<EditedUser | un
 function findDepartment(name: User['department']): Command<Promise<number | undefined>> {
   return async (_dispatch, _getState, { APIcall }) => {
     if (!name) return undefined;
-    const answer = await fetchList<DepartmentRecord>(APIcall, {
+    const answer = await fetchList<DepartmentRecord>(forExtras(APIcall), {
       url: apiEndpoints.genPath('qvrUser.department'),
       query: { qvr_filters: new FilterQueryBuilder().equalTo('name', name).asQueryString() },
       token: true,
@@ -69,7 +70,7 @@ function findLastSignIn(name: string | null | undefined): Command<Promise<string
 
 function checkSuperuser(): Command<Promise<boolean>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.get<{ readonly is_superuser?: boolean }>({
+    const { body } = await forExtras(APIcall).get<{ readonly is_superuser?: boolean }>({
       url: apiEndpoints.genPath('qvrUser.whoAmI'),
       token: true,
       preventShowError: true,
