@@ -37,6 +37,7 @@ export function createStock(shelves: readonly Shelf[], clock: Clock): Stock {
   for (const [index, [place, goods]] of GOODS.entries()) {
     const [option, ...variants] = goods.comesIn ?? [''];
     const family = variants.length > 0 ? FIRST_FAMILY + families.length : null;
+    const isSeen = variants.some(({ colour }) => colour);
     const shelf = findShelf(shelves, place);
     const wall = WALLS[shelf.top.name] ?? '#ffffff';
     const members = (variants.length > 0 ? variants : [undefined]).map((variant, position) => {
@@ -51,8 +52,9 @@ export function createStock(shelves: readonly Shelf[], clock: Clock): Stock {
       return {
         ...describe(goods, id, clock.ago({ days: 400 - index * 5 })),
         name: position === 0 || !variant ? goods.name : `${goods.name}, ${lower(variant.value)}`,
-        // In a cart, this alone tells which one it is.
-        short_description: variant ? `${option}: ${variant.value}. ${goods.line}` : goods.line,
+        // What no picture shows has to be said: a cart has only these words.
+        short_description:
+          variant && !isSeen ? `${option}: ${variant.value}. ${goods.line}` : goods.line,
         price: variant?.price ?? goods.price,
         category: [shelf.id],
         category_all: [shelf.top.id, shelf.id],
