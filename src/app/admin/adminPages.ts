@@ -47,6 +47,9 @@ const CSV_PREVIEW: PageRow = {
 export const ADMIN_PAGES: readonly PageRow[] = [
   open('admin', { page: AdminLanding }),
   leadOn('admin.dpc', 'admin.dpc.list', FIRST_PAGE),
+  // Links from elsewhere may know the reference catalog by this name.
+  { path: '/admin/rud/detail/:productID', redirect: { key: 'admin.dpc.detail' } },
+  { path: '/admin/rud', redirect: { key: 'admin.dpc.list', params: FIRST_PAGE } },
   guarded('admin.dpc.list', {
     page: lazyPage(() => import('#/catalog-admin/reference/AdminDPCList'), 'AdminDPCList'),
   }),
@@ -95,6 +98,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   guarded('admin.users_v2.editUser', {
     page: lazyPage(() => import('#/people/users/edit/EditUserPage'), 'EditUserPage'),
   }),
+  leadOn('admin.locations', 'admin.locations.list', FIRST_PAGE),
   guarded('admin.locations.list', {
     guardedAs: 'admin.users',
     page: lazyPage(
@@ -105,6 +109,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
   // One page for both, so that it stays while somebody begins to edit.
   guarded('admin.locations.view', { ...LOCATION, guardedAs: 'admin.users' }),
   guarded('admin.locations.edit', { ...LOCATION, guardedAs: 'admin.users' }),
+  leadOn('admin.reports', 'admin.reports.list', FIRST_PAGE),
   guarded('admin.reports.list', {
     page: lazyPage(() => import('#/reports/pages/list/ReportsListPage'), 'ReportsListPage'),
   }),
