@@ -40,4 +40,9 @@ test('on the sample page an administrator signs in, finds a record, changes it, 
   await page.getByLabel('Username').waitFor();
   await page.reload();
   await page.getByLabel('Username').waitFor();
+
+  // A provider may still know who has signed out.
+  stage.company.control.signOn = 'saml';
+  await page.reload();
+  await page.getByRole('button', { name: 'Continue to company login' }).waitFor();
 });

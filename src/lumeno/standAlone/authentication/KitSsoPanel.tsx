@@ -36,12 +36,9 @@ export function KitSsoPanel() {
       {isInShell ? (
         <output>{formatMessage({ id: 'console.kit.connecting_provider' })}</output>
       ) : (
-        <>
-          <p>{formatMessage({ id: 'ui.login.external_hint' })}</p>
-          <Button primary fluid size="large" onClick={begin}>
-            {formatMessage({ id: 'ui.login.external' })}
-          </Button>
-        </>
+        <Button primary fluid size="large" onClick={begin}>
+          {formatMessage({ id: 'ui.login.external' })}
+        </Button>
       )}
       <ChangeTenantButton />
     </KitPageFrame>
