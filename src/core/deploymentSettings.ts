@@ -14,6 +14,8 @@ export interface DeploymentSettings {
   /** What the names of hosts end in whose visits don't count, such as ".qa.example.com". */
   readonly uncountedHosts?: readonly string[];
   readonly webAnalyticsId?: string;
+  /** Where its script comes from, if not from the service itself. */
+  readonly webAnalyticsUrl?: string;
   readonly captchaSiteKey?: string;
   readonly pushSenderId?: string;
   readonly privacyStatementUrl?: string;

@@ -94,7 +94,8 @@ test('a console that was left before its start leaves the application its socket
 });
 
 test('a visit is counted only where the company wants it, also when its record comes late', async () => {
-  Object.assign(deploymentSettings, { webAnalyticsId: 'X-1' });
+  const webAnalyticsUrl = 'https://visits.example/script.js';
+  Object.assign(deploymentSettings, { webAnalyticsId: 'X-1', webAnalyticsUrl });
   const startFor = async (isUnwanted: boolean) => {
     const { store } = openStore(ANSWER);
     await store.dispatch(helloActions.homeHello());
@@ -106,5 +107,6 @@ test('a visit is counted only where the company wants it, also when its record c
   expect(window.ga).toBeUndefined();
   await startFor(false);
   expect(window.ga?.q).toHaveLength(2);
-  Object.assign(deploymentSettings, { webAnalyticsId: undefined });
+  expect(document.querySelector(`script[src="${webAnalyticsUrl}"]`)).not.toBeNull();
+  Object.assign(deploymentSettings, { webAnalyticsId: undefined, webAnalyticsUrl: undefined });
 });

@@ -17,7 +17,7 @@ declare global {
   }
 }
 
-const ANALYTICS_SCRIPT = 'https://www.google-analytics.com/analytics.js';
+const ANALYTICS_URL = 'https://www.google-analytics.com/analytics.js';
 
 export const trackingActions = {
   /** Counts the visit and starts the error reports, as far as the deployment and the company want them. */
@@ -51,13 +51,13 @@ function countIfWanted(state: RootState): void {
 }
 
 function countVisit(): void {
-  const { webAnalyticsId } = deploymentSettings;
+  const { webAnalyticsId, webAnalyticsUrl = ANALYTICS_URL } = deploymentSettings;
   if (!webAnalyticsId) return;
   if (!window.ga) {
     const queue: AnalyticsQueue = (...command) => (queue.q ??= []).push(command);
     queue.l = Date.now();
     window.ga = queue;
-    loadScript(ANALYTICS_SCRIPT);
+    loadScript(webAnalyticsUrl);
     window.ga('create', webAnalyticsId, 'auto');
   }
   window.ga('send', 'pageview');
