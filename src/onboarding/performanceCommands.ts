@@ -3,6 +3,7 @@ import { forChanges } from '#/backend/http/forChanges';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { passOver } from '#/core/store/passOver';
 import type { RootState } from '#/core/store/rootState';
 import type { User } from '#/core/users/records';
 import { getManagerId } from '#/people/getManagerId';
@@ -182,7 +183,7 @@ function loadPeople(
 ): Command<Promise<void>> {
   return async (dispatch) => {
     const managerId = getManagerId(await dispatch(loadPerson()));
-    if (managerId) await dispatch(loadAgain(managerId));
+    if (managerId) await dispatch(loadAgain(managerId, true)).catch(passOver);
   };
 
   function loadPerson(): Command<Promise<User | undefined>> {
@@ -196,9 +197,9 @@ function loadPeople(
 }
 
 /** A person's record, also where it could not be loaded the last time. */
-function loadAgain(userID: number): Command<Promise<User>> {
+function loadAgain(userID: number, isExtra = false): Command<Promise<User>> {
   return (dispatch, getState) => {
     const hasFailed = Boolean(getState().containersStatus.users[userID]?.error);
-    return dispatch(userLoadThunks.addUserEntity(userID, hasFailed));
+    return dispatch(userLoadThunks.addUserEntity(userID, hasFailed, isExtra));
   };
 }

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Command } from '#/core/store/command';
 import { announcementActions } from './announcementActions';
 import { isAnnouncementBusy } from './announcementSelectors';
@@ -135,7 +136,7 @@ export const announcementThunks = {
       dispatch(announcementActions.slackChannelsStart());
       try {
         const url = apiEndpoints.genPath('qvrTellwynBot.integrations.slackChannels');
-        const { body } = await APIcall.get<SlackAnswer | null>({
+        const { body } = await forExtras(APIcall).get<SlackAnswer | null>({
           url,
           token: true,
           preventShowError: true,

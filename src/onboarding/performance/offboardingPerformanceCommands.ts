@@ -1,6 +1,7 @@
 import { jobRoleThunks } from '#/catalog-admin/jobRoleCommands';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import type { User } from '#/core/users/records';
 import { getManagerId } from '#/people/getManagerId';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
@@ -81,10 +82,13 @@ function loadPerson(userID: number): Command<Promise<Omit<PersonDetail, 'activit
   return async (dispatch) => {
     const user = await dispatch(userLoadThunks.addUserEntity(userID, true));
     const { job_role: address } = user;
-    const jobRole = address ? await dispatch(jobRoleThunks.getUserJobRole(address)) : undefined;
+    // Without the two names there is still all that the person has to do.
+    const jobRole = address
+      ? await dispatch(jobRoleThunks.getUserJobRole(address)).catch(passOver)
+      : undefined;
     const managerID = getManagerId(user);
     const manager = managerID
-      ? await dispatch(userLoadThunks.addUserEntity(managerID, true))
+      ? await dispatch(userLoadThunks.addUserEntity(managerID, true, true)).catch(passOver)
       : undefined;
     return { user, jobRole: jobRole?.name, manager };
   };
