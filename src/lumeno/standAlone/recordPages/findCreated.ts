@@ -1,9 +1,12 @@
-import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { leaveOutNulls } from '#/backend/http/readList';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { RequestInstance } from '../authentication/createRequestInstance';
 
 type Row = Readonly<Record<string, unknown>>;
+
+/** As many as are looked through. */
+const NEWEST = 25;
 
 /** Looks among a list's newest records for one with all that was sent. */
 export async function findCreated(
@@ -12,10 +15,20 @@ export async function findCreated(
   sent: object,
   isNew: (row: Row) => boolean,
 ): Promise<Row | undefined> {
-  const params = { order_by: '-sys_date_created', limit: 25 };
-  const { data } = await request<Partial<ListAnswer<Row>> | null>({ url, params });
   const filled = Object.entries(sent).filter(([, value]) => value != null && value !== '');
-  return leaveOutNulls(data?.results ?? []).find(
-    (row) => isNew(row) && filled.every(([name, value]) => areValuesEqual(row[name], value)),
-  );
+  const isSame = (row: Row) =>
+    filled.every(([name, value]) => areValuesEqual(row[name], value)) &&
+    (row['sys_date_created'] === undefined || isNew(row));
+  const read = async (params: Query) => {
+    const { data } = await request<Partial<ListAnswer<Row>> | null>({ url, params });
+    return { count: data?.count ?? 0, rows: leaveOutNulls(data?.results ?? []) };
+  };
+
+  const order = { order_by: '-sys_date_created', limit: NEWEST };
+  const { count, rows } = await read(order);
+  const found = rows.find(isSame);
+  if (found || count <= NEWEST || rows[0]?.['sys_date_created'] !== undefined) return found;
+  // A list without dates has its newest records at its end.
+  const end = await read({ ...order, offset: count - NEWEST });
+  return end.rows.find(isSame);
 }

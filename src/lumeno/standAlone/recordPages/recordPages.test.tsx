@@ -138,14 +138,17 @@ test('a refused record keeps what was typed, and a stored one gets an address of
   });
 });
 
-test('a record that was stored without an answer is found by the next try, not stored again', async () => {
+test.each([
+  ['with dates', { sys_date_created: new Date().toISOString() }],
+  ['without', {}],
+])('a record that was stored without an answer is found by the next try: %s', async (_, dates) => {
   const stored: object[] = [];
   const { history, send, user } = draw(
     <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
     '/notes/new',
     ({ method, data }) => {
       if (method !== 'POST') return { count: stored.length, results: stored };
-      stored.push({ ...(data as object), eid: 'n1', sys_date_created: new Date().toISOString() });
+      stored.push({ ...(data as object), eid: 'n1', ...dates });
       throw createHttpFailure('Lost', { url: URL });
     },
   );
