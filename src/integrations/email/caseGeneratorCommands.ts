@@ -2,7 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { Query } from '#/backend/http/httpTypes';
+import type { CommandCallOptions } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
@@ -15,14 +15,21 @@ interface GeneratorFields {
   readonly qvr_service_department?: number | null;
 }
 
-/** What reads the mailboxes for the agent. With `isQuiet` the caller tells of a failure; of all others the client does. */
+type ListOptions = Partial<
+  Pick<CommandCallOptions, 'preventKickOut' | 'preventShowError' | 'query'>
+>;
+
+/** What reads the mailboxes for the agent. Of a failure the client tells, unless the caller wants to. */
 export const caseGeneratorThunks = {
   listCaseGenerators:
-    (isQuiet = false, query?: Query): Command<Promise<readonly CaseGenerator[]>> =>
+    (options: ListOptions = {}): Command<Promise<readonly CaseGenerator[]>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('emailSensor.caseGenerators');
-      const call = { url, query, token: true, preventShowError: isQuiet };
-      const generators = await fetchWholeList<CaseGenerator>(APIcall, call);
+      const generators = await fetchWholeList<CaseGenerator>(APIcall, {
+        url,
+        token: true,
+        ...options,
+      });
       // An empty list would mean that nobody else reads an account.
       if (generators === 'dropped') throw new Error('Nobody is signed in any more.');
       return generators;
@@ -39,7 +46,9 @@ export const caseGeneratorThunks = {
         data: { url, data },
         create: async () => readRecord(await forChanges(APIcall).post<CaseGenerator>(call)),
         find: async () => {
-          const known = await dispatch(caseGeneratorThunks.listCaseGenerators(isQuiet));
+          const known = await dispatch(
+            caseGeneratorThunks.listCaseGenerators({ preventShowError: isQuiet }),
+          );
           return known.find(({ email_account }) => email_account === fields.email_account);
         },
       });

@@ -176,7 +176,7 @@ export const inboxThunks = {
 function loadInboxes(): Command<Promise<readonly TellwynInbox[] | 'dropped'>> {
   return async (dispatch) => {
     const [generators, credentials] = await Promise.all([
-      dispatch(caseGeneratorThunks.listCaseGenerators(true)),
+      dispatch(caseGeneratorThunks.listCaseGenerators({ preventShowError: true })),
       dispatch(credentialThunks.fetchCredentials()),
     ]);
     if (credentials === 'dropped') return credentials;
@@ -208,7 +208,9 @@ function findUnreadAccount({
   return async (dispatch) => {
     const credentials = await dispatch(credentialThunks.fetchCredentials());
     if (credentials === 'dropped') return undefined;
-    const generators = await dispatch(caseGeneratorThunks.listCaseGenerators(true));
+    const generators = await dispatch(
+      caseGeneratorThunks.listCaseGenerators({ preventShowError: true }),
+    );
     return credentials.find(
       ({ email_address, email_type, id, is_primary, primary }) =>
         email_address === address &&

@@ -23,7 +23,7 @@ export const primaryReaderThunks = {
     (): Command<Promise<HttpResponse | undefined>> => async (dispatch, getState) => {
       const filter = encodeURI(`email_account__EQ=${findPrimaryID(getState())}`);
       const [generator] = await dispatch(
-        caseGeneratorThunks.listCaseGenerators(false, { qvr_filters: filter }),
+        caseGeneratorThunks.listCaseGenerators({ query: { qvr_filters: filter } }),
       );
       if (generator) await dispatch(caseGeneratorThunks.deleteCaseGenerator(generator.id));
       // The reader is what counts.

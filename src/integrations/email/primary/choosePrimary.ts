@@ -1,19 +1,19 @@
 import type { CaseGenerator, EmailCredential } from '../records';
 
 /**
- * The account that the page begins with: the first main one, or else the oldest, of one kind or of any. One that is read
- * for a department is that department's.
+ * The account that the page begins with: the first main one, or else the oldest that isn't read for a department, of one
+ * kind or of any. Where nobody knows the `readers`, any other may be a department's.
  */
 export function choosePrimary(
   credentials: readonly EmailCredential[],
-  readers: readonly CaseGenerator[],
+  readers: readonly CaseGenerator[] | undefined,
   type?: string,
 ): EmailCredential | undefined {
   const fitting = credentials.filter(({ email_type }) => !type || email_type === type);
-  const [oldest] = fitting
-    .filter(({ id }) =>
-      readers.every((reader) => reader.email_account !== id || !reader.qvr_service_department),
-    )
-    .toSorted((left, right) => left.id - right.id);
-  return fitting.find(({ primary }) => primary) ?? oldest;
+  const main = fitting.find(({ primary }) => primary);
+  if (main || !readers) return main;
+  const taken = new Set(
+    readers.flatMap((reader) => (reader.qvr_service_department ? [reader.email_account] : [])),
+  );
+  return fitting.filter(({ id }) => !taken.has(id)).toSorted((one, other) => one.id - other.id)[0];
 }

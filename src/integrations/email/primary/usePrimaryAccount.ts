@@ -1,16 +1,18 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { useRouter } from '#/core/routes/routerContext';
+import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { putById } from '../../putById';
 import { caseGeneratorThunks } from '../caseGeneratorCommands';
 import { credentialThunks } from '../credentialCommands';
 import { emailThunks } from '../emailCommands';
-import type { EmailCredential } from '../records';
+import type { CaseGenerator, EmailCredential } from '../records';
 import { toFlatCredential } from '../toFlatCredential';
 import { choosePrimary } from './choosePrimary';
 
-const NOTHING = { credentials: [], readers: [] };
+const NOTHING = { credentials: [], readers: undefined };
 
 const FIELDS = ['name', 'primary', 'email_address', 'email_type'] as const;
 const OAUTH_FIELDS = [...FIELDS, 'app_id', 'tenant_id', 'client_secret'] as const;
@@ -25,7 +27,7 @@ export function usePrimaryAccount() {
       void dispatch(credentialThunks.fetchPrimaryCredential());
       const [accounts, found] = await Promise.all([
         dispatch(emailThunks.getEmailCredentials()),
-        dispatch(caseGeneratorThunks.listCaseGenerators(true)),
+        dispatch(findReaders()),
       ]);
       return accounts === 'dropped' ? accounts : { credentials: accounts, readers: found };
     }, [dispatch]),
@@ -75,5 +77,18 @@ export function usePrimaryAccount() {
     },
     keep: (saved: EmailCredential) => replaceList(putById(credentials, saved), saved.id),
     drop: () => replaceList(credentials.filter(({ id }) => id !== credential?.id)),
+  };
+}
+
+/** Nothing for whoever may not see them. The main account is there all the same. */
+function findReaders(): Command<Promise<readonly CaseGenerator[] | undefined>> {
+  return async (dispatch) => {
+    const quietly = { preventShowError: true, preventKickOut: 403 } as const;
+    try {
+      return await dispatch(caseGeneratorThunks.listCaseGenerators(quietly));
+    } catch (error) {
+      if (isHttpFailure(error) && error.status === 403) return undefined;
+      throw error;
+    }
   };
 }
