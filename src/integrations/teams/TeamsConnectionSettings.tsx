@@ -33,7 +33,12 @@ export function TeamsConnectionSettings() {
   if (status === 'Connected') {
     return (
       <Section>
-        <p>{formatMessage({ id: 'console.bots.status' }, { status })}</p>
+        <p>
+          {formatMessage(
+            { id: 'console.bots.status' },
+            { status: formatMessage({ id: 'console.inboxes.connected' }) },
+          )}
+        </p>
         <Button basic negative icon="trash" loading={isRemoving} onClick={() => void remove()}>
           {formatMessage({ id: 'console.bots.remove' })}
         </Button>
