@@ -8,7 +8,7 @@ import { guardDoubleClicks } from './guardDoubleClicks';
 import { keepFocus } from './keepFocus';
 import { startInShell } from './startInShell';
 import { startRouterSync } from './startRouterSync';
-import { followTenantColors } from './tenantColors';
+import { followTenantColors } from './followTenantColors';
 
 type AppStore = Pick<Store<RootState>, 'getState' | 'subscribe'> & { dispatch: AppDispatch };
 

@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { computeTenantColors } from '#/core/tenant/tenantColors';
 import { createBrandProperties, type AdminTheme } from './brandProperties';
 
 const STYLE_ID = 'theme-custom-properties';
@@ -7,9 +8,15 @@ const STYLE_ID = 'theme-custom-properties';
 export function useBrandProperties({ color }: AdminTheme): void {
   useLayoutEffect(() => {
     if (!color) return undefined;
-    const declarations = Object.entries(createBrandProperties(color)).map((pair) =>
-      pair.join(': '),
-    );
+    const properties = {
+      ...createBrandProperties(color),
+      // The application sets these by itself, at the root element; pages of the kit alone have no store for it.
+      ...computeTenantColors({
+        tenantPrimaryColor: color.primary,
+        tenantHeaderColor: color.secondary,
+      }),
+    };
+    const declarations = Object.entries(properties).map((pair) => pair.join(': '));
     const style = document.createElement('style');
     style.id = STYLE_ID;
     style.textContent = `:root { ${declarations.join('; ')} }`;

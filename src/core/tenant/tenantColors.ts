@@ -1,9 +1,7 @@
 import { colord, extend, type Colord } from 'colord';
 import a11yPlugin from 'colord/plugins/a11y';
 import namesPlugin from 'colord/plugins/names';
-import type { Store } from '@reduxjs/toolkit';
-import type { RootState } from '#/core/store/rootState';
-import { getTenantBrandColors, type TenantBrandColors } from '#/core/tenant/tenantSelectors';
+import type { TenantBrandColors } from './tenantSelectors';
 
 extend([a11yPlugin, namesPlugin]);
 
@@ -33,21 +31,6 @@ export function computeTenantColors({
     '--tenant-header-10': darken(header, 10),
     '--tenant-link': darken(primary, isReadableLink ? 0 : 8),
   };
-}
-
-/** Keeps the page in the company's colours from now on. */
-export function followTenantColors(store: Pick<Store<RootState>, 'getState' | 'subscribe'>): void {
-  let written: TenantBrandColors | undefined;
-  const write = () => {
-    const colors = getTenantBrandColors(store.getState());
-    if (colors === written) return;
-    written = colors;
-    for (const [name, value] of Object.entries(computeTenantColors(colors))) {
-      document.documentElement.style.setProperty(name, value);
-    }
-  };
-  write();
-  store.subscribe(write);
 }
 
 /** A colour that nobody can read counts as none. */
