@@ -15,6 +15,7 @@ import { chatMessageThunks } from '#/chat/chatMessageCommands';
 import { postTellwynWidgetResponse } from '#/chat/message/postTellwynWidgetResponse';
 import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
 import { appSettingsThunks } from '#/core/appSettings/appSettingsCommands';
+import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
 import { knowledgeArticleThunks } from '#/faq-admin/articles/knowledgeArticleCommands';
 import { faqChangeThunks } from '#/faq-admin/faqChangeCommands';
@@ -27,6 +28,7 @@ import { azureThunks } from '#/integrations/auth/azure/azureCommands';
 import { oktaThunks } from '#/integrations/auth/okta/oktaCommands';
 import { contentSourceThunks } from '#/integrations/contentSync/contentSourceCommands';
 import { csvScheduleThunks } from '#/integrations/csv/csvScheduleCommands';
+import { gmailThunks } from '#/integrations/email/gmailCommands';
 import { inboxThunks } from '#/integrations/email/inboxCommands';
 import { snowThunks } from '#/integrations/servicenow/snowCommands';
 import { botThunks } from '#/integrations/teams/botCommands';
@@ -202,6 +204,7 @@ const CHANGES: Readonly<Record<string, Command<Promise<unknown>>>> = {
   deleteCsvSchedule: csvScheduleThunks.deleteCsvSchedule(ONE),
   editEmailCredentials: inboxThunks.editEmailCredentials(ONE),
   editInbox: inboxThunks.editEmailCredentialsAndServiceDepartement(ONE),
+  testEmailCredential: gmailThunks.testEmailCredential(1, ONE),
   deleteInbox: inboxThunks.deleteInbox(1, 1, false),
   postSnowCredentials: snowThunks.postSnowCredentials(),
   saveServicenowWorkflowMap: snowThunks.saveServicenowWorkflowMap(1, {
@@ -265,6 +268,7 @@ test.each<[string, () => Response, string]>([
   ['with null', () => Response.json(null), 'done'],
   ['with an empty record', () => Response.json({}), 'done'],
   ['by a proxy, with a page', () => new Response('<!doctype html><p>Sign in'), 'failed'],
+  ['with a refusal', () => Response.json({ detail: 'Not yours' }, { status: 403 }), 'failed'],
 ])('changes that are answered %s', async (_way, answer, expected) => {
   let sent = 0;
   vi.stubGlobal('fetch', async (_url: string, { method }: RequestInit) => {
@@ -278,6 +282,7 @@ test.each<[string, () => Response, string]>([
     const store = createAppStore({ APIcall });
     APIcall.setStore(store);
     store.dispatch(appBootstrapActions.appBootstrapSuccess({}, ONE));
+    appHistory.replace('/here');
     sent = 0;
     const isDone = await store.dispatch(change).then(
       (result) => result !== false,
@@ -286,7 +291,9 @@ test.each<[string, () => Response, string]>([
     const isTold = store
       .getState()
       .toastNotifications.some(({ className }) => className === 'error');
-    outcomes[name] = sent === 0 ? 'never sent' : isDone && !isTold ? 'done' : 'failed';
+    outcomes[name] = isDone && !isTold ? 'done' : 'failed';
+    if (sent === 0) outcomes[name] = 'never sent';
+    if (appHistory.location.pathname !== '/here') outcomes[name] = 'led away';
   }
   expect(outcomes).toEqual(mapValues(CHANGES, () => expected));
 });
