@@ -120,11 +120,13 @@ async function keepThingsHappening(world: World) {
   }
 }
 
-/** Purchasing is quicker here than anywhere else. */
+/** Purchasing is quicker here than anywhere else. What was on its way before the company opened stays there. */
 async function keepOrdersMoving({ orders, sockets, users }: World) {
+  const listWaiting = () => orders.carts.all().filter(({ status }) => status === 'SUBMITTED');
+  const known = new Set(listWaiting().map(({ id }) => id));
   for await (const _ of every(MINUTE)) {
     for (const { id } of users.all().filter((user) => sockets.isConnected(user.id))) {
-      const order = orders.findOldest(id);
+      const order = listWaiting().find((one) => one.requested_for === id && !known.has(one.id));
       if (order) orders.moveOn(order.id);
     }
   }

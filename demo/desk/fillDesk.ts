@@ -160,7 +160,7 @@ function recordNewDesk(desk: Desk): void {
     hoursAgo: 24,
     category: 'Laptops',
     title: 'A desk for Tariq, with everything on it',
-    text: 'He has started on Monday and sits at mine. Could he have a laptop, a screen and a phone?',
+    text: 'He has just started, and sits at mine. Could he have a laptop, a screen and a phone?',
   };
   const parent = recordCase(desk, seed, { id: 1110, team: 701 });
   const subtasks: readonly Partial<Task>[] = [

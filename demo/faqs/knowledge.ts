@@ -1,5 +1,7 @@
 import { randomBytes } from 'node:crypto';
-import { orNotFound, Refusal, Reply, type Call } from '../engine/call';
+import { orNotFound, Refusal, Reply, type Call, sendHtml } from '../engine/call';
+import { escapeHtml } from '../engine/escapeHtml';
+import { drawPage } from '../company/signOnPage';
 import type { Clock } from '../engine/clock';
 import { writePdf } from '../engine/pdf';
 import { Table, toText } from '../engine/records';
@@ -134,6 +136,14 @@ export function addKnowledgeRoutes({ articles, open, routes }: World): void {
 
   open.get('demo/knowledge/floor-plan.pdf', () => sendPdf('Harbour House: floor plan'));
   open.get('demo/knowledge/view.svg', sendView);
+  // Where it was written it leads elsewhere.
+  open.get('demo/knowledge/:id', ({ params }) => {
+    const { html, title } = orNotFound(articles.get(params.id));
+    const text = html
+      .replace(/"\/sys_attachment[^"]*"/g, '"/api/demo/knowledge/view.svg"')
+      .replace(/"\/kb_view\.do\?sys_kb_id=(\w+)"/g, '"/api/demo/knowledge/$1"');
+    return sendHtml(drawPage(`<h1>${escapeHtml(title)}</h1>${text}`, title));
+  });
 }
 
 function sendPdf(title: string): Reply {

@@ -175,7 +175,7 @@ function describe(
     origin_name_id: source,
     category,
     article_language_id: language,
-    article_url: `https://${source}.aldermoor.example/articles/${id}`,
+    article_url: `/api/demo/knowledge/${id}`,
     article_opening: toPlainText(html),
     meta: article.meta,
     active: article.active,
