@@ -36,6 +36,8 @@ export const dashboardThunks = {
     (url: string): Command<Promise<unknown>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const { body } = await APIcall.get<{ readonly value?: unknown } | null>({ url, token: true });
-      return body?.value;
+      // Taken for no views, it would let the next save delete those of all colleagues.
+      if (!body) throw new Error('The answer is no record.');
+      return body.value;
     },
 };
