@@ -121,8 +121,7 @@ export function ScheduleSyncSettingsForm({
       passOver(error);
       return;
     }
-    setFieldValue('weekDays', NO_DAYS);
-    setFieldValue('timeDay', '');
+    setSaved({ weekDays: values.weekDays, timeDay: values.timeDay });
   };
   const isClosed = isLoading || !isOn(values);
   return (
