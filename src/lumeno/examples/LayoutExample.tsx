@@ -10,6 +10,7 @@ import { PageTitle } from '../PageTitle';
 import { Popover } from '../Popover';
 import { Section } from '../Section';
 import { ActionStack } from '../standAlone/ActionStack';
+import styles from './ExamplePage.module.css';
 
 const PAGE_ACTIONS = ['New team', 'Import', 'Export'].map((label) => ({ label }));
 
@@ -57,11 +58,11 @@ function DateExample() {
   const [date, setDate] = useState<Dayjs | null>(null);
   const [said, setSaid] = useState('');
   return (
-    <>
+    <div className={styles.controls}>
       <DatePicker value={date} onChange={setDate} />
       <TimePicker format="h:mm a" onChange={(_, text) => setSaid(text)} />
       <TimePicker useNativeInput aria-label="Native time" onChange={(_, text) => setSaid(text)} />
       <output>{said}</output>
-    </>
+    </div>
   );
 }
