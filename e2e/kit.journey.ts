@@ -124,6 +124,18 @@ test('menu, dialog and drop-down work by keyboard alone and give the focus back'
   expect(await readFocus()).toBe('Actions');
 });
 
+test.each([
+  ['en', '19.00', '19.00'],
+  ['en', '1,249.50', '1249.50'],
+  ['de', '10,05', '10.05'],
+])('on a page in "%s", %s is a number', async (language, typed, value) => {
+  await page.evaluate((tag) => void (document.documentElement.lang = tag), language);
+  const seats = page.getByLabel('Seats');
+  await seats.fill('');
+  await seats.pressSequentially(typed);
+  expect(await seats.inputValue()).toBe(value);
+});
+
 test('a drop-down of 5,000 people is searched, scrolled and chosen from', async () => {
   const people = page.getByRole('combobox', { name: 'One of 5,000 people' });
   await people.click();
