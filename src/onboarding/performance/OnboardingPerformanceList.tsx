@@ -12,21 +12,19 @@ import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { onboardActivityActions } from '../onboardActivityActions';
 import { performanceThunks } from '../performanceCommands';
 import { NEW_HIRE } from '../records';
+import { useSearchTerm } from '../useSearchTerm';
 import { PerformanceList } from './PerformanceList';
 import { ONBOARDING_ROLES, PERFORMANCE_LIST } from './performanceOptions';
 import { PerformanceTable, type PerformanceRow } from './PerformanceTable';
 
 const ROUTE = 'admin.adminActivities.onboardingActivities.performance';
-/** Shorter names fit half the company. */
-const SHORTEST_SEARCH = 3;
 
 /** How far new colleagues are, and those who do something for them. */
 export function OnboardingPerformanceList({ location }: Pick<RouteViewProps, 'location'>) {
   const dispatch = useAppDispatch();
   const address = useListAddress(location, PERFORMANCE_LIST);
   const { choices, page, paging } = address;
-  const typed = (choices.searchTerm ?? '').trim();
-  const term = typed.length < SHORTEST_SEARCH ? '' : typed;
+  const term = useSearchTerm((choices.searchTerm ?? '').trim());
   // Only new colleagues are searched.
   const role = term ? NEW_HIRE : (choices.show ?? NEW_HIRE);
   const load = useCallback(() => {

@@ -37,6 +37,7 @@ export function NewHireProgressList({ params: { userID } }: NewHireProgressListP
     load();
   }, [dispatch, load]);
   const people = useAppSelector(selectManagerOnboardingProgress);
+  const { filterBy, sortBy } = useAppSelector((state) => state.onboardProgressManagerView);
   const { failed, isLoading, isLoadingNext, pagination } = useAppSelector(
     ({ onboardProgressManagerView }) => onboardProgressManagerView.getOnboardProgressManagerView,
   );
@@ -47,7 +48,8 @@ export function NewHireProgressList({ params: { userID } }: NewHireProgressListP
     <Boundaries>
       <div className={styles.list}>
         <NewHireFilter />
-        <ScrollArea>
+        {/* Those who come first stand at the top. */}
+        <ScrollArea key={`${filterBy} ${sortBy}`}>
           <List divided aria-label={title} aria-busy={isLoading || undefined}>
             {people?.map((person) => (
               <NewHireItem

@@ -152,6 +152,7 @@ export function OnboardScheduleEditor({
               state={state}
               onRetry={onRetry}
               isLocal={!isStored}
+              isSaving={steps.isDone || steps.running !== undefined}
               onMove={isEditable ? setPlacement : undefined}
             />
           </Accordion>

@@ -1,5 +1,5 @@
 import { ListChoice } from '#/lumeno/admin/page/ListChoice';
-import { useCallback, useState } from 'react';
+import { useCallback } from 'react';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -10,6 +10,7 @@ import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { onboardActivityActions } from '../onboardActivityActions';
 import type { ActivitySchedule } from '../records';
 import { scheduleThunks } from '../scheduleCommands';
+import { useSearchTerm } from '../useSearchTerm';
 import { ScheduleListFrame } from './ScheduleListFrame';
 
 const SCHEDULE_SORT_ORDERS = {
@@ -22,8 +23,6 @@ const SCHEDULE_SORT_ORDERS = {
 } as const;
 
 const NEWEST_FIRST = '-sys_date_updated';
-/** Shorter words fit too many. */
-const SHORTEST_SEARCH = 3;
 
 /** What is planned for new colleagues. */
 export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location'>) {
@@ -74,12 +73,4 @@ export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location
       }
     />
   );
-}
-
-/** What is searched for: the first letters of a word change nothing yet. */
-function useSearchTerm(typed: string): string {
-  const isLongEnough = typed === '' || typed.length >= SHORTEST_SEARCH;
-  const [term, setTerm] = useState(isLongEnough ? typed : '');
-  if (isLongEnough && typed !== term) setTerm(typed);
-  return term;
 }

@@ -26,7 +26,7 @@ export function OnboardSchedulePage({
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_schedule' }));
   if (!scheduleID) return <OnboardScheduleList location={location} />;
-  return <OpenSchedule scheduleID={scheduleID} action={action} />;
+  return <OpenSchedule key={`${scheduleID} ${action}`} scheduleID={scheduleID} action={action} />;
 }
 
 interface OpenScheduleProps {
@@ -74,7 +74,6 @@ function OpenSchedule({ scheduleID, action }: OpenScheduleProps) {
         empty={formatMessage({ id: 'console.schedules.gone' })}
       >
         <OnboardScheduleEditor
-          key={`${scheduleID} ${action}`}
           scheduleID={isNew ? 'new' : Number(scheduleID)}
           isCopy={!isNew && action === 'copy'}
           schedule={schedule}

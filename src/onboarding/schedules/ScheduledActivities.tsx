@@ -20,6 +20,8 @@ interface ScheduledActivitiesProps {
   readonly onRetry: () => void;
   /** The schedule isn't stored yet, and what changes here neither. */
   readonly isLocal: boolean;
+  /** They are moving into the stored schedule: for a moment this one has none. */
+  readonly isSaving: boolean;
   /** Asks for another time. Without it, the activities are only read. */
   readonly onMove?: (placement: {
     readonly template: ScheduledActivity;
@@ -33,6 +35,7 @@ export function ScheduledActivities({
   state,
   onRetry,
   isLocal,
+  isSaving,
   onMove,
 }: ScheduledActivitiesProps) {
   const { formatMessage } = useIntl();
@@ -62,7 +65,7 @@ export function ScheduledActivities({
     <LoadFrame
       state={state}
       onRetry={onRetry}
-      isEmpty={groups.length === 0}
+      isEmpty={groups.length === 0 && !isSaving}
       empty={formatMessage({ id: 'console.schedules.add_first' })}
     >
       <div className={styles.intervals}>

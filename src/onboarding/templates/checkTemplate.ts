@@ -6,7 +6,7 @@ import { ACTIVITY_TYPES, CONVERSATION_TYPE } from '../records';
 const TITLE_MAX_LENGTH = 120;
 
 /** An address of the web, wherever in the text it stands. */
-const WEB_ADDRESS = /https?:\/\/(?:www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,6}\b[-\w@:%+.~#?&/=]*/;
+const WEB_ADDRESS = /https?:\/\/(?:www\.)?[-\w@:%.+~#=]{2,256}\.[a-z]{2,}\b[-\w@:%+.~#?&/=]*/;
 
 /** What has to be mended before a template for new colleagues can be saved: one thing after the other. */
 export function checkOnboardTemplate(values: FormValues): FormErrors {
