@@ -69,9 +69,15 @@ test('a list that could not be loaded says so itself, and no notice repeats it',
 
 test('somebody acts for a colleague, through a reload, and comes back', async () => {
   await enter('employee');
+  await getMenu().getByRole('link', { name: 'Approvals' }).click();
+  // The list of who decides only what they are asked by name.
+  await page.waitForURL('**/approvals?team=external');
   await getUserMenu('Maya').click();
   await page.getByRole('menuitem', { name: 'Tomás Herrera' }).click();
   await getUserMenu('Tomás').waitFor();
+  await page.waitForURL('**/home');
+  await getMenu().getByRole('link', { name: 'Approvals' }).click();
+  await page.getByText('All Approvals').waitFor();
   await page.reload();
   await page.getByText('You are acting as Tomás Herrera.').waitFor();
   await page.getByRole('button', { name: 'Back to your own account' }).click();

@@ -92,3 +92,23 @@ test('on a phone, a save without changes changes nothing, and a refused one lose
   await page.getByRole('link', { name: 'Back' }).click();
   await page.getByRole('link', { name: 'Into the workshop' }).waitFor();
 });
+
+test('a copy that is discarded changes nothing in its original', async () => {
+  const page = await enterSchedules();
+  await page.getByRole('link', { name: 'The first month' }).click();
+  const activity = page.getByRole('button', { name: 'Actions' });
+  await activity.first().waitFor();
+  const count = await activity.count();
+  await page.getByRole('link', { name: 'Back' }).click();
+  const row = page.getByRole('row', { name: 'The first month' });
+  await row.getByRole('button', { name: 'Actions' }).click();
+  await page.getByRole('menuitem', { name: 'Copy' }).click();
+  await page.waitForURL('**/copy');
+  await activity.first().click();
+  await page.getByRole('menuitem', { name: 'Delete' }).click();
+  await expect.poll(() => activity.count()).toBe(count - 1);
+  await page.evaluate(() => history.go(-2));
+  await press(page, 'Discard');
+  await page.getByRole('button', { name: 'Unpublish' }).waitFor();
+  await expect.poll(() => activity.count()).toBe(count);
+});

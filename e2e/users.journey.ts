@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { setStage } from './browser';
+import { setStage, signIn } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -71,4 +71,26 @@ test('who disables their own account goes on until the session ends', async () =
   await page.getByText('User disabled').waitFor();
   await row.waitFor({ state: 'hidden' });
   expect(await page.getByRole('searchbox').inputValue()).toBe('Solberg');
+});
+
+test('whoever signs in next in a tab is not led back to what the one before has searched for', async () => {
+  const page = await stage.enter('admin');
+  const search = page.getByRole('searchbox');
+  const openPerson = () => page.getByRole('link', { name: 'Inês Moreira' }).click();
+  const goBack = () => page.getByRole('button', { name: 'Back' }).click();
+  await page.goto(`${stage.url}/admin/users`);
+  await search.fill('Moreira');
+  await search.press('Enter');
+  await page.waitForURL(/Moreira/);
+  await openPerson();
+  await goBack();
+  await page.waitForURL(/Moreira/);
+  await openPerson();
+  const address = page.url();
+  await page.goto(`${stage.url}/logout`);
+  await page.getByText('You are logged out').waitFor();
+  await signIn(page, stage.url, 'admin');
+  await page.goto(address);
+  await goBack();
+  await page.getByRole('link', { name: 'Deniz Aydın' }).waitFor();
 });
