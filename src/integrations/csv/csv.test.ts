@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { ApiCallOptions, HttpMethod, HttpResponse } from '#/backend/http/httpTypes';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { SlowServer } from '#/testing/SlowServer';
 import { TestServer } from '#/testing/TestServer';
 import { buildSchedulePayload } from './buildSchedulePayload';
@@ -133,6 +134,25 @@ test('Makes a schedule of each time, and stops where one is refused', async () =
   const failure: unknown = await store.dispatch(saveSchedule(values)).catch((error) => error);
   expect(failure).toMatchObject({ status: 500, created: [{ id: 6 }] });
   expect(sent()).toHaveLength(2);
+});
+
+test('A schedule whose answer was lost is there once when somebody saves it again', async () => {
+  const path = '/csv/v0.1/remote_server_info/';
+  const stored: object[] = [];
+  const server = new TestServer({
+    [`GET ${path}`]: () => ({ count: stored.length, next: null, results: stored }),
+    [`POST ${path}`]: ({ data }) => {
+      stored.push({ ...(data as object), id: 9 });
+      throw createHttpFailure('Network Failure', { url: path });
+    },
+  });
+  const store = createAppStore({ APIcall: server });
+  const values = { ...toScheduleValues(), remote_file_path: '/a.csv', password: 'secret' };
+  await expect(store.dispatch(saveSchedule(values))).rejects.toThrow('Failure');
+  await store.dispatch(csvScheduleThunks.getCSVSchedule());
+  expect(await store.dispatch(saveSchedule(values))).toMatchObject({ id: 9 });
+  expect(stored).toHaveLength(1);
+  expect(store.getState().integration.schedules).toHaveLength(1);
 });
 
 test("Leaves what nobody has touched of a schedule to its colleagues' changes", async () => {
