@@ -8,6 +8,7 @@ import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { caseMgmtActions } from './caseMgmtActions';
+import { createDeskRecord } from './createDeskRecord';
 import { deskLoads } from './deskLoads';
 import { toDepartmentValues, type DepartmentValues } from './departmentValues';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
@@ -169,18 +170,17 @@ export const departmentThunks = {
   /** When it fails half-way, `readCreated` finds the department in the failure: complete it with `editDepartment`. */
   createNewDepartment:
     (values: DepartmentValues): Command<Promise<void>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       let created: ServiceDepartment | undefined;
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
-        const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment');
-        const answer = await forChanges(APIcall).post<ServiceDepartment>({
-          url,
-          data: values,
-          token: true,
-          preventShowError: true,
-        });
-        created = readRecord(answer);
+        created = await dispatch(
+          createDeskRecord<ServiceDepartment>(
+            'qvrCaseMgmt.serviceDepartment',
+            values,
+            (one) => one.display_name === values.display_name,
+          ),
+        );
         await dispatch(saveRoute(values, created.id));
         const department = await dispatch(
           changeGroup('addUserToGroup', created.id, Number(values.technical_contact)),
@@ -288,11 +288,11 @@ export const departmentThunks = {
 
   createTaskCategory:
     (serviceDepartmentID: number, values: CategoryValues): Command<Promise<TaskCategory>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('task.categories');
+    (dispatch) => {
       const data = writeCategory(serviceDepartmentID, values);
-      const request = { url, data, token: true, preventShowError: true };
-      return (await forChanges(APIcall).post<TaskCategory>(request)).body;
+      const isIt = ({ name, service_department: department }: TaskCategory) =>
+        name === data.name && department === serviceDepartmentID;
+      return dispatch(createDeskRecord('task.categories', data, isIt));
     },
 
   /** Without what nobody has changed, a colleague's work on the rest survives. */

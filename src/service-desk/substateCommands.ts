@@ -7,6 +7,7 @@ import { readList } from '#/backend/http/readList';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { caseMgmtActions } from './caseMgmtActions';
+import { createDeskRecord } from './createDeskRecord';
 import { deskLoads, listOwners } from './deskLoads';
 import type { TaskSubStatus } from './records';
 
@@ -47,17 +48,14 @@ export const substateThunks = {
       limit = SMALL_PAGE,
       offset?: number,
     ): Command<Promise<TaskSubStatus>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
       try {
-        const { body } = await forChanges(APIcall).post<TaskSubStatus>({
-          url: apiEndpoints.genPath('task.taskSubStatus'),
-          data: substate,
-          token: true,
-          preventShowError: true,
-        });
+        const isIt = ({ label, service_team: team }: TaskSubStatus) =>
+          label === substate.label && team === substate.service_team;
+        const created = await dispatch(createDeskRecord('task.taskSubStatus', substate, isIt));
         dispatch(reloadSubstates({ limit, offset, serviceTeamEID: substate.service_team }));
-        return body;
+        return created;
       } catch (error) {
         dispatch(caseMgmtActions.loadServiceTeamSubstatesFail());
         throw error;

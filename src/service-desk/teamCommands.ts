@@ -10,6 +10,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
+import { createDeskRecord } from './createDeskRecord';
 import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { loadPeople } from './loadPeople';
@@ -55,7 +56,7 @@ export const teamThunks = {
   /** When it fails half-way, `readCreated` finds the team in the failure: complete it with `updateOneTeam`. */
   createNewTeam:
     (values: TeamValues, serviceDepartmentID: number): Command<Promise<ServiceTeam>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       if (!hasValues(values) || !serviceDepartmentID) {
         throw new Error('Error Data to create a new team');
       }
@@ -63,16 +64,18 @@ export const teamThunks = {
       let created: ServiceTeam | undefined;
       dispatch(caseMgmtActions.createNewTeamStart());
       try {
-        const { body: team } = await forChanges(APIcall).post<ServiceTeam>({
-          url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam'),
-          data: {
-            ...writeTeam(values),
-            service_department: Number(serviceDepartmentID),
-            team_lead: values.team_lead,
-          },
-          token: true,
-          preventShowError: true,
-        });
+        const data = {
+          ...writeTeam(values),
+          service_department: Number(serviceDepartmentID),
+          team_lead: values.team_lead,
+        };
+        const team = await dispatch(
+          createDeskRecord<ServiceTeam>(
+            'qvrCaseMgmt.serviceTeam',
+            data,
+            ({ name }) => name === data.name,
+          ),
+        );
         created = team;
         await dispatch(inviteLead(team, 'creation'));
         await dispatch(ensureTeamLeadUser(team, state));

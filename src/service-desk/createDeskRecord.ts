@@ -1,0 +1,38 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
+import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
+import { readRecord } from '#/backend/http/readRecord';
+import type { Command } from '#/core/store/command';
+
+type Endpoint =
+  | 'qvrCaseMgmt.serviceDepartment'
+  | 'qvrCaseMgmt.serviceTeam'
+  | 'task.categories'
+  | 'task.taskSubStatus';
+
+interface Listed {
+  readonly id: number;
+  readonly sys_date_created?: string;
+}
+
+/** Creates a part of the service desk, once though the answer gets lost. The caller tells of a failure. */
+export function createDeskRecord<Row extends Listed>(
+  endpoint: Endpoint,
+  data: object,
+  isIt: (row: Row) => boolean,
+): Command<Promise<Row>> {
+  return (_dispatch, _getState, { APIcall }) => {
+    const call = { url: apiEndpoints.genPath(endpoint), token: true, preventShowError: true };
+    return createOnce<Row>({
+      data: { endpoint, ...data },
+      create: async () => readRecord(await forChanges(APIcall).post<Row>({ ...call, data })),
+      find: async (isNew) => {
+        const query = { limit: 24, order_by: '-sys_date_created' };
+        const { results } = await fetchList<Row>(APIcall, { ...call, query });
+        // Not all kinds say when they were made.
+        return results.find((row) => isIt(row) && (!row.sys_date_created || isNew(row)));
+      },
+    });
+  };
+}
