@@ -18,12 +18,17 @@ export type ReportLoad = (
 export function createReportLoad(definition: ReportDefinition): ReportLoad {
   let callCost: Promise<number> | undefined;
   let isTemplateKnown = definition.custom_url !== undefined;
+  const isMoney = definition.header.format === 'currency';
   // Money isn't reckoned with a guess because the server had a bad moment.
-  const needsAnswer = (error: unknown) =>
-    definition.header.format === 'currency' && isHttpFailure(error) && error.status !== 404;
+  const needsAnswer = (error: unknown) => isMoney && isHttpFailure(error) && error.status !== 404;
   return (query, signal) => async (dispatch) => {
     // Who sees a report for the first time hears that nobody has set the price. The next try goes on without it.
-    const ask = () => dispatch(reportThunks.getCallCost());
+    const ask = () =>
+      dispatch(reportThunks.getCallCost()).catch((error: unknown) => {
+        // Who may not know it reads at once what has nothing to do with it.
+        if (!isMoney && isHttpFailure(error) && error.status === 403) return 1;
+        throw error;
+      });
     callCost = callCost?.catch((error: unknown) => (needsAnswer(error) ? ask() : 1)) ?? ask();
     await callCost;
     if (signal.aborted) return 'dropped';

@@ -37,6 +37,8 @@ const draw = (report: keyof typeof REPORT_DEFINITIONS, answers: Record<string, T
 
 test('a report is made once for each choice, and shown as finely as the time allows', async () => {
   const { server, choose, readStarts } = draw('newTopics', {
+    // It has nothing to do with money.
+    [COST]: 403,
     'GET /reporting/v0.1/templates/': { results: [{ id: 7 }] },
     'GET /reporting/v0.1/templates/7/get_report/': { status_url: '/job/1/' },
   });
