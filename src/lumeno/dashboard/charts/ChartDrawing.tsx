@@ -1,10 +1,11 @@
-import type { MouseEvent, ReactNode } from 'react';
+import { useCallback, type MouseEvent, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { classNames } from '#/ui/kit/classNames';
 import { useMediaQuery } from '#/ui/useMediaQuery';
 import { ChartEntries } from '../ChartEntries';
 import type { ChartElement, ChartSettings } from '../records';
+import { writeFigure } from '../writeFigure';
 import styles from './ChartDrawing.module.css';
 import { useSettledSize } from './useSettledSize';
 
@@ -33,6 +34,8 @@ export interface DrawingSpace {
   readonly width: number;
   readonly height: number;
   readonly animate: boolean;
+  /** Writes a number as people do in their language. */
+  readonly valueFormat: (value: unknown) => string;
   readonly onClick?: (element: ChartElement, event: MouseEvent) => void;
 }
 
@@ -48,8 +51,10 @@ export function ChartDrawing({
   const isStill = useMediaQuery('(prefers-reduced-motion: reduce)');
   const [measure, size] = useSettledSize();
   const isTouched = useMediaQuery('(hover: none)');
-  const numbers = new Intl.NumberFormat(locale);
-  const write = (value: unknown) => (typeof value === 'number' ? numbers.format(value) : '–');
+  const write = useCallback(
+    (value: unknown) => (typeof value === 'number' ? String(writeFigure(value, locale)) : '–'),
+    [locale],
+  );
   /** A finger can't rest on something to learn its name: the first touch shows the entry, which opens with the next. */
   const showEntry: DrawingSpace['onClick'] = ({ id, indexValue }, { currentTarget }) => {
     const place = entries.findIndex(
@@ -86,6 +91,7 @@ export function ChartDrawing({
               {children({
                 ...size,
                 animate: !isStill,
+                valueFormat: write,
                 onClick: onClick && isTouched ? showEntry : onClick,
               })}
             </div>

@@ -74,6 +74,7 @@ export const LineChart = memo(function LineChart({
           xScale={{ type: 'point' }}
           yScale={{ type: 'linear', stacked }}
           xFormat={nameOf}
+          yFormat={space.valueFormat}
           margin={{
             top: 32,
             right: 16,
