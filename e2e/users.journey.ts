@@ -93,4 +93,5 @@ test('whoever signs in next in a tab is not led back to what the one before has 
   await page.goto(address);
   await goBack();
   await page.getByRole('link', { name: 'Deniz Aydın' }).waitFor();
+  expect(page.url()).not.toMatch(/Moreira/);
 });

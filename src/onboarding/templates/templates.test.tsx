@@ -29,7 +29,7 @@ test.each<[FormValues, FormValues]>([
   [{ title: 'Read' }, { activity_type: 'This field is required' }],
   [LINK, { web_link: 'This field is required' }],
   [{ ...LINK, web_link: 'example' }, { web_link: 'Invalid URL' }],
-  [{ ...LINK, web_link: 'https://www.example.org/a?b=c' }, {}],
+  [{ ...LINK, web_link: 'https://aldermoor.example/rules?b=c' }, {}],
   [
     { ...COMPLETE, activity_type: 'CHAT_REMINDER' },
     { person_to_contact: 'This field is required' },
