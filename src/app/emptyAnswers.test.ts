@@ -54,6 +54,7 @@ import { linkThunks } from '#/workflow-editor/linkCommands';
 import { taskThunks } from '#/workflow-editor/taskCommands';
 import { wfIntlThunks } from '#/workflow-editor/translations/wfIntlCommands';
 import { workflowListThunks } from '#/workflow-editor/workflowListCommands';
+import { sendAppLink } from '#/workflow/blocks/accounts/sendAppLink';
 import { workflowThunks } from '#/workflow/workflowCommands';
 import { createAppStore } from './createAppStore';
 
@@ -245,6 +246,7 @@ const CHANGES: Readonly<Record<string, Command<Promise<unknown>>>> = {
   patchLocalizationText: chatTipThunks.patchLocalizationText(1, ONE),
 
   // workflows
+  sendAppLink: sendAppLink('IOS'),
   moveNextWorkflowTask: workflowThunks.moveNextWorkflowTask(1),
   movePrevWorkflowTask: workflowThunks.movePrevWorkflowTask(1),
   skipCurrentTask: workflowThunks.skipCurrentTask(1),
