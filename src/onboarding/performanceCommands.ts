@@ -54,9 +54,10 @@ export const performanceThunks = {
       try {
         const url = apiEndpoints.genPath('qvrTodo.progress.escalate');
         const call = { url, data: { user_id: userID }, token: true };
-        const { body } = await forChanges(APIcall).post<{ readonly result?: string }>(call);
-        dispatch(onboardActivityActions.escalateProgressSuccess(body));
-        return body;
+        const answer = await forChanges(APIcall).post<{ readonly result?: string } | null>(call);
+        const told = answer.body ?? {};
+        dispatch(onboardActivityActions.escalateProgressSuccess(told));
+        return told;
       } catch (error) {
         dispatch(onboardActivityActions.escalateProgressFail(error));
         throw error;

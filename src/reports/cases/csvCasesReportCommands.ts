@@ -67,7 +67,7 @@ export const csvCasesReportThunks = {
     (statusID: string): Command<Promise<{ readonly msg?: string }>> =>
     async (dispatch, getState, { APIcall }) => {
       const url = apiEndpoints.genPath('commons.jobStatus.instance.cancel', { statusID });
-      const { body } = await forChanges(APIcall).post<{ readonly msg?: string }>({
+      const { body } = await forChanges(APIcall).post<{ readonly msg?: string } | null>({
         url,
         token: true,
         preventShowError: true,
@@ -75,7 +75,7 @@ export const csvCasesReportThunks = {
       // Somebody may have asked for another one meanwhile.
       const { jobID } = getState().csvCasesReport;
       if (jobID === null || jobID === statusID) dispatch(csvCasesReportThunks.resetReport());
-      return body;
+      return body ?? {};
     },
 };
 
