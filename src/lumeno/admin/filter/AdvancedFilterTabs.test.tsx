@@ -105,6 +105,20 @@ test('the rows show what the address says, until somebody changes them', async (
   expect(history.location.search).toBe('?page=1');
 });
 
+test('a condition that nobody could put together is shown where a link has it, and kept', async () => {
+  const { history } = renderWithStore(<FilteredPage />, {
+    path: '/?is_remote=&operator_is_remote=isNull',
+  });
+  expect(getRow(1).getByRole('combobox', { name: 'Operator' }).textContent).toBe('is empty');
+  await press('Add a condition');
+  await choose(2, 'Attribute', 'Name');
+  await choose(2, 'Operator', 'is not empty');
+  await press('Apply');
+  expect(history.location.search).toBe(
+    '?is_remote&match=%26&name&operator_is_remote=isNull&operator_name=notNull&page=1',
+  );
+});
+
 test('a keyword waits for Enter, and takes the place of the conditions', async () => {
   const { history } = renderWithStore(<FilteredPage />, { path: '/?name=oak' });
   await user.click(screen.getByRole('tab', { name: 'Keyword Search' }));

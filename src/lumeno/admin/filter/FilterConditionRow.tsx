@@ -34,6 +34,9 @@ export function FilterConditionRow({
   const { attribute, operator, message, error } = condition;
   const attributeLabel = formatMessage({ id: 'console.filter.attribute' });
   const operatorLabel = formatMessage({ id: 'console.filter.operator' });
+  const offered = getOperators(condition);
+  // A link may name one that nobody is offered here.
+  const operators = !operator || offered.includes(operator) ? offered : [...offered, operator];
   return (
     <fieldset
       aria-label={formatMessage({ id: 'console.filter.condition' }, { number: position + 1 })}
@@ -53,7 +56,7 @@ export function FilterConditionRow({
       <Dropdown
         aria-label={operatorLabel}
         placeholder={operatorLabel}
-        options={getOperators(condition).map((value) => ({
+        options={operators.map((value) => ({
           value,
           text: formatMessage({ id: OPERATOR_TEXTS[value] }),
         }))}

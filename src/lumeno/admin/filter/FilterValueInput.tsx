@@ -35,9 +35,17 @@ export function FilterValueInput({ condition, onChange }: FilterValueInputProps)
     'aria-label': label,
     placeholder: formatMessage({ id: 'console.filter.options' }),
   };
+  if (fieldType === undefined) return null;
+  if (isValueless(operator)) {
+    return (
+      <Input
+        {...bindInput}
+        disabled
+        placeholder={formatMessage({ id: 'console.filter.no_value' })}
+      />
+    );
+  }
   switch (fieldType) {
-    case undefined:
-      return null;
     case 'boolean':
     case 'nullBoolean':
       return (
@@ -86,15 +94,6 @@ export function FilterValueInput({ condition, onChange }: FilterValueInputProps)
     case 'UUIDField':
       return <Input {...bindInput} placeholder={formatMessage({ id: 'console.filter.uuid' })} />;
     default:
-      if (isValueless(operator)) {
-        return (
-          <Input
-            {...bindInput}
-            disabled
-            placeholder={formatMessage({ id: 'console.filter.no_value' })}
-          />
-        );
-      }
       return (
         <Input
           {...bindInput}
