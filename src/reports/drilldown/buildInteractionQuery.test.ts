@@ -31,6 +31,8 @@ test.each([
     'interaction_text=true&operator_interaction_text=contains',
     'interaction_text_translation__IC=true',
   ],
+  ['interaction_text=2026-12-01', 'interaction_text_translation__EQ=2026-12-01'],
+  ['keywords=2026-12-01&operator_keywords=contains', 'keywords__IC=2026-12-01'],
   ['automation_status=&operator_automation_status=isNull', 'automation_status__ISNULL=True'],
   ['channel=Web&match=or&os=iOS', 'channel__EQ=Web&ORos__EQ=iOS'],
   ['os=iOS&os=Android', 'os__IN=iOS,Android'],

@@ -10,6 +10,7 @@ import {
   isDateOperatorKey,
   operatorOfDateKey,
 } from '#/lumeno/admin/filter/dateKeys';
+import { isTextSearch } from '#/lumeno/admin/filter/filterParams';
 import type { FilterOperator, FilterParams } from '#/lumeno/admin/filter/filterRecords';
 import { HELPFUL_FEEDBACK_VALUES, ANY_FEEDBACK_VALUE } from '../dashboard/helpfulFeedback';
 import { INTERACTION_REPORT_FIELDS } from '../dashboard/interactionFields';
@@ -109,8 +110,10 @@ function filterBy(
       return filterByDuplicates(field, operator, value);
     case FIELDS.USER_LANGUAGE:
       return filterByLanguage(field, operator, value, languages);
-    default:
-      return [(filter) => ask(filter, field, operator, toMoment(value))];
+    default: {
+      const isText = key === FIELDS.INTERACTION_TEXT || isTextSearch(operator);
+      return [(filter) => ask(filter, field, operator, isText ? value : toMoment(value))];
+    }
   }
 }
 

@@ -20,6 +20,7 @@ test.each<[string, string | null]>([
     'at=2024-02-01+13:30&on=2024-2-1&none=2024-02-31',
     'at__EQ=2024-02-01 13:30&none__EQ=2024-02-31&on__EQ=2024-2-1',
   ],
+  ['a=2024-02-01&operator_a=contains', 'a__IC=2024-02-01'],
   ['a=&operator_a=equalTo&b=&c', 'a__EQ='],
   ['a=x&operator_a=in&b=x&b=y&operator_b=notIn', 'a__IN=x&b__!IN=x,y'],
   ['a&operator_a=isNull&b=any+text&operator_b=notNull', 'a__ISNULL=True&b__!ISNULL=True'],

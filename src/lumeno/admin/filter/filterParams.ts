@@ -71,6 +71,11 @@ export function isValueless(operator: FilterOperator | ''): boolean {
   return operator === 'isNull' || operator === 'notNull';
 }
 
+/** These look for a part of a text: a date that somebody types for it is no moment. */
+export function isTextSearch(operator: FilterOperator | '' | undefined): boolean {
+  return operator === 'contains' || operator === 'startsWith' || operator === 'endsWith';
+}
+
 function isCondition(key: string, params: FilterParams): boolean {
   const value = params[key];
   if (key.split('_')[0] === 'operator' || value === 'all' || value === 'any') return false;

@@ -3,6 +3,7 @@ import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import { readDate } from '#/core/dates/readDate';
 import { addFilterTerm } from './addFilterTerm';
 import { attributeOfDateKey, findOperator, isDateOperatorKey, operatorOfDateKey } from './dateKeys';
+import { isTextSearch } from './filterParams';
 import type { FilterParams } from './filterRecords';
 
 interface FilterConversion {
@@ -35,12 +36,14 @@ export function filtersToQvrFilters({
     if (isIgnored || isOther || !(value || named)) continue;
 
     const attribute = attributeOfDateKey(key);
-    const operator = isDateOperatorKey(key) ? operatorOfDateKey(key) : named || 'equalTo';
+    const operator = findOperator(
+      isDateOperatorKey(key) ? operatorOfDateKey(key) : named || 'equalTo',
+    );
     if (filters['match'] === 'or') builder.or();
     addFilterTerm(builder, {
       field: fieldsToReplace[attribute] ?? attribute,
-      operator: findOperator(operator),
-      value: keepsDates ? value : toMoment(value),
+      operator,
+      value: keepsDates || isTextSearch(operator) ? value : toMoment(value),
     });
   }
   if (isActive) builder.isTrue('is_active');
