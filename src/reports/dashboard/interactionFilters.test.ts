@@ -24,6 +24,7 @@ test('an address gives its filters, and the defaults for what it lacks or misspe
     os: 'iOS',
     no_response: 'true',
   });
+  expect(readInteractionFilters('start_date=2027-3-1').start_date).toBe('2027-03-01');
   vi.setSystemTime(new Date('2027-03-11T12:00:00Z'));
   expect(DEFAULT_FILTER_VALUES.end_date).toBe('2027-03-11');
 });

@@ -43,7 +43,9 @@ type Value = AddressQuery[string];
 
 const readList = (value: Value): Value => (value === null ? undefined : [value ?? []].flat());
 const readDay = (value: Value): Value =>
-  typeof value === 'string' && DateTools.isValid(value) ? value : undefined;
+  typeof value === 'string' && DateTools.isValid(value)
+    ? DateTools.getFormatDate(value)
+    : undefined;
 const readChoice =
   (options: readonly { readonly value: string }[]) =>
   (value: Value): Value =>

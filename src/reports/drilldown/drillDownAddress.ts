@@ -58,10 +58,14 @@ export function writeDrillDownView({
 }
 
 /** Both dates, in order and at most a year apart; otherwise the last days. */
-function readDates(start: unknown, end: unknown): DrillDownView['dates'] {
+function readDates(first: unknown, last: unknown): DrillDownView['dates'] {
+  // Whoever types an address may write "2026-12-5".
+  const [start, end] = [first, last].map((day) =>
+    typeof day === 'string' ? DateTools.getFormatDate(day) : undefined,
+  );
   const isRange =
-    typeof start === 'string' &&
-    typeof end === 'string' &&
+    start !== undefined &&
+    end !== undefined &&
     DateTools.isValid(start) &&
     DateTools.isValid(end) &&
     start <= end &&
