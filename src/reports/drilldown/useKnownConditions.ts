@@ -8,7 +8,8 @@ const FIELDS: readonly string[] = [...Object.values(INTERACTION_REPORT_FIELDS), 
 
 /**
  * Lists that lead here hand over their own address, whose order and search no interaction has. Such names are left out.
- * Where the server has to say which ones it knows, there is nothing to load until it has.
+ * Where the server has to say which ones it knows, there is nothing to load until it has. Where it can't say so, all of
+ * them count: without its conditions the table would show everybody's interactions.
  */
 export function useKnownConditions(
   view: DrillDownView,
@@ -22,6 +23,7 @@ export function useKnownConditions(
       fields.includes(attributeOfDateKey(name.replace(/^operator_/, '')));
     if (names.every((name) => isField(name))) return view;
     if (!areKnown) return undefined;
+    if (!known) return view;
     const fields = [...FIELDS, ...known.split(',')];
     const kept = Object.entries(view.conditions).filter(([name]) => isField(name, fields));
     return { ...view, conditions: Object.fromEntries(kept) };
