@@ -32,6 +32,7 @@ import { DashboardColumns } from './DashboardColumns';
 import { DashboardFilters } from './DashboardFilters';
 import { SaveAsPdf } from './SaveAsPdf';
 import { useDashboardFilters } from './useDashboardFilters';
+import { checkRange } from './useFigures';
 import { useWidgets } from './useWidgets';
 
 const ID = 'interactions_dashboard';
@@ -80,7 +81,10 @@ export function InteractionsDashboard() {
           disabled={isDateLoading}
           onChange={(side, date) => {
             const field = side === 'start' ? 'start_date' : 'end_date';
-            change({ [field]: date }, field);
+            const changed = { [field]: date };
+            // Without one of its days a period asks for nothing: the day that was there comes back.
+            if (date) change(changed, field);
+            else dispatch(checkRange({ values: { ...values, ...changed } }));
           }}
         />
         <DashboardFilters values={values} onChange={change} />
