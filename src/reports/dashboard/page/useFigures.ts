@@ -7,6 +7,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import type { LoadState } from '#/core/store/loadState';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
+import { fitShape } from '#/core/utilities/fitShape';
 import { formatMessage } from '#/i18n/formatMessage';
 import type {
   AutomationIntentCounts,
@@ -99,7 +100,7 @@ function useStoreFigures(request: FigureRequest | undefined, note: Note) {
 }
 
 /** Whether a range can be asked for. Says why it can't. */
-function checkRange({ values, changed: type }: FigureRequest): Command<boolean> {
+export function checkRange({ values, changed: type }: FigureRequest): Command<boolean> {
   return (dispatch, getState) => {
     const errors = dateRangeErrors({
       startDate: values.start_date,
@@ -139,6 +140,6 @@ function fetchFigure<Answer extends object>(
     const url = apiEndpoints.genPath(`qvrTellwyn.report.${name}`);
     const query = { ...toInteractionReportQuery(values) };
     const { body } = await forExtras(APIcall).get<Answer | null>({ url, query, token: true });
-    return body ?? undefined;
+    return fitShape(body, { results: [{}] }) ?? undefined;
   };
 }
