@@ -205,6 +205,20 @@ test('an approval is decided once, and its card tells', async () => {
   await manager
     .receive('cardfeed.QvrCard')
     .toMatchObject({ object_id: 3101, card_meta: { task_status: 'approved' } });
+  // Whoever has asked reads it, too.
+  const { conversations } = running.company.world;
+  const said = conversations.messagesIn(conversations.findByTask(3101).id).at(-1);
+  expect(said).toMatchObject({ text: 'Approved.', user_id: people.manager.id });
+});
+
+test('an invitation leads in until its workflow is over', async () => {
+  const open = async () =>
+    (await call('workflow/v0.1/onboard_wf/41/get_next/?code=welcome-marcus&ref=spring')).status;
+  expect(await open()).toBe(200);
+  const { workflowRuns: runs } = running.company.world;
+  const run = runs.all().find(({ starting_workflow: id }) => id === 41);
+  runs.change(run!.id, { state: 'ARCHIVED' });
+  expect(await open()).toBe(404);
 });
 
 test('a cart is ordered once, moves on, and ends in the hands of whoever ordered it', async () => {

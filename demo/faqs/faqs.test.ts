@@ -50,7 +50,7 @@ test('people of two offices, on other devices and in other jobs are told what is
   // It ended weeks ago.
   expect(await ask(MAYA, 'When is the summer party?')).toContain('no answer to that yet');
   // What the agent leads people through by itself.
-  expect(await ask(MAYA, 'my laptop is slow')).toContain('What is it doing?');
+  expect(await ask(MAYA, 'my laptop is slow since my holiday')).toContain('What is it doing?');
 });
 
 test('the service desk and administrators teach the agent, and leave alone what is not named', async () => {

@@ -109,7 +109,7 @@ test.each([
   expect(all.reduce((sum, count) => sum + count, 0)).toBe(ask('', range).count);
 });
 
-test('the file of spared calls has a line for each that the chart counts', () => {
+test('the file of spared calls has a line for each that the chart and the dashboard count', () => {
   const days = { start_date: world.clock.day(-30), end_date: world.clock.day(1) };
   const report = (name: string, freq: string) => {
     const { status_url: url } = ask(`reporting/v0.1/templates/${name}`, { ...days, freq });
@@ -123,5 +123,7 @@ test('the file of spared calls has a line for each that the chart counts', () =>
     const spared = rows.reduce((sum, row) => sum + Number(row['Automated Resolutions']), 0);
     expect(spared).toBeGreaterThan(0);
     expect(report('call_deflection_csv', freq)).toHaveLength(spared);
+    // Months are told whole.
+    if (freq !== 'MONTHLY') expect(spared).toBe(ask('counters', days).total_deflections);
   }
 });
