@@ -4,7 +4,7 @@ import { DEFAULT_TEAM } from '../desk/teams';
 import { orNotFound } from '../engine/call';
 import { answerList } from '../engine/list';
 import { isRecord, toText, type Fields } from '../engine/records';
-import { people } from '../people/people';
+import { everybody, people } from '../people/people';
 import type { StoredFaq } from '../faqs/Faqs';
 import type { World } from '../world';
 import {
@@ -20,6 +20,9 @@ import type { Channel, Message } from './conversations';
 import type { User } from '../people/users';
 
 const AGENT = people.virtualAgent.id;
+
+/** Who answers help requests: the first who hasn't written them. */
+const HELPERS = everybody.filter(({ id }) => id === people.serviceAgent.id || id === 127);
 
 type AgentWorld = Pick<
   World,
@@ -153,6 +156,8 @@ export class Agent {
   #askPeople(channel: Channel, user: User, text: string, trouble?: string): void {
     const { conversations, tasks } = this.#world;
     this.#lastTask += 1;
+    // Nobody is sent to themselves.
+    const helper = HELPERS.find(({ id }) => id !== user.id) ?? people.serviceAgent;
     const question = conversations
       .messagesIn(channel.id)
       .findLast((message) => message.user_id === user.id && isQuestion(message));
@@ -160,13 +165,13 @@ export class Agent {
     const request = conversations.open({
       type: 'scoped',
       name: `HR-${this.#lastTask}: ${title}`,
-      participants: [user.id, people.serviceAgent.id],
+      participants: [user.id, helper.id],
       app_model_context: 'task.Task',
       app_model_details: { task_id: this.#lastTask },
     });
     conversations.say(request.id, { user_id: user.id, text: question?.text ?? text });
     const task = { id: this.#lastTask, title, author: user.id, channel: request.id };
-    tasks.addCard(tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: people.serviceAgent.id }));
+    tasks.addCard(tasks.add({ ...task, team: DEFAULT_TEAM.id, owner: helper.id }));
     conversations.say(channel.id, {
       type: 'system',
       user_id: null,
@@ -174,7 +179,7 @@ export class Agent {
     });
     conversations.say(channel.id, {
       user_id: AGENT,
-      text: `${people.serviceAgent.firstName} from the help desk will answer you under **Messages**, Help Requests.`,
+      text: `${helper.firstName} from the help desk will answer you under **Messages**, Help Requests.`,
       metadata: { user_input: { task_created: true } },
     });
   }
