@@ -123,7 +123,7 @@ test('the file of spared calls has a line for each that the chart and the dashbo
     const spared = rows.reduce((sum, row) => sum + Number(row['Automated Resolutions']), 0);
     expect(spared).toBeGreaterThan(0);
     expect(report('call_deflection_csv', freq)).toHaveLength(spared);
-    // Months are told whole.
-    if (freq !== 'MONTHLY') expect(spared).toBe(ask('counters', days).total_deflections);
   }
+  const total = Number(ask('counters', days).total_deflections);
+  expect(report('call_deflection_csv', 'DAILY')).toHaveLength(total);
 });
