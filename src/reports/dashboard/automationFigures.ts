@@ -67,7 +67,7 @@ export function toAutomationStatusSlices(
   if (results.every(({ total }) => total <= 0)) return [];
   return results.map(({ automation_status: status, total }) => {
     const text = STATUS_TEXTS.get(status);
-    const label = text ? intl.formatMessage({ id: text }) : '';
+    const label = text ? intl.formatMessage({ id: text }) : status;
     const drillDownIdentifier = { automation_status: status };
     return { drillDownIdentifier, id: label, key: createUuid(), label, value: total };
   });

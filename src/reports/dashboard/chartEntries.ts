@@ -120,6 +120,7 @@ export function toKeywordEntries(
 ): readonly ChartEntry[] {
   return results.filter(isCounted).map(({ keywords, total }) => ({
     ...createEntry(keywords, total),
+    drillDownIdentifier: { keywords },
     widgetType: 'interactions_by_keywords_group',
   }));
 }

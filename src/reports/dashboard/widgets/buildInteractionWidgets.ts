@@ -13,6 +13,7 @@ import { HELPFUL_FEEDBACK_LABELS, HELPFUL_FEEDBACK_TEXTS } from '../helpfulFeedb
 import type { CounterTile, RankedEntry } from '../records';
 import type { ViewWidgetEntry } from '../savedViews';
 import { DASHBOARD_WIDGET_KEYS, type DashboardWidgetKey } from '../widgetKeys';
+import { nameEmptyGroups } from './nameEmptyGroups';
 import type { DashboardWidgetInputs, SourceCounts } from './records';
 import { percentOf, sumField } from './sums';
 import { bubbleWidget, listWidget, pieWidget, statsWidget } from './widgetBuilders';
@@ -37,8 +38,11 @@ function buildWidget(
   if (!active || !Object.hasOwn(INTERACTION_DASHBOARD_WIDGETS, key)) return undefined;
   const known = key as DashboardChartKey;
   const build: Build = INTERACTION_DASHBOARD_WIDGETS[known];
+  const built = build(inputs, (id) => intl.formatMessage({ id }), intl);
   const config = {
-    ...build(inputs, (id) => intl.formatMessage({ id }), intl),
+    ...built,
+    ...(GROUPED.has(built.widget) &&
+      Array.isArray(built.data) && { data: nameEmptyGroups(built.data, intl) }),
     ...inputs.describeLoad?.(known),
   };
   if (children.length === 0) return config;
@@ -50,6 +54,9 @@ function buildWidget(
     ),
   };
 }
+
+/** What shows one entry for each group. */
+const GROUPED: ReadonlySet<string> = new Set(['bubble', 'geo-map', 'list', 'pie']);
 
 type Say = (id: MessageId) => string;
 type Build = (inputs: DashboardWidgetInputs, say: Say, intl: ViewIntl) => DashboardWidgetConfig;

@@ -35,11 +35,8 @@ export function getWidgetDrillDown(
   const known = Object.entries(found).filter(([field]) => field in query);
   if (known.length === 0) return undefined;
   const isWithoutAutomated = known.some(([field]) => WITHOUT_AUTOMATED.has(field));
-  return {
-    ...query,
-    ...Object.fromEntries(known.map(([field, value]) => [field, toQueryValue(value)])),
-    ...(isWithoutAutomated && NOT_AUTOMATED),
-  };
+  const asked = known.flatMap(([field, value]) => Object.entries(askFor(field, value)));
+  return { ...query, ...Object.fromEntries(asked), ...(isWithoutAutomated && NOT_AUTOMATED) };
 }
 
 /** Some figures leave out what was automated. So does the list behind them. */
@@ -86,17 +83,13 @@ const FILTERS: Readonly<
     operator_case_reference: 'differentTo',
   }),
   [KEYS.MOBILE_INTERACTIONS]: () => ({ [FIELDS.OS]: MOBILE_OS_LIST }),
-  [KEYS.INTERACTIONS_BY_SOURCE]: ({ drillDownIdentifier }) => ({
-    [FIELDS.INTERACTIONS_BY_SOURCE]: toQueryValue(
-      readFields(drillDownIdentifier)[FIELDS.INTERACTIONS_BY_SOURCE],
-    ),
-  }),
-  [KEYS.TOP_UNANSWERED_QUESTIONS_BY_KEYWORDS_GROUP]: ({ id }) => ({
+  [KEYS.INTERACTIONS_BY_SOURCE]: (data) => askForGroup(data, FIELDS.INTERACTIONS_BY_SOURCE),
+  [KEYS.TOP_UNANSWERED_QUESTIONS_BY_KEYWORDS_GROUP]: (data) => ({
     [FIELDS.ACTUAL_MATCHED_INTENT]: '',
     operator_actual_matched_intent: 'equalTo',
     [FIELDS.KB_DISPLAYED]: 'true',
     operator_kb_displayed: 'differentTo',
-    [FIELDS.KEYWORDS]: toQueryValue(id),
+    ...askForGroup(data, FIELDS.KEYWORDS),
     ...NOT_AUTOMATED,
   }),
 };
@@ -134,6 +127,14 @@ function readFields(value: unknown): Fields {
   return typeof value === 'object' && value !== null ? (value as Fields) : {};
 }
 
-function toQueryValue(value: unknown): AddressQuery[string] {
-  return Array.isArray(value) ? value.map(String) : String(value);
+function askForGroup({ drillDownIdentifier }: Fields, field: string): AddressQuery {
+  return askFor(field, readFields(drillDownIdentifier)[field]);
+}
+
+/** The server also counts those whose field says nothing. */
+function askFor(field: string, value: unknown): AddressQuery {
+  if ((value ?? '') === '') {
+    return { [field]: '', [`operator_${field}`]: value === '' ? 'equalTo' : 'isNull' };
+  }
+  return { [field]: Array.isArray(value) ? value.map(String) : String(value) };
 }

@@ -117,6 +117,21 @@ test('a chart whose figures are the same is given the same, so that it is not dr
   expect(changed).toEqual([]);
 });
 
+test('a group that nobody has named has a name in the charts', () => {
+  const draw = (widget: string, data: Partial<DashboardWidgetInputs>) =>
+    buildInteractionWidgets({ ...INPUTS, ...data, preset: [{ widget, active: true }] }, intl)?.[0]
+      ?.data;
+  const interactionsBySource = { results: [{ source_name: '', total: 3 }] };
+  expect(draw('interactions_by_source', { interactionsBySource })).toMatchObject([
+    { id: 'Empty', label: 'Empty', value: 3, drillDownIdentifier: { source: '' } },
+  ]);
+  const topMatchedIntentsDrivingDeflection = [rank('', 3), rank('Wi-Fi', 5)];
+  expect(draw('intents_driving_deflection', { topMatchedIntentsDrivingDeflection })).toMatchObject([
+    { title: 'Empty' },
+    { title: 'Wi-Fi' },
+  ]);
+});
+
 test.each([
   ['all interactions', { data: { widgetType: 'total_interactions' } }, {}],
   [
@@ -171,6 +186,16 @@ test.each([
       automation_status: '',
       operator_automation_status: 'isNull',
     },
+  ],
+  [
+    'a country that nobody has named',
+    { data: { drillDownIdentifier: { iso_country_code: null } } },
+    { iso_country_code: '', operator_iso_country_code: 'isNull' },
+  ],
+  [
+    'an intent without a name',
+    { drillDownIdentifier: { actual_matched_intent: '' } },
+    { actual_matched_intent: '', operator_actual_matched_intent: 'equalTo' },
   ],
 ])('a click leads to what was counted: %s', (_, click, filters) => {
   const query = readInteractionFilters(
