@@ -114,16 +114,21 @@ export function ScheduleSyncSettingsForm({
   useEffect(() => {
     if (saved) takeWhatIsStored(saved);
   }, [saved]);
+  const [isResetting, setResetting] = useState(false);
   const reset = async (resetSchedule: () => Promise<void>) => {
+    setResetting(true);
     try {
       await resetSchedule();
+      // Also what somebody had chosen before.
+      setFieldValue('weekDays', NO_DAYS);
+      setFieldValue('timeDay', '');
     } catch (error) {
       passOver(error);
-      return;
+    } finally {
+      setResetting(false);
     }
-    setSaved({ weekDays: values.weekDays, timeDay: values.timeDay });
   };
-  const isClosed = isLoading || !isOn(values);
+  const isClosed = isLoading || isResetting || !isOn(values);
   return (
     <Form
       className={styles.form}
@@ -195,12 +200,17 @@ export function ScheduleSyncSettingsForm({
           type="submit"
           primary
           loading={form.isSubmitting}
-          disabled={!form.isSubmitting && (isLoading || !form.isValid)}
+          disabled={!form.isSubmitting && (isLoading || isResetting || !form.isValid)}
         >
           {formatMessage({ id: 'label.save' })}
         </Button>
         {resetScheduleSync && selectedDays.length > 0 && (
-          <Button basic negative onClick={() => void reset(resetScheduleSync)}>
+          <Button
+            basic
+            negative
+            loading={isResetting}
+            onClick={() => void reset(resetScheduleSync)}
+          >
             {formatMessage({ id: 'console.sync.reset' })}
           </Button>
         )}
