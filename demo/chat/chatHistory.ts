@@ -65,8 +65,8 @@ const DIALOGUES: readonly Dialogue[] = [
     with: 129,
     hoursAgo: 49,
     lines: [
-      'Hi Maya, a gentle reminder: your emergency contact is from 2019.',
-      '> Oh dear. She has moved twice since then. Where do I change it?',
+      'Hi Maya, a gentle reminder: the number of your emergency contact no longer rings.',
+      '> Oh dear. She has moved twice this year. Where do I change it?',
       'In your profile, under personal information.',
       '> I will do it today.',
       'Thank you :)',

@@ -166,7 +166,7 @@ export const TECHNOLOGY: TopicSeeds = {
       'Work as somebody’s delegate',
       'Accounts',
       'act for my manager | delegate access | be somebody’s delegate',
-      'Whoever you stand in for names you under **My profile › Delegates**. You then choose at the top for whom you are working.',
+      'Whoever you stand in for names you under **My Profile › Delegate**. You then choose at the top for whom you are working.',
     ],
   ],
   'Network and printing': [

@@ -6,7 +6,7 @@ export const WORKING: TopicSeeds = {
       'How many days off are left?',
       'Holidays',
       'days off left | remaining holiday | how much leave is left',
-      'Your profile shows them under **Time**. Days of last year are gone after the end of March, except where a country says otherwise.',
+      'They stand at the bottom of your payslip. Days of last year are gone after the end of March, except where a country says otherwise.',
     ],
     [
       'Public holidays of this year',

@@ -110,10 +110,14 @@ const colleagues: readonly Person[] = [
   person(142, 'Aisha', 'Bello', 'Logistics Planner', 'operations', 'LIS-1', 113, [
     'ONBOARD_SCHEDULER',
   ]),
-  person(143, 'Matti', 'Virtanen', 'Facilities Manager', 'operations', 'BER-1', 113, [
-    'SITE_MANAGER',
-    'SERVICE_LEAD',
-  ]),
+  {
+    ...person(143, 'Matti', 'Virtanen', 'Facilities Manager', 'operations', 'BER-1', 113, [
+      'SITE_MANAGER',
+      'SERVICE_LEAD',
+    ]),
+    // He celebrates ten years.
+    daysHere: 3655,
+  },
   person(144, 'Xiadani', 'Cruz', 'Buyer', 'purchasing', 'LIS-1', 104, ['SERVICE_LEAD']),
   person(145, 'Oksana', 'Melnyk', 'Buyer', 'purchasing', 'BER-1', 104, ['SERVICE_AGENT']),
   { ...person(148, 'Tariq', 'Aziz', 'Product Designer', 'design', 'BER-2', 102), daysHere: 4 },
