@@ -90,9 +90,7 @@ function addImportRoutes(world: World): void {
       parse_status: 'COMPLETED',
       ...(errors.length > 0 && { reason: [message] }),
       parse_json_response:
-        errors.length > 0
-          ? { status: 207, message: [message, ...problems] }
-          : { status: 200, message },
+        errors.length > 0 ? { status: 207, message: problems } : { status: 200, message },
     });
     return errors.length > 0 ? new Reply(207, { errors }) : { message };
   });
