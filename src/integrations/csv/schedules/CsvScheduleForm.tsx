@@ -26,8 +26,8 @@ interface CsvScheduleFormProps {
   readonly schedule?: CsvImportSchedule;
   readonly objects: ReturnType<typeof useBusinessObjects>;
   readonly onClose: () => void;
-  /** Some of it may be saved. */
-  readonly onFailed: () => void;
+  /** Nobody knows how much of it is saved. */
+  readonly onUnsure: () => void;
   readonly onTest: (schedule: CsvImportSchedule) => void;
 }
 
@@ -40,7 +40,7 @@ export function CsvScheduleForm({
   schedule,
   objects,
   onClose,
-  onFailed,
+  onUnsure,
   onTest,
 }: CsvScheduleFormProps) {
   const { formatMessage } = useIntl();
@@ -59,8 +59,9 @@ export function CsvScheduleForm({
     try {
       const saved = await dispatch(saveSchedule(values as ScheduleValues, schedule));
       if (saved) onTest(saved);
+      else onUnsure();
     } catch (error) {
-      onFailed();
+      onUnsure();
       const made = readCreated<readonly CsvImportSchedule[]>(error)?.length ?? 0;
       // Those stand in the list now. The next try would make them again.
       const left = rows.toSpliced(isSaved ? 1 : 0, made);

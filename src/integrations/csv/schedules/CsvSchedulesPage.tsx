@@ -55,7 +55,7 @@ export function CsvSchedulesPage({ params }: RouteViewProps<'admin.integrations.
           schedule={edited === 'new' ? undefined : edited}
           objects={objects}
           onClose={() => setEdited(undefined)}
-          onFailed={reload}
+          onUnsure={reload}
           onTest={setTested}
         />
       )}
