@@ -120,3 +120,36 @@ test('whoever comes from the list of questions sees what was said about their to
   expect(found.length).toBeGreaterThan(0);
   await expect.poll(() => readCount(page)).toBe(found.length);
 });
+
+test('the interactions of one team stay those of the team when the server can not name its fields', async () => {
+  const page = await stage.enter('admin');
+  const { control, world } = stage.company;
+  const [start, end] = [world.clock.day(-30), world.clock.day(0)];
+  const found = world.interactions
+    .all()
+    .filter((one) => one.date >= start && one.qvr_service_team === 'Help Desk');
+  control.trouble('GET common/v0.1/object_mapping', { status: 500 });
+  const days = `start_date=${start}&end_date=${end}`;
+  await page.goto(`${stage.url}${TABLE}?${days}&qvr_service_team=Help%20Desk`);
+  await expect.poll(() => readCount(page)).toBe(found.length);
+});
+
+test('the dashboard keeps the day that somebody clears, and its other figures when one row is empty', async () => {
+  const page = await stage.enter('admin');
+  const { clock, control } = stage.company.world;
+  const body = { results: [null, { automation_status: 'automation', total: 7 }] };
+  const endpoint = 'GET tellwyn/v0.1/report9_data/get_automation_reports_by_status';
+  control.trouble(endpoint, { status: 200, body });
+  const [start, end] = [clock.day(-60), clock.day(-30)];
+  await page.goto(`${stage.url}/admin/interactions-dashboard?start_date=${start}&end_date=${end}`);
+  await page
+    .getByRole('figure', { name: 'Automation By Status' })
+    .getByText('Automated: 7')
+    .waitFor();
+  const field = page.getByLabel('Start Date');
+  await field.fill('');
+  await field.press('Tab');
+  await page.getByText('Start date is not valid').waitFor();
+  expect(await field.inputValue()).toBe(start);
+  expect(page.url()).toContain(`start_date=${start}`);
+});
