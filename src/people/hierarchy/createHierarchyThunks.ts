@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -105,7 +106,8 @@ export function createHierarchyThunks({
           let nextID: number | null | undefined = nodeID;
           while (nextID) {
             const url = getNodeUrl(nextID);
-            const node = readRecord(await APIcall.get<HierarchyNode>({ url, token: true }));
+            const call = { url, token: true };
+            const node = readRecord(await forExtras(APIcall).get<HierarchyNode>(call));
             chain.push(node);
             nextID = node.parent;
           }
@@ -128,7 +130,7 @@ function loadAll<Row>(
 ): Command<Promise<readonly Row[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath(endpoint);
-    const rows = await fetchWholeList<Row>(APIcall, { url, query, token: true });
+    const rows = await fetchWholeList<Row>(forExtras(APIcall), { url, query, token: true });
     if (rows === 'dropped') throw new Error('The session has ended.');
     return rows;
   };

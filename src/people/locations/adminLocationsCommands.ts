@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -34,7 +35,8 @@ export const adminLocationsThunks = {
       dispatch(adminLocationsActions.getTypesStart());
       try {
         const url = apiEndpoints.genPath('qvrPlaces.types');
-        const types = await fetchWholeList<HierarchyNodeType>(APIcall, { url, token: true });
+        const call = { url, token: true };
+        const types = await fetchWholeList<HierarchyNodeType>(forExtras(APIcall), call);
         if (types !== 'dropped') dispatch(adminLocationsActions.getTypesSuccess(types));
       } catch (error) {
         dispatch(adminLocationsActions.getTypesEnd());

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
@@ -40,7 +41,7 @@ function loadChoices(
   signal: AbortSignal,
 ): Command<Promise<readonly Choice[] | 'dropped'>> {
   return (_dispatch, _getState, { APIcall }) =>
-    fetchWholeList<Choice>(APIcall, {
+    fetchWholeList<Choice>(forExtras(APIcall), {
       url: apiEndpoints.genPath(key),
       query: QUERIES[key],
       token: true,
