@@ -137,6 +137,7 @@ test('what is typed stays until it is saved, and a save undoes nothing of a coll
   await openCase(page, '1206/info', 'Drawing program');
   await getSummary(page).fill('Drawing program closes');
   await getNote(page).fill('Ask the maker.');
+  await getDetail(page).getByText("What you typed isn't saved yet.").waitFor();
 
   const refusals = ['PATCH task/v0.1/tasks/:id', 'POST task/v0.1/task_notes'].map((endpoint) =>
     control.trouble(endpoint, { status: 500, times: 1 }),
