@@ -79,13 +79,16 @@ export const articleFigureThunks = {
     loadFigure(
       'getBySource',
       filters,
-      (answer: HttpResponse<ListAnswer<{ readonly kb_origin: string; readonly total: number }>>) =>
-        readList(answer).results.map(({ kb_origin: source, total }) => ({
-          id: source,
-          key: source,
-          label: source.charAt(0).toUpperCase() + source.slice(1).toLowerCase(),
-          value: total,
-        })),
+      (
+        answer: HttpResponse<
+          ListAnswer<{ readonly kb_origin: string | null; readonly total: number }>
+        >,
+      ) =>
+        readList(answer).results.map(({ kb_origin, total }) => {
+          const source = kb_origin ?? '';
+          const name = source.charAt(0).toUpperCase() + source.slice(1).toLowerCase();
+          return { id: source, key: source, label: name || nameEmpty(), value: total };
+        }),
     ),
 
   getKbsByLanguageData: (filters: KBDashboardFilterSet, languages: readonly ArticleLanguage[]) =>
@@ -93,10 +96,14 @@ export const articleFigureThunks = {
       'getByLanguage',
       filters,
       (
-        answer: HttpResponse<ListAnswer<{ readonly kb_language: string; readonly total: number }>>,
+        answer: HttpResponse<
+          ListAnswer<{ readonly kb_language: string | null; readonly total: number }>
+        >,
       ) =>
-        readList(answer).results.map(({ kb_language: code, total }) => {
-          const name = languages.find((known) => known.code === code)?.language ?? code;
+        readList(answer).results.map(({ kb_language, total }) => {
+          const code = kb_language ?? '';
+          const known = languages.find((language) => language.code === code);
+          const name = known?.language ?? (code || nameEmpty());
           return { id: name, key: code, label: name, value: total };
         }),
     ),
@@ -144,6 +151,11 @@ function draw(weeks: readonly Week[], field: string) {
     x: names[key] ?? '',
     y: content?.[field] ?? null,
   }));
+}
+
+/** Articles of which nobody knows where they come from, or in which language they are. */
+function nameEmpty(): string {
+  return formatMessage({ id: 'console.filter.empty' });
 }
 
 function listSuggested(answer: HttpResponse<ListAnswer<Suggested>>) {

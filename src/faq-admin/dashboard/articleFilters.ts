@@ -71,12 +71,17 @@ export function readArticleFilters(search: string): KBDashboardFilterSet {
     const value = query[name];
     return typeof value === 'string' ? value : undefined;
   };
+  // Cleared days stay so; what is no day counts as absent.
+  const readDay = (name: string) => {
+    const day = read(name);
+    return day && !DateTools.isValid(day) ? undefined : day;
+  };
   const split = (text: string | undefined) => normalizeChoice(text?.split(',') ?? []);
   const today = DateTools.getTodaysDate();
   return {
     dates: {
-      startDate: read('start_date') ?? DateTools.subtractDays(today, 3, 'day'),
-      endDate: read('end_date') ?? today,
+      startDate: readDay('start_date') ?? DateTools.subtractDays(today, 3, 'day'),
+      endDate: readDay('end_date') ?? today,
     },
     status: read('status')?.toLowerCase() ?? ALL,
     sources: split(read('sources')),

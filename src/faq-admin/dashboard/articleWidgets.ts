@@ -113,6 +113,7 @@ export function createArticleWidgets(
   );
 }
 
-function readSlice({ data }: WidgetClick, field: 'id' | 'key'): string {
-  return (data as Readonly<Record<typeof field, string>>)[field];
+/** Null for the articles without any. */
+function readSlice({ data }: WidgetClick, field: 'id' | 'key'): string | null {
+  return (data as Readonly<Record<typeof field, string>>)[field] || null;
 }

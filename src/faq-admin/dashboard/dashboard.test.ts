@@ -29,6 +29,9 @@ test('the address holds the filters, and they become the query of the figures', 
     ...readQueryText(NARROW),
   });
 
+  const { dates } = readArticleFilters('start_date=soon&end_date=');
+  expect(dates).toEqual({ startDate: expect.stringMatching(/^\d{4}-\d\d-\d\d$/), endDate: '' });
+
   const all = readArticleFilters(PERIOD);
   const query = getQueryFromFilters({ ...all, dates: { startDate: '', endDate: '2026-09-10' } });
   expect(query).toEqual({ end_date: expect.any(String), qvr_filters: '' });
@@ -49,6 +52,7 @@ test.each([
 
 test('the way to the table keeps names with special characters whole', () => {
   expect(getDrillDownLink({})).toBe('?&limit=10&page=1');
+  expect(getDrillDownLink({ sources: null })).toContain('&operator_origin_name_id=isNull&');
   const link = getDrillDownLink({ languages: 'en', sources: 'R&D,wiki #2' });
   expect(link).toBe(
     '?&article_language_id=en&operator_origin=in&origin_name_id=R%26D,wiki %232&limit=10&page=1',
