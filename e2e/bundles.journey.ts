@@ -149,6 +149,16 @@ test('the list is as somebody left it for a bundle, whose job roles and order ch
   const rules = () => world.shop.permissions.listRules('qvrbundle', 907).length;
   await expect.poll(rules).toBe(3);
 
+  // It is saved, but the page doesn't learn it before the list is opened again.
+  control.trouble('GET qvruser/v0.1/job_role/permissions', { status: 500, times: 1 });
+  const carpenter = page.getByRole('option', { name: 'Carpenter' });
+  await carpenter.click();
+  await page.getByText('500').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('combobox', { name: 'Job Roles' }).click();
+  await expect.poll(() => carpenter.getAttribute('aria-selected')).toBe('true');
+  await page.keyboard.press('Escape');
+
   await page.getByRole('button', { name: 'Move down: Mouse' }).focus();
   for (const place of [3, 4]) {
     await page.keyboard.press('Enter');
@@ -158,5 +168,5 @@ test('the list is as somebody left it for a bundle, whose job roles and order ch
   await page.goBack();
   await page.getByRole('link', { name: 'A desk in the studio' }).waitFor();
   expect(await page.getByRole('searchbox').inputValue()).toBe('studio');
-  expect(control.requestsTo('POST rbac/v0.1/entity_permissions')).toHaveLength(2);
+  expect(control.requestsTo('POST rbac/v0.1/entity_permissions')).toHaveLength(3);
 });

@@ -74,6 +74,10 @@ export function JobRoleChoice({ bundleID, hasFailed, onRetry }: JobRoleChoicePro
           loading={isBusy}
           disabled={isBusy}
           onRetry={hasFailed ? onRetry : undefined}
+          onOpenChange={(isOpen) => {
+            // What the server told after the last change got lost.
+            if (isOpen && !isBusy && openWishes.length > 0) onRetry();
+          }}
           onChange={choose}
         />
       </div>
