@@ -134,7 +134,8 @@ export const productThunks = {
     saveProduct(productId, async (APIcall) => {
       const url = apiEndpoints.genPath('qvrCatalog.products.instance', { productID: productId });
       const answer = await postStatus(APIcall, productId, status);
-      return readChanged<Partial<Product>>(APIcall, answer, { url, key: 'status' });
+      const known = () => ({ status });
+      return readChanged<Partial<Product>>(APIcall, answer, { url, key: 'status', known });
     }),
 
   /** Answers questions for everybody, or lets them be asked again where nothing is given. */

@@ -8,7 +8,8 @@ import { productThunks } from './productCommands';
 test('a change sends only what was changed, and keeps what changed meanwhile', async () => {
   const server = new TestServer({
     'PATCH /catalog/v0.1/product/5/': { id: 5, name: 'New name', price: null },
-    'POST /catalog/v0.1/product/5/change_status/': { status: 'ACTIVE' },
+    // Confirmed without a word, and the product can't be read either.
+    'POST /catalog/v0.1/product/5/change_status/': null,
   });
   const store = createAppStore({ APIcall: server });
   const { dispatch } = store;
