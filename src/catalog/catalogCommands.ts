@@ -250,7 +250,7 @@ export const catalogThunks = {
       const answer = await fetchList<DefaultAnswer>(APIcall, {
         url: apiEndpoints.genPath('qvrCatalog.products.instance.defaultAnswers', { productID }),
         query: { limit: MOST_ANSWERS },
-        token: true,
+        ...QUIETLY,
       });
       const { results } = answer;
       dispatch(catalogActions.loadFulfillmentAnswersSuccess(productID, results));
@@ -300,7 +300,7 @@ export function fetchQuestions(
     const questions = await fetchWholeList<FulfillmentOption>(APIcall, {
       url: apiEndpoints.genPath('qvrCatalog.fulfillmentOptions'),
       query: { qvr_filters: encodeURI(`products__IN=${productId}`) },
-      token: true,
+      ...QUIETLY,
     });
     if (questions === 'dropped') throw new Error('The session has ended.');
     return questions;
@@ -316,7 +316,7 @@ function fetchShelfQuestions(productId: EntityId): Command<Promise<readonly Fulf
     const answer = await fetchList<{ readonly default_product: number }>(APIcall, {
       url: apiEndpoints.genPath('serviceNowIntegration.defaultWorkflowMap'),
       query: { qvr_filters: encodeURI(`catalog_category__EQ=${shelf}`) },
-      token: true,
+      ...QUIETLY,
     });
     const [map] = answer.results;
     return map ? dispatch(fetchQuestions(map.default_product)) : [];

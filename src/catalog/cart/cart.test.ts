@@ -174,25 +174,31 @@ test('what is added while an order is on its way lies in the next cart', async (
   expect(getLines().map(({ isSubmitted }) => isSubmitted)).toEqual([true, undefined]);
 });
 
-test('a refused first add says so once, and shows nothing of older orders', async () => {
-  let isRefusing = true;
-  const { count, getLines, openWindow } = openShop({
-    'POST /catalog/v0.1/cart/': () => (isRefusing ? 500 : { id: 1, status: 'CREATED' }),
-  });
-  getLines().push({ id: 100, cart: 0, product: LAMP, quantity: 1, isSubmitted: true });
-  const { add, getState } = openWindow();
-  expect(await add(CHAIR)).toBe(false);
-  expect(getState().toastNotifications).toHaveLength(1);
-  expect(getState().cart).toMatchObject({
-    addingCatalogItemID: 0,
-    cartItems: [],
-    isLoading: false,
-  });
-  expect(count('GET /catalog/v0.1/citem/')).toBe(0);
+test.each([
+  ['POST /catalog/v0.1/cart/', { id: 1, status: 'CREATED' }],
+  ['GET /catalog/v0.1/fulfillment_option/', { results: [] }],
+])(
+  'refused by %s, a first add says so once, and shows nothing of older orders',
+  async (endpoint, answer) => {
+    let isRefusing = true;
+    const { count, getLines, openWindow } = openShop({
+      [endpoint]: () => (isRefusing ? 500 : answer),
+    });
+    getLines().push({ id: 100, cart: 0, product: LAMP, quantity: 1, isSubmitted: true });
+    const { add, getState } = openWindow();
+    expect(await add(CHAIR)).toBe(false);
+    expect(getState().toastNotifications).toHaveLength(1);
+    expect(getState().cart).toMatchObject({
+      addingCatalogItemID: 0,
+      cartItems: [],
+      isLoading: false,
+    });
+    expect(count('GET /catalog/v0.1/citem/')).toBe(0);
 
-  isRefusing = false;
-  expect(await add(CHAIR)).toBe(true);
-});
+    isRefusing = false;
+    expect(await add(CHAIR)).toBe(true);
+  },
+);
 
 test('a product with questions goes into the cart with all answers or not at all', async () => {
   const answers: unknown[] = [];

@@ -52,7 +52,12 @@ export const cartItemThunks = {
   addCartProductCheckingFulfillment:
     (productId: number, quantity: number): Command<Promise<'added' | 'asked'>> =>
     async (dispatch) => {
-      const questions = await dispatch(catalogThunks.getFulfillmentQuestionsByProduct(productId));
+      const questions = await dispatch(
+        catalogThunks.getFulfillmentQuestionsByProduct(productId),
+      ).catch((error: unknown) => {
+        dispatch(tellFailure('ui.cart.add_failed', error));
+        throw error;
+      });
       if (questions.length === 0) {
         // What comes after "Submit order" belongs into the next cart.
         await waitUntilDone('order');
