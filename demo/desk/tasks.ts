@@ -318,9 +318,11 @@ export class Tasks {
       if (card.object_id !== id || !['APPROVAL', 'TASK'].includes(card.type)) continue;
       const ending = card.type === 'APPROVAL' ? `This was ${status}.` : 'Settled.';
       const text = status.startsWith('cancelled') ? 'Cancelled.' : ending;
+      // What was only decided goes on: it is ordered, or asked for again.
+      const isOver = CLOSED.includes(status) && !['approved', 'rejected'].includes(status);
       const changed = {
         ...card,
-        operation_state: status === 'resolved' ? 'RESOLVED' : 'ACTIVE',
+        operation_state: isOver ? 'RESOLVED' : 'ACTIVE',
         card_meta: { ...card.card_meta, task_status: status },
         content: [{ text: CLOSED.includes(status) ? text : 'The help desk is on it.' }],
         sys_date_updated: this.#world.clock.now(),
