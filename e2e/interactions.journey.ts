@@ -152,4 +152,9 @@ test('the dashboard keeps the day that somebody clears, and its other figures wh
   await page.getByText('Start date is not valid').waitFor();
   expect(await field.inputValue()).toBe(start);
   expect(page.url()).toContain(`start_date=${start}`);
+
+  // Whoever presses the words beside a box goes on with the next filter.
+  await page.getByRole('button', { name: 'Filters' }).click();
+  await page.getByText('Display Chit Chat Intents').click();
+  await expect.poll(() => page.getByRole('checkbox').isChecked()).toBe(false);
 });

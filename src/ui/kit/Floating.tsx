@@ -124,6 +124,8 @@ function useClosing(
     const handleOutside = (event: Event) => {
       const target = event.target as Node;
       if (!target.isConnected) return;
+      // A press on words in the panel gives the focus to whatever around it can take it.
+      if (event.type === 'focusin' && target.contains(panel)) return;
       if (panel.contains(target) || anchorRef.current?.contains(target)) return;
       latestOnClose.current('outside');
     };
