@@ -14,6 +14,8 @@ import { versionThunks } from '#/core/version/versionCommands';
 import { feedThunks } from '#/feed/feedCommands';
 import { seeToUser } from '#/people/users/seeToUser';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
+import { anonResetPasswordThunks } from '#/sign-in/anonResetPasswordCommands';
+import { executeDeepLink } from '#/sign-in/deepLink/executeDeepLink';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { sendAppLink } from '#/workflow/blocks/accounts/sendAppLink';
 import { workflowStartThunks } from '#/workflow/workflowStartCommands';
@@ -63,6 +65,8 @@ test.each<[string, Command<unknown>, number]>([
 
   ['a setting of their own', appSettingsThunks.saveUserSettings(5, {}), 1],
   ['a setting of the company', appSettingsThunks.saveTenant(1, {}), 1],
+  ['a new password', anonResetPasswordThunks.changePassword({ password1: 'x' }), 1],
+  ["one of the agent's links", executeDeepLink({}), 1],
   // Their views tell of it.
   ['a workflow', workflowStartThunks.addWorkflowRequest(request), 0],
   ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
@@ -100,3 +104,21 @@ test.each<[string, Command<unknown>]>([
   status = 401;
   expect(await run(command)).toEqual(['/here', 0]);
 });
+
+test.each([401, 403])(
+  'whoever is refused on the way in (%s) stays and reads why',
+  async (refusal) => {
+    status = refusal;
+    const [path] = await run(anonResetPasswordThunks.validateCode('123456', 'jo@acme.example'));
+    expect(path).toBe('/here');
+    expect(store.getState().anonResetPassword.validateCode.error).toBe('Invalid code');
+
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const signOn = store.dispatch(signInThunks.authenticateWithOAuth('code=1'));
+    await vi.runAllTimersAsync();
+    vi.useRealTimers();
+    await signOn;
+    expect(appHistory.location.pathname).toBe('/here');
+    expect(store.getState().session.auth_error_msg).toBe('Not for you.');
+  },
+);

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { sessionThunks } from '#/backend/session/sessionCommands';
@@ -21,6 +22,7 @@ export const anonResetPasswordThunks = {
           query: { email },
           data: { method },
           token: false,
+          preventKickOut: true,
         });
         dispatch(anonResetPasswordActions.sendCodeSuccess(email));
       } catch {
@@ -43,6 +45,7 @@ export const anonResetPasswordThunks = {
           query: { email: email ?? getState().anonResetPassword.email },
           data: { code },
           token: false,
+          preventKickOut: true,
         });
         dispatch(anonResetPasswordActions.validateCodeSuccess(body.key));
         dispatch(sessionActions.setToken(body.key));
@@ -62,7 +65,7 @@ export const anonResetPasswordThunks = {
       if (userID === null) return;
       dispatch(anonResetPasswordActions.changePasswordStart());
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrUser.users.instance.resetPassword', { userID }),
           data: { new_password: password1 },
           token: true,

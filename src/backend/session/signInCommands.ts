@@ -153,6 +153,9 @@ export const signInThunks = {
           url: apiEndpoints.genPath('authentication.auth.login.azureGetToken'),
           query: landingQuery,
           token: false,
+          // The landing page says itself why.
+          preventShowError: true,
+          preventKickOut: true,
         });
         if (!body) throw new Error(SIGN_IN_REFUSED);
         dispatch(sessionActions.setToken(body.key));

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { runsCode } from '#/backend/shells/runsCode';
 import type { RouteQuery } from '#/core/routes/routeLocation';
 import type { Command } from '#/core/store/command';
@@ -10,7 +11,8 @@ const FAILED = 'Failed to execute deep link.';
 /** Gives the address to go to. Rejects with words for the person. */
 export function executeDeepLink(query: RouteQuery): Command<Promise<string>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const address = await APIcall.post<{ redirect_url?: string } | null>({
+    const { post } = forChanges(APIcall);
+    const address = await post<{ redirect_url?: string } | null>({
       url: apiEndpoints.genPath('qvrTellwynBot.deeplink'),
       data: query,
       token: true,

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { HttpResponse } from '#/backend/http/httpTypes';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { webStorage } from '#/backend/storage/webStorage';
@@ -24,7 +25,7 @@ export function redirectBackToWidgetHost(): Command<Promise<boolean>> {
 /** Rejects unless the server accepts the address as one of the company's. */
 function validateRedirectUrl(url: string): Command<Promise<HttpResponse>> {
   return (_dispatch, _getState, { APIcall }) =>
-    APIcall.post({
+    forChanges(APIcall).post({
       url: apiEndpoints.genPath('commons.validateUrlRedirect'),
       data: { url },
       token: true,
