@@ -29,17 +29,17 @@ export function Application({ store }: { readonly store: ReturnType<typeof creat
       <WindowTitle />
       <VersionKeys />
       <FlagProvider>
-        <LocalizedTexts>
-          <AppRouter>
-            <AppSettingsProvider>
+        <AppSettingsProvider>
+          <LocalizedTexts>
+            <AppRouter>
               <DragStrip />
               <RootPage />
-            </AppSettingsProvider>
-            <ToastStack />
-            <UnreadNews />
-            <CompatibilityDialog />
-          </AppRouter>
-        </LocalizedTexts>
+              <ToastStack />
+              <UnreadNews />
+              <CompatibilityDialog />
+            </AppRouter>
+          </LocalizedTexts>
+        </AppSettingsProvider>
       </FlagProvider>
     </Provider>
   );
