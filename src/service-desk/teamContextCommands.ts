@@ -77,11 +77,10 @@ export const teamContextThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(caseMgmtActions.setConfigDefaultServiceTeamStart());
       try {
-        const answer = await APIcall.patch({
+        const answer = await forChanges(APIcall).patch({
           url: apiEndpoints.genPath('qvrConfig.defaultServiceTeam'),
           data: { value: teamEid },
           token: true,
-          preventKickOut: 403,
           // The list of teams says why it has failed.
           preventShowError: true,
         });
