@@ -94,7 +94,10 @@ test('somebody whom a colleague has added meanwhile is not added twice, and may 
   let members = [member];
   const { store, listChanges } = open({
     [`GET ${DESK}/service_team/7/`]: () => ({ id: 7, name: 'Saws', team_members: members }),
-    [`POST ${DESK}/service_team/7/create_membership/`]: { id: 7, team_members: [member] },
+    [`POST ${DESK}/service_team/7/create_membership/`]: () => {
+      members = [member];
+      return null;
+    },
     [`POST ${DESK}/service_team/7/send_invitation/`]: {},
   });
   const values = { name: 12, role: 'SERVICE_LEAD', faqAdmin: false } as const;
@@ -103,7 +106,10 @@ test('somebody whom a colleague has added meanwhile is not added twice, and may 
   expect(listChanges()).toEqual([]);
   members = [];
   expect(await add()).toEqual({ alreadyExist: null });
-  expect(listChanges()).toHaveLength(2);
+  expect(listChanges().at(-1)).toEqual([
+    'POST service_team/7/send_invitation/',
+    { team_relationship_id: 4 },
+  ]);
 });
 
 test('only kinds of teams of the own department are offered, whatever was typed', async () => {

@@ -416,8 +416,12 @@ function addMemberToTeam({
     dispatch(caseMgmtActions.addTeamMemberStart());
     try {
       const data = { auth_group: role, faq_admin: faqAdmin, user };
-      const answer = await dispatch(postToTeam<ServiceTeam>('createMembership', team, data));
-      created = answer.team_members?.find((membership) => membership.user === user);
+      const answer = await dispatch(postToTeam<ServiceTeam | null>('createMembership', team, data));
+      // Some servers confirm without showing the team.
+      const { team_members: members } = answer?.team_members
+        ? answer
+        : await dispatch(fetchTeam(team));
+      created = members?.find((membership) => membership.user === user);
       if (!created) throw new Error('Error - No ream_members relation ID has been passed');
       await dispatch(teamThunks.sendInvitation(team, created));
       const isOpen = getState().caseMgmt.serviceTeam.list.some(({ id }) => id === team);
