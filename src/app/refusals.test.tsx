@@ -12,7 +12,7 @@ import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import { versionThunks } from '#/core/version/versionCommands';
 import { feedThunks } from '#/feed/feedCommands';
-import { seeToUser } from '#/people/users/seeToUser';
+import { loadShownUser } from '#/people/users/loadShownUser';
 import { teamContextThunks } from '#/service-desk/teamContextCommands';
 import { anonResetPasswordThunks } from '#/sign-in/anonResetPasswordCommands';
 import { executeDeepLink } from '#/sign-in/deepLink/executeDeepLink';
@@ -86,7 +86,7 @@ test.each<[string, Command<unknown>]>([
   ['the settings', appSettingsThunks.readUserSettings(5)],
   ['the order of the feed', feedThunks.setInitialHomeFilters()],
   ['the unread messages', unreadThunks.refreshUnreadTotals()],
-  ["a colleague's name", seeToUser(7)],
+  ["a colleague's name", loadShownUser(7)],
 ])('a page goes on without %s', async (_name, command) => {
   signIn();
   expect(await run(command)).toEqual(['/here', 0]);

@@ -3,7 +3,7 @@ import { platformDetect } from '#/backend/shells/platformDetect';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import { getUserById } from '#/core/users/getUserById';
-import { seeToUser } from '../users/seeToUser';
+import { loadShownUser } from '../users/loadShownUser';
 import { TellwynBotAvatar } from '#/tenant/images/TellwynBotAvatar';
 import { findUserImage } from './findUserImage';
 import { getUserInitials } from './getUserInitials';
@@ -42,7 +42,7 @@ export const UserAvatar = memo(function UserAvatar({
   const isRecordWanted = isPerson && id > 0 && !user && (!userImgUrl || isProfileLink);
 
   useEffect(() => {
-    if (isRecordWanted) dispatch(seeToUser(id));
+    if (isRecordWanted) dispatch(loadShownUser(id));
   }, [dispatch, id, isRecordWanted]);
 
   if (!isPerson) return <TellwynBotAvatar />;

@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getUserById } from '#/core/users/getUserById';
-import { seeToUser } from './seeToUser';
+import { loadShownUser } from './loadShownUser';
 
 /** One person's record for a view that knows only the id. Sees to it that the record is there, for every new id. */
 export function useUserData(userId: number | null | undefined) {
@@ -18,7 +18,7 @@ export function useUserData(userId: number | null | undefined) {
     };
   }, shallowEqual);
   const loadUserData = useCallback(() => {
-    if (userId) dispatch(seeToUser(userId));
+    if (userId) dispatch(loadShownUser(userId));
   }, [dispatch, userId]);
   const connection = useAppSelector(({ ws }) => ws.times_opened);
   useEffect(() => {

@@ -19,10 +19,10 @@ const REFUSALS: readonly unknown[] = [403, 404, 410];
 const failures = new WeakMap<LoadStatus, Failure>();
 
 /**
- * For views that draw somebody. A record that got lost on its way is asked for again when the next view wants it, but
- * not every moment.
+ * For views that draw somebody: sees to it that the record is there. One that got lost on its way is asked for again when
+ * the next view wants it, but not every moment.
  */
-export const seeToUser =
+export const loadShownUser =
   (userId: number): Command<void> =>
   (dispatch, getState) => {
     const readStatus = () => getState().containersStatus.users[userId];
