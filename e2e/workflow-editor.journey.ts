@@ -39,6 +39,17 @@ async function save(page: Page, what: string) {
   await page.getByRole('button', { name: 'Saved' }).waitFor();
 }
 
+/** The server does the next one, and nobody hears of it. */
+async function loseAnswer(page: Page, method: string, path: string) {
+  let isLost = false;
+  await page.route(path, async (route) => {
+    if (isLost || route.request().method() !== method) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    return route.abort();
+  });
+}
+
 /** A task with one text, and a button to go on. */
 async function writeTask(page: Page, words: string, next: string) {
   await page.getByText('Show Footer').click();
@@ -57,7 +68,12 @@ test('a new workflow asks for a city, and shows one of its three tasks only to t
   await page.getByLabel('Workflow Name').fill('   ');
   await page.getByText('Please add a value').waitFor();
   await page.getByLabel('Workflow Name').fill('Lost and found');
+  await loseAnswer(page, 'POST', '**/workflow/v0.1/workflow/');
   await page.keyboard.press('Enter');
+  await getDialog(page)
+    .getByText(/offline/)
+    .waitFor();
+  await getDialog(page).getByRole('button', { name: 'Submit' }).click();
   await page.getByText('This workflow has no tasks yet.').waitFor();
   // Where a task was that is gone, as for whoever comes by Back.
   await page.goto(`${page.url()}/1`);
@@ -222,6 +238,10 @@ test('what is typed into a task meanwhile waits for the next save, and nobody le
   await page.getByRole('button', { name: 'Something is missing or wrong' }).waitFor();
   await press(page, 'Delete 3. Hero');
   await getDialog(page).getByRole('button', { name: 'Delete' }).click();
+  await text.fill('Four');
+  await loseAnswer(page, 'PATCH', '**/workflowtask/*/');
+  await press(page, 'Save Blocks');
+  await page.getByText('Network Failure').waitFor();
   await save(page, 'Blocks');
 });
 

@@ -113,9 +113,11 @@ export const taskThunks = {
         const { scratch } = getFormValues(getState(), `TaskEditor.${block.id}`);
         return addScratch(packInputs(block), scratch);
       });
+      const own = { ...blob, ...(blocks && { blocks }) };
       const change = (stored: EditedTask) => {
-        dispatch(requireKnown(stored));
-        return { frontend_blob: { ...blob, ...(blocks && { blocks }) } };
+        // A try whose answer was lost may have stored them already.
+        if (!areValuesEqual(stored.frontend_blob, own)) dispatch(requireKnown(stored));
+        return { frontend_blob: own };
       };
       await dispatch(patchTask(task, change, blob));
       // What is saved is no reason to hold back a reload. A form that has changed meanwhile still is one.

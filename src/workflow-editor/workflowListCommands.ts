@@ -1,5 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, readFailure } from '#/backend/http/describeFailure';
+import { createOnce } from '#/backend/http/createOnce';
+import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
@@ -46,16 +48,28 @@ export const workflowListThunks = {
   /** Opens the new workflow. */
   createNewWorkflow:
     (values: WorkflowValues, done?: Done): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(workflowListActions.createNewWorkflowStart());
+      const call = {
+        url: apiEndpoints.genPath('workflow.workflows'),
+        token: true,
+        preventShowError: true,
+      };
       try {
-        const answer = await forChanges(APIcall).post<EditedWorkflow>({
-          url: apiEndpoints.genPath('workflow.workflows'),
-          data: values,
-          token: true,
-          preventShowError: true,
+        const { id } = await createOnce({
+          data: { workflow: values },
+          create: async () =>
+            readRecord(await forChanges(APIcall).post<EditedWorkflow>({ ...call, data: values })),
+          find: async () => {
+            const { workflows } = getState().editor.workflows;
+            const { results } = await fetchList<EditedWorkflow>(forChanges(APIcall), {
+              ...call,
+              query: { limit: 200 },
+            });
+            const isKnown = (id: number) => workflows.some((workflow) => workflow.id === id);
+            return results.find(({ id, name }) => name === values.name && !isKnown(id));
+          },
         });
-        const { id } = readRecord(answer);
         dispatch(workflowListActions.createNewWorkflowSucess());
         done?.();
         dispatch(workflowListThunks.goToWorkflowPage(id));
