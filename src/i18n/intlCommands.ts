@@ -43,7 +43,7 @@ export const intlThunks = {
       options: Pick<ApiCallOptions, 'preventShowError'> = {},
     ): Command<Promise<readonly TenantLabel[] | 'dropped'>> =>
     (_dispatch, _getState, { APIcall }) =>
-      fetchWholeList(APIcall, {
+      fetchWholeList(forExtras(APIcall), {
         ...options,
         url: apiEndpoints.genPath('commons.localization'),
         query: {
