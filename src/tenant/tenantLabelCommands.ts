@@ -13,8 +13,7 @@ import type { TenantLabelChange } from './records';
 import { tenantActions } from './tenantActions';
 
 export const tenantLabelThunks = {
-  /** Adds the company's own wordings to the store; nothing without a signed-in person. */
-  /** The page says where this has failed. */
+  /** The company's own wordings; nothing without a signed-in person. The page says where this has failed. */
   loadTenantLabelConfiguration:
     (): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {

@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { createOnce } from '#/backend/http/createOnce';
+import { describeFailure, readFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
