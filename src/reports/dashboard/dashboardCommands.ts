@@ -5,6 +5,7 @@ import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
+import { formatMessage } from '#/i18n/formatMessage';
 import { dashboardActions } from './dashboardActions';
 import { figureThunks } from './figureCommands';
 import { interactionThunks } from './interactionCommands';
@@ -37,7 +38,7 @@ export const dashboardThunks = {
     async (_dispatch, _getState, { APIcall }) => {
       const { body } = await APIcall.get<{ readonly value?: unknown } | null>({ url, token: true });
       // Taken for no views, it would let the next save delete those of all colleagues.
-      if (!body) throw new Error('The answer is no record.');
+      if (!body) throw new Error(formatMessage({ id: 'ui.failure.later' }));
       return body.value;
     },
 };

@@ -1,4 +1,5 @@
 import { forChanges } from '#/backend/http/forChanges';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readChanged } from '#/backend/http/readChanged';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
@@ -38,12 +39,18 @@ export const savedViewThunks = {
       isNew = false,
     ): Command<Promise<SavedViews>> =>
     async (dispatch, _getState, { APIcall }) => {
-      const stored = await dispatch(dashboardThunks.getDashboardConfig(url));
+      const tell = (error: unknown) => {
+        dispatch(tellFailure('console.interactions.view_not_saved', error));
+        return new ToldFailure(error);
+      };
+      const load = dispatch(dashboardThunks.getDashboardConfig(url));
+      const stored = await load.catch((error: unknown) => {
+        // The client has told of a call that failed, but not of an answer without anything in it.
+        throw isHttpFailure(error) ? error : tell(error);
+      });
       const isThere = areValuesEqual(findView(readSavedViews(stored), name), view);
       if (isNew && !isThere && isNameTaken(Object.keys(stored ?? {}), name)) {
-        const error = new Error(formatMessage({ id: 'console.interactions.view_name_taken' }));
-        dispatch(tellFailure('console.interactions.view_not_saved', error));
-        throw new ToldFailure(error);
+        throw tell(new Error(formatMessage({ id: 'console.interactions.view_name_taken' })));
       }
       const others = Object.entries(stored ?? {}).filter(([known]) => known !== name);
       const value = Object.fromEntries(view ? [...others, [name, view]] : others);

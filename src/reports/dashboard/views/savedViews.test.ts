@@ -70,4 +70,12 @@ test('a saved view leaves what colleagues have saved meanwhile, and takes no nam
   expect(server.requests.length).toBe(count + 1);
   // Saved already: only the answer was lost.
   await expect(change(url, 'Theirs', theirs.Theirs, true)).resolves.toHaveProperty('Theirs');
+
+  // Without an answer nobody knows what would be deleted.
+  const silent = new TestServer({ [`GET ${url}`]: null });
+  const saving = createAppStore({ APIcall: silent }).dispatch(
+    savedViewThunks.change(url, 'Mine', view),
+  );
+  await expect(saving).rejects.toThrow('heard of this');
+  expect(silent.requests).toHaveLength(1);
 });
