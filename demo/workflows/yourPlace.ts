@@ -28,6 +28,7 @@ export const yourPlace: Workflow = {
           title: 'Workshop Manager',
           mobilePhone: '+351 21 555 01 22',
           email: 'beatriz.fonseca@aldermoor.example',
+          image: '/api/demo/pictures/122/',
         },
       ],
       nav: frame({ title: '[[title]]' }),
