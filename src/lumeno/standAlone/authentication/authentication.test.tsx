@@ -1,4 +1,4 @@
-import { render, screen, waitFor } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { PlatformDetector } from '#/backend/shells/PlatformDetector';
@@ -112,13 +112,18 @@ test('whoever signs in stays signed in until signing out, and leaves nothing to 
   await screen.findByText('AUTHENTICATED Ben');
 });
 
-test('whoever signs out in another window can not be read here any more', async () => {
+test('whoever signs out in another window can not be read here any more, but it may be opened', async () => {
   draw();
   await signIn();
   await screen.findByText(/AUTHENTICATED Ada/);
   const count = sent.length;
+  const hear = (newValue: string | null) =>
+    act(() => void window.dispatchEvent(new StorageEvent('storage', { key: KEY, newValue })));
+  appStorage.put('SESSION', { previousUrl: '' });
+  hear(webStorage.getItem(KEY));
+  expect(screen.queryByLabelText('Username')).toBeNull();
   storedSession.remove();
-  window.dispatchEvent(new StorageEvent('storage', { key: KEY }));
+  hear(null);
   await screen.findByLabelText('Username');
   expect(sent).toHaveLength(count);
 });

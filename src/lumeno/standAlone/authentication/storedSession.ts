@@ -55,21 +55,24 @@ export const storedSession = {
 
   /** Tells when another window has ended or replaced this session. Gives a function that stops it. */
   watchEnd(accessToken: string | null, onEnd: () => void): (() => void) | undefined {
-    if (!accessToken || !isStored(accessToken)) return undefined;
-    const listen = ({ key }: StorageEvent) => {
+    if (!accessToken || readToken() !== accessToken) return undefined;
+    const listen = ({ key, newValue }: StorageEvent) => {
       // Without a key, all of the storage was emptied.
-      if ((key === null || key === KEY) && !isStored(accessToken)) onEnd();
+      if (key !== null && key !== KEY) return;
+      const stored = readToken();
+      // Whoever only opens the application leaves an entry without a token there.
+      if (newValue === null || (stored && stored !== accessToken)) onEnd();
     };
     window.addEventListener('storage', listen);
     return () => window.removeEventListener('storage', listen);
   },
 };
 
-function isStored(accessToken: string): boolean {
+function readToken(): string | null | undefined {
   try {
-    return storedSession.read().accessToken === accessToken;
+    return storedSession.read().accessToken;
   } catch {
-    return false;
+    return undefined;
   }
 }
 
