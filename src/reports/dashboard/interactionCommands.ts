@@ -9,9 +9,19 @@ import { readChanged } from '#/backend/http/readChanged';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
+import { fitShape } from '#/core/utilities/fitShape';
 import { dashboardActions } from './dashboardActions';
 import type { Interaction } from './records';
 import { toServerDates } from './toServerDates';
+
+/** A single wrong one of these fields would take the whole table with it. */
+const ROWS = [
+  {
+    interaction_text: 'text',
+    user_name: 'text',
+    kb_results: [{ title: 'text', origin: 'text', url: 'text' }],
+  },
+] as const;
 
 const pages = new NewestLoad();
 const authors = new NewestLoad();
@@ -26,14 +36,16 @@ export const interactionThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(dashboardActions.getReportDataStart());
       try {
-        const answer = await pages.begin(
+        const found = await pages.begin(
           fetchList<Interaction>(APIcall, {
             url: apiEndpoints.genPath('qvrTellwyn.report'),
             query: { ...query, ...toServerDates(query) },
             token: true,
           }),
         );
-        if (answer !== 'dropped') dispatch(dashboardActions.getReportDataSuccess(answer));
+        if (found === 'dropped') return found;
+        const answer = { ...found, results: fitShape(found.results, ROWS) ?? [] };
+        dispatch(dashboardActions.getReportDataSuccess(answer));
         return answer;
       } catch (error) {
         dispatch(dashboardActions.getReportDataFail(readFailure(error)));
@@ -53,8 +65,9 @@ export const interactionThunks = {
           query: { qvr_filters: filter.equalTo('interaction_eid', eid).asQueryString() },
           token: true,
         });
-        dispatch(dashboardActions.getTableDetailsInteractionSuccess(results[0]));
-        return results[0];
+        const [interaction] = fitShape(results, ROWS) ?? [];
+        dispatch(dashboardActions.getTableDetailsInteractionSuccess(interaction));
+        return interaction;
       } catch (error) {
         dispatch(dashboardActions.getTableDetailsInteractionFailure(error));
         throw error;

@@ -67,7 +67,7 @@ test('the table shows or leaves out small talk as the dashboard does', () => {
 
 test('a row says "-" where the interaction says nothing', () => {
   const [row] = toDrillDownRows([{ eid: 'one', os: '', possibly_abandoned: null }]);
-  expect(row).toMatchObject({ eid: 'one', os: '-', possibly_abandoned: '-', keywords: '-' });
+  expect(row).toMatchObject({ created: '-', os: '-', possibly_abandoned: '-', keywords: '-' });
 });
 
 test('where it is still yesterday on the server, today alone is that day', () => {

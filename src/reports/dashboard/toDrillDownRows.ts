@@ -12,6 +12,7 @@ export function toDrillDownRows(records: readonly Interaction[] = []): readonly 
 function toDrillDownRow(record: Interaction) {
   const place = record.location_hierarchy as { readonly state?: unknown } | null | undefined;
   const { possibly_abandoned: isAbandoned } = record;
+  const date = readDate(record.date as DateInput);
   return {
     actualMatchedIntentEID: record.actual_matched_intent_eid,
     actual_matched_application: record.actual_matched_application,
@@ -20,7 +21,7 @@ function toDrillDownRow(record: Interaction) {
     client: record.client || '-',
     conversation_channel: record.conversation_channel,
     country: record.iso_country_code,
-    created: printLocalDate(readDate(record.date as DateInput)),
+    created: date.isValid() ? printLocalDate(date) : '-',
     deflected: record.deflected,
     department: record.qvr_service_department,
     duplicate_tickets: record.duplicate_tickets,
