@@ -13,7 +13,16 @@ const BUNDLES = '/admin/bundle/list/1';
 const DASHBOARD = '/admin/interactions-dashboard';
 
 test.each<[PersonKey, Readonly<Record<string, string>>]>([
-  ['admin', { '/admin': DASHBOARD, '/admin/global-settings': BRANDING }],
+  [
+    'admin',
+    {
+      '/admin': DASHBOARD,
+      '/admin/global-settings': BRANDING,
+      '/admin/faq': '/admin/faqsV2/list/1',
+      '/admin/announcements': '/app/announcements',
+      '/admin/admin-activities': '/admin/admin-activities/onboarding-activities/templates',
+    },
+  ],
   ['catalogManager', { '/admin': BUNDLES, [BRANDING]: HOME }],
   ['employee', { '/admin': HOME, '/admin/global-settings/files': HOME }],
 ])('where the console leads: %s', async (key, ways) => {

@@ -149,6 +149,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     },
   ),
   leadOn('admin.faqsV2', 'admin.faqsV2.list', FIRST_PAGE),
+  leadOn('admin.faq', 'admin.faqsV2.list', FIRST_PAGE),
   frame(
     'admin.faqsV2',
     [
@@ -437,6 +438,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
     isPermissionsProtected: true,
     page: lazyPage(() => import('#/people/groups/list/UserGroupsPage'), 'UserGroupsPage'),
   },
+  leadOn('admin.adminActivities', 'admin.adminActivities.onboardingActivities'),
   tabs(
     'admin.adminActivities.offboarding',
     'admin.adminActivities.offboarding.templates',
@@ -498,6 +500,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
       ),
     },
   ),
+  leadOn('admin.announcements', 'app.announcements'),
   leadOn('admin.serviceDepartment', 'admin.serviceDepartment.list'),
   open('admin.serviceDepartment.list', {
     page: lazyPage(
