@@ -13,6 +13,7 @@ const EXTRAS = {
     `${CONFIG}/deflected_cost_savings_coefficient`,
   ],
   '/admin/service-department/list': ['qvruser/v0.1/users'],
+  '/admin/users/user/102': ['qvruser/v0.1/users/110'],
   '/admin/bundle/new': ['qvruser/v0.1/job_role'],
   '/admin/trc/list/1': ['catalog/v0.1/pdpc/category/top', 'catalog/v0.1/product'],
   '/admin/integrations/confluence/content_sync': ['integration/v0.1/confluence_kb/last_sync'],

@@ -21,7 +21,9 @@ export function useAssigneeSearch() {
       onSearch: (words: string) => dispatch(findAssignees(words)),
       onLookUp: async (ids: readonly unknown[]) =>
         (
-          await Promise.all(ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id)))))
+          await Promise.all(
+            ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id), false, true))),
+          )
         ).map(toOption),
     }),
     [dispatch],

@@ -14,5 +14,5 @@ export const renewUserPicture =
     const { loading, error, timestamp = 0 } = getState().containersStatus.users[userId] ?? {};
     if (!userId || loading || error || Date.now() - timestamp < PAUSE) return;
     // How it ended stands in the store.
-    dispatch(userLoadThunks.addUserEntity(userId, true)).catch(passOver);
+    dispatch(userLoadThunks.addUserEntity(userId, true, true)).catch(passOver);
   };

@@ -25,7 +25,7 @@ export function usePersonSearch(groupId?: string) {
       },
       onLookUp: async (ids: readonly number[]) => {
         const people = await Promise.all(
-          ids.map((id) => dispatch(userLoadThunks.addUserEntity(id))),
+          ids.map((id) => dispatch(userLoadThunks.addUserEntity(id, false, true))),
         );
         return people.map((person) => ({ value: person.id, text: formatUserName(person) }));
       },

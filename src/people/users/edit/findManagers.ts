@@ -31,7 +31,7 @@ export function findManagers(userID: number, words: string): Command<Promise<Opt
 /** The names of people whose ids a record holds. */
 export function lookUpPeople(ids: readonly unknown[]): Command<Promise<Options>> {
   return async (dispatch) => {
-    const people = ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id))));
+    const people = ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id), false, true)));
     return (await Promise.all(people)).map(toOption);
   };
 }
