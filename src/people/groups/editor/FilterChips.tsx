@@ -1,6 +1,6 @@
 import { startCase } from 'es-toolkit/string';
-import type { ReactNode } from 'react';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { joinNames } from '#/i18n/joinNames';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
@@ -53,7 +53,7 @@ export function FilterChips({ parts, onChange }: FilterChipsProps) {
     <ul className={styles.chips}>
       {chips.map(({ text, remove }, index) => (
         <li key={keys[index]}>
-          <Label onRemove={onChange && remove}>{joinTexts(text)}</Label>
+          <Label onRemove={onChange && remove}>{joinTexts(text, intl.locale)}</Label>
         </li>
       ))}
     </ul>
@@ -66,8 +66,11 @@ interface ChipText {
 }
 
 /** One text, so that the button beside it can be named after it. */
-function joinTexts(texts: readonly ChipText[]): ReactNode {
-  return texts.map(({ label, text }) => (label ? withLabel(label, text) : text)).join(', ');
+function joinTexts(texts: readonly ChipText[], locale: string): string {
+  return joinNames(
+    texts.map(({ label, text }) => (label ? withLabel(label, text) : text)),
+    locale,
+  );
 }
 
 function nameMember({ first_name: first, last_name: last, email }: GroupMember): string {
