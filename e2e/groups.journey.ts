@@ -7,7 +7,7 @@ const TARIQ = 148;
 const LINNEA = 149;
 const BEATRIZ = 122;
 
-test("a group of all in Berlin who joined this year finds the right people, and a colleague's change to it survives", async () => {
+test("a group of all in Berlin who joined in the last month finds the right people, and a colleague's change to it survives", async () => {
   const page = await stage.enter('admin');
   const { clock, userGroups, users } = stage.company.world;
   for (const { id } of users.all()) users.change(id, { start_date: '2019-04-01' });

@@ -22,7 +22,6 @@ export type UserGroup = {
 const LEILANI = 112;
 
 export function createUserGroups(clock: Clock): Table<UserGroup> {
-  const year = clock.day(0).slice(0, 4);
   const rows: readonly [name: string, filter: string, days: number, owner: number][] = [
     ['First aid', 'id == "143" | id == "122" | id == "136"', 210, LEILANI],
     ['Designers', 'department__name == "Design"', 160, people.admin.id],
@@ -34,7 +33,7 @@ export function createUserGroups(clock: Clock): Table<UserGroup> {
     ],
     [
       'New in Berlin',
-      `location__city == "Berlin" AND start_date >= "${year}-01-01"`,
+      `location__city == "Berlin" AND start_date >= "${clock.day(-30)}"`,
       0,
       people.admin.id,
     ],
