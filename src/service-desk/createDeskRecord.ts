@@ -6,6 +6,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 
 type Endpoint =
+  | 'qvrCaseMgmt.conditions'
   | 'qvrCaseMgmt.serviceDepartment'
   | 'qvrCaseMgmt.serviceTeam'
   | 'task.categories'

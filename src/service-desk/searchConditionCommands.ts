@@ -4,9 +4,9 @@ import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
-import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
+import { createDeskRecord } from './createDeskRecord';
 import { deskLoads, listOwners } from './deskLoads';
 import type { TellwynSearchCondition } from './records';
 import { tellwynSearchConditionActions } from './searchConditionActions';
@@ -14,6 +14,16 @@ import { tellwynSearchConditionActions } from './searchConditionActions';
 export type NewCondition = Omit<TellwynSearchCondition, 'id' | 'eid' | 'is_active'>;
 
 const MOST_CONDITIONS = 100;
+
+/** Two that agree in this are the same, wherever they stand. */
+const WHAT_IT_SAYS = [
+  'action',
+  'service_department',
+  'service_team',
+  'task_category',
+  'task_intent',
+  'task_type',
+] as const;
 
 /**
  * When agents of a department have to ask the virtual agent first. The list and the form tell of a failure themselves;
@@ -27,16 +37,12 @@ export const tellwynSearchConditionThunks = {
 
   createCondition:
     (condition: NewCondition, prepend = true): Command<Promise<TellwynSearchCondition>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       dispatch(tellwynSearchConditionActions.createConditionStart());
       try {
-        const answer = await forChanges(APIcall).post<TellwynSearchCondition>({
-          url: apiEndpoints.genPath('qvrCaseMgmt.conditions'),
-          data: condition,
-          token: true,
-          preventShowError: true,
-        });
-        const created = readRecord(answer);
+        const isIt = (one: TellwynSearchCondition) =>
+          WHAT_IT_SAYS.every((name) => (one[name] ?? null) === (condition[name] ?? null));
+        const created = await dispatch(createDeskRecord('qvrCaseMgmt.conditions', condition, isIt));
         dispatch(
           listOwners.conditions === condition.service_department
             ? tellwynSearchConditionActions.createConditionSuccess(created, prepend)
