@@ -1,5 +1,5 @@
-import { watchSession } from '#/core/store/sessionEnd';
 import { passOver } from '#/core/store/passOver';
+import { watchSession } from '#/core/store/sessionEnd';
 import { isHttpFailure } from './httpFailure';
 
 interface Unanswered {
@@ -7,7 +7,7 @@ interface Unanswered {
   readonly hasSessionEnded: () => boolean;
 }
 
-/** What is known to be on its way, or there, by what was sent. */
+/** What may be there, though nobody has said so, by what was sent. */
 const unanswered = new Map<string, Unanswered>();
 
 /** Clocks differ. */
@@ -29,28 +29,25 @@ interface Creation<Row> {
  */
 export async function createOnce<Row>({ data, create, find }: Creation<Row>): Promise<Row> {
   const key = JSON.stringify(data);
-  const earlier = unanswered.get(key);
-  const began = Date.now();
-  const findSince = (start: number) =>
-    find(({ sys_date_created: date = '' }) => Date.parse(date) >= start - TOLERANCE);
-  if (earlier && !earlier.hasSessionEnded()) {
-    const found = await findSince(earlier.began);
-    if (found) {
-      unanswered.delete(key);
-      return found;
-    }
-  }
-  try {
-    const row = await create();
+  const known = unanswered.get(key);
+  const isSecondTry = known !== undefined && !known.hasSessionEnded();
+  const attempt = isSecondTry ? known : { began: Date.now(), hasSessionEnded: watchSession() };
+  const findMade = () =>
+    find(({ sys_date_created: date = '' }) => Date.parse(date) >= attempt.began - TOLERANCE);
+  const finish = (row: Row) => {
     unanswered.delete(key);
     return row;
+  };
+  const made = isSecondTry ? await findMade() : undefined;
+  if (made) return finish(made);
+  try {
+    return finish(await create());
   } catch (error) {
     if (isHttpFailure(error) && error.response) throw error;
-    unanswered.set(key, { began, hasSessionEnded: watchSession(), ...earlier });
+    unanswered.set(key, attempt);
     // Some servers confirm without showing what they have made.
-    const found = isHttpFailure(error) ? undefined : await findSince(began).catch(passOver);
+    const found = isHttpFailure(error) ? undefined : await findMade().catch(passOver);
     if (!found) throw error;
-    unanswered.delete(key);
-    return found;
+    return finish(found);
   }
 }

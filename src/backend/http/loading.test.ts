@@ -143,6 +143,9 @@ test('what was created although the answer got lost is not created again', async
 
   isCut = true;
   await expect(create()).rejects.toThrow('No answer');
+  // The next person may make the same.
+  signOut();
+  await expect(create()).rejects.toThrow('No answer');
   stored.push({ id: 9, title: 'Lamp', sys_date_created: new Date().toISOString() });
   stored.splice(1, 2);
   expect(await create()).toMatchObject({ id: 9 });

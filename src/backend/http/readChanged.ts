@@ -1,5 +1,5 @@
-import { forExtras } from './forExtras';
 import { passOver } from '#/core/store/passOver';
+import { forExtras } from './forExtras';
 import type { ApiClient, CommandCallOptions, HttpResponse } from './httpTypes';
 
 interface Reading<Row> extends Pick<
