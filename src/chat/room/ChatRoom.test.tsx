@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { isEqual } from 'es-toolkit/predicate';
+import { delay } from 'es-toolkit/promise';
 import { cloneElement } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
@@ -76,7 +78,8 @@ async function openRoom(metadata?: MessageMetadata, answers?: Record<string, Tes
     act(() => void store.dispatch(chatMessageActions.chatMessageReceived(message)));
   };
   const readSent = () => socket.bodies.filter(({ text }) => text !== undefined);
-  return { ...view, room, readSent, receive, server };
+  const countReadMarks = () => socket.bodies.filter((body) => isEqual(body, {})).length;
+  return { ...view, countReadMarks, room, readSent, receive, server };
 }
 
 const getBox = () => screen.getByRole<HTMLTextAreaElement>('textbox');
@@ -313,4 +316,19 @@ test('on a device without a file chooser, a picture comes from its camera', asyn
   } finally {
     delete window.mobileShell;
   }
+});
+
+test('what comes while the window is in the background is read once somebody looks', async () => {
+  const { countReadMarks, receive } = await openRoom();
+  await expect.poll(countReadMarks).toBeGreaterThan(0);
+  // The last mark of the beginning may still be on its way.
+  await delay(300);
+  const marks = countReadMarks();
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  receive(2, 'Are you there?');
+  await delay(300);
+  expect(countReadMarks()).toBe(marks);
+  hidden.mockRestore();
+  document.dispatchEvent(new Event('visibilitychange'));
+  expect(countReadMarks()).toBe(marks + 1);
 });

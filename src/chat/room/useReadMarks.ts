@@ -24,12 +24,18 @@ export function useReadMarks({ target, newestId, isConnected, isInSight }: ReadM
     [dispatch],
   );
   const mark = () => {
-    if (!target || !isConnected) return;
+    // What comes into a window that nobody sees is still news in the others.
+    if (!target || !isConnected || document.hidden) return;
     if (isInSight || window.innerWidth >= WIDE_PAGE) send(target);
   };
   const markNews = useEffectEvent(mark);
   const channelId = target?.channelId;
   useEffect(() => markNews(), [channelId, isConnected, newestId]);
+  useEffect(() => {
+    const markSeen = () => markNews();
+    document.addEventListener('visibilitychange', markSeen);
+    return () => document.removeEventListener('visibilitychange', markSeen);
+  }, []);
   useEffect(() => () => send.flush(), [send]);
   return mark;
 }
