@@ -136,6 +136,17 @@ test.each([
   expect(await seats.inputValue()).toBe(value);
 });
 
+test.each([
+  ['en', '1,249.05', '1249.05'],
+  ['de', '19,00', '19.00'],
+])('a number typed key by key keeps its point on a page in "%s"', async (lang, keys, value) => {
+  await page.evaluate((code) => (document.documentElement.lang = code), lang);
+  const seats = page.getByLabel('Seats');
+  await seats.fill('');
+  await seats.pressSequentially(keys);
+  expect(await seats.inputValue()).toBe(value);
+});
+
 test('a drop-down of 5,000 people is searched, scrolled and chosen from', async () => {
   const people = page.getByRole('combobox', { name: 'One of 5,000 people' });
   await people.click();

@@ -5,9 +5,11 @@ import type { FormEvent } from 'react';
  * a point, and 1950 would be left. It gets that point then.
  */
 export function keepDecimalComma(event: FormEvent<HTMLInputElement> & { readonly data?: string }) {
-  const { lang } = document.documentElement;
-  if (event.data !== ',' || !new Intl.NumberFormat(lang || 'en').format(0.5).includes(',')) return;
+  if (event.data !== ',') return;
   event.preventDefault();
+  const { lang } = document.documentElement;
+  // Between thousands, Chromium drops it. Firefox would keep it, and the number would count as none.
+  if (!new Intl.NumberFormat(lang || 'en').format(0.5).includes(',')) return;
   let isTaken = false;
   const take = () => (isTaken = true);
   const input = event.currentTarget;
