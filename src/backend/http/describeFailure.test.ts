@@ -30,7 +30,8 @@ test('a lost connection has a sentence of its own, unless people can see that th
   const failure = createHttpFailure('The server did not answer.', { url: '' });
   expect(readFailure(failure)).toBe(failure);
   expect(describeFailure(failure)).toBe(OFFLINE);
-  expect(describeFailure(failure, 'server')).toBe('The server did not answer.');
+  expect(describeFailure(failure, 'server')).toMatch('Please try again in a moment.');
+  expect(describeFailure(failure, 'own')).toBe('The server did not answer.');
 });
 
 test('any other error, and an answer that was kept, speak for themselves', () => {

@@ -14,8 +14,9 @@ type Wording = 'any' | 'server' | 'own';
 
 /** Why something failed, in words for people. Takes any error, and what `readFailure` has made of one. */
 export function describeFailure(failure: unknown, wording: Wording = 'any'): string {
-  if (wording === 'any' && isHttpFailure(failure) && !failure.response) {
-    return formatMessage({ id: 'ui.failure.offline' });
+  if (wording !== 'own' && isHttpFailure(failure) && !failure.response) {
+    const id = wording === 'any' ? 'ui.failure.offline' : 'ui.start.failed_hint';
+    return formatMessage({ id });
   }
   // We have stumbled over an answer that is nothing like what was asked for. Only developers can read that.
   if (failure instanceof TypeError) return formatMessage({ id: 'ui.start.failed_hint' });
