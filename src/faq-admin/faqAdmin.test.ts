@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { KnowledgeArticle } from '#/agent/records';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { answerLinesFromFaq } from './answerLines';
@@ -167,6 +168,28 @@ test('a new answer whose file is refused goes from the server, and stays with wh
   await store.dispatch(faqThunks.refreshFAQbyEID('file'));
   store.dispatch(faqAdminActions.loadFaqListSuccess([], 0));
   expect(listed()?.answers).toMatchObject([{ lines: [{ phrase: '' }] }]);
+});
+
+test('a new answer is made once, though nobody heard that it is there', async () => {
+  let answers = [makeAnswer()];
+  const { sent, store } = open(
+    { eid: 'lost', answers },
+    {
+      [`GET ${FAQS}lost/`]: () => ({ eid: 'lost', answers }),
+      [`POST ${FAQS}lost/answers/`]: ({ data }) => {
+        answers = [...answers, { ...(data as FaqAnswer), eid: 'new' }];
+        throw createHttpFailure('No answer', { url: FAQS });
+      },
+      [`POST ${FAQS}lost/answers/new/`]: ({ data }) => ({ ...(data as FaqAnswer), eid: 'new' }),
+    },
+  );
+  const save = () => store.dispatch(faqThunks.saveFaqAnswer('lost', [{ phrase: 'Use the oil' }]));
+  await expect(save()).rejects.toThrow('No answer');
+  expect(await save()).toBe('new');
+  expect(sent('POST').map(({ path }) => path)).toEqual([
+    `${FAQS}lost/answers/`,
+    `${FAQS}lost/answers/new/`,
+  ]);
 });
 
 test("a copy of the platform's answer can be changed, and says the same in the same order", async () => {

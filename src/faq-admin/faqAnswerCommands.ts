@@ -1,7 +1,10 @@
 import { omit } from 'es-toolkit/object';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
+import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { rememberVersion, requireUnchanged } from './answerVersions';
@@ -14,6 +17,8 @@ import { fetchFaq, saveInTurn } from './faqTraffic';
 import type { Faq, FaqAnswer } from './records';
 import { sortLines } from './sortLines';
 
+type StoredAnswer = FaqAnswer & { readonly eid: string };
+
 /** New answers that are being saved, by question: a second press makes no second answer. */
 const runningSaves = new Map<string, Promise<string>>();
 
@@ -23,20 +28,23 @@ export const faqAnswerThunks = {
     (
       faqID: string,
       data: FaqAnswer = { lines: [{ phrase: '' }] },
-    ): Command<Promise<FaqAnswer & { readonly eid: string }>> =>
+    ): Command<Promise<StoredAnswer>> =>
     async (dispatch, _getState, { APIcall }) => {
       dispatch(faqAdminActions.updateFaqGroupStart());
       const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers', { faqID });
       try {
-        const { body: answer } = await saveInTurn(faqID, () =>
-          APIcall.post<FaqAnswer & { readonly eid: string }>({
-            url,
-            data,
-            token: true,
-            preventShowError: true,
-            preventKickOut: 403,
-          }),
-        );
+        const answer = await createOnce({
+          data: { faqID, ...data },
+          create: async () => {
+            const call = { url, data, token: true, preventShowError: true };
+            const post = () => forChanges(APIcall).post<StoredAnswer>(call);
+            return readRecord(await saveInTurn(faqID, post), 'eid');
+          },
+          find: async () => {
+            const faq = await dispatch(fetchFaq(faqID));
+            return faq === 'dropped' ? undefined : faq.answers?.findLast(waitsForText);
+          },
+        });
         dispatch(faqAdminActions.resetEditCondition(''));
         dispatch(faqAdminActions.setConditionLocDepJobNames(answer.eid, {}, true));
         dispatch(faqAdminActions.updateFaqAnswerSuccess(answer, faqID));
@@ -145,6 +153,11 @@ export const faqAnswerThunks = {
       }
     },
 };
+
+/** A new answer gets its text once it is there. Nobody can save one without. */
+function waitsForText(answer: FaqAnswer): answer is StoredAnswer {
+  return Boolean(answer.eid) && (answer.lines ?? []).every(({ phrase, url }) => !phrase && !url);
+}
 
 function createAnswer(
   faqEid: string,
