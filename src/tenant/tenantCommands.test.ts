@@ -159,6 +159,16 @@ describe('images', () => {
   });
 });
 
+it('knows what it has saved though the server confirms it without a word and can not be asked', async () => {
+  const { store } = open({
+    [TENANT]: list({ id: 4, name: 'Acme' }),
+    'PATCH /tenants/v0.1/tenant/4/': null,
+  });
+  await store.dispatch(tenantThunks.getTenant());
+  await store.dispatch(tenantThunks.updateTenant(4, { description: 'Lamps' }));
+  expect(getTenantRecord(store.getState())).toMatchObject({ name: 'Acme', description: 'Lamps' });
+});
+
 it('reads the extensions that may be attached, or takes the usual ones', async () => {
   const read = async (answers: Record<string, TestAnswer>) => {
     const { store } = open(answers);

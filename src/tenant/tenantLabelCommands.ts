@@ -89,5 +89,5 @@ async function saveLabel(
     return undefined;
   }
   const answer = await forChanges(APIcall).put<TenantLabel>({ url, data, token: true });
-  return readChanged(APIcall, answer, { known: () => stored });
+  return readChanged(APIcall, answer, { known: () => ({ ...stored, ...data }) });
 }

@@ -43,7 +43,7 @@ function updateTenant(tenantID: number, fields: Partial<Tenant>): Command<Promis
         data: fields,
         token: true,
       });
-      const known = () => getTenantRecord(getState());
+      const known = () => ({ ...getTenantRecord(getState()), ...fields });
       const tenant = await readChanged(APIcall, answer, { known });
       dispatch(tenantActions.updateTenantSuccess(tenant));
     } catch (error) {

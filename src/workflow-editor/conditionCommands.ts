@@ -134,7 +134,10 @@ function giveSet(taskID: number): Command<Promise<[EditedTask, ConditionSet]>> {
       token: true,
       preventShowError: true,
     });
-    const known = () => getState().editor.tasks.items?.find(({ id }) => id === taskID);
+    const known = () => ({
+      ...getState().editor.tasks.items?.find(({ id }) => id === taskID),
+      post_condition_group: set,
+    });
     return [await readChanged(APIcall, answer, { known }), set];
   };
 }

@@ -90,7 +90,7 @@ export const workflowListThunks = {
           data: values,
           preventShowError: true,
         });
-        const place = { ...recordCall(workflow.url), known: () => workflow };
+        const place = { ...recordCall(workflow.url), known: () => ({ ...workflow, ...values }) };
         const saved = await readChanged(APIcall, answer, place);
         dispatch(workflowListActions.editWorkflowSucess(saved));
         done?.();

@@ -34,7 +34,8 @@ export const appSettingsThunks = {
         data: fields,
         token: true,
       });
-      return readChanged(APIcall, answer, { known: () => getTenantRecord(getState()) });
+      const known = () => ({ ...getTenantRecord(getState()), ...fields });
+      return readChanged(APIcall, answer, { known });
     },
 
   readUserSettings:

@@ -58,20 +58,20 @@ async function saveRecord(
   known: Tenant,
   { name, chatBotName, primaryColor, customColor }: BrandingValues,
 ): Promise<Tenant> {
+  const branding = {
+    chatbot_name: chatBotName,
+    color_primary: primaryColor || null,
+    header_color: customColor || null,
+  };
   const answer = await forChanges(APIcall).patch<Tenant>({
     url: apiEndpoints.genPath('qvrTenant.tenants.instance', { tenantID: known.id }),
-    data: {
-      name,
-      branding_obj: {
-        chatbot_name: chatBotName,
-        color_primary: primaryColor || null,
-        header_color: customColor || null,
-      },
-    },
+    data: { name, branding_obj: branding },
     token: true,
     preventShowError: true,
   });
-  return readChanged(APIcall, answer, { known: () => known });
+  return readChanged(APIcall, answer, {
+    known: () => ({ ...known, name, branding_obj: { ...known.branding_obj, ...branding } }),
+  });
 }
 
 /** One request after another, and none after a failure. A new picture takes the place of the old one of its type. */

@@ -50,15 +50,14 @@ export const emailPolicyThunks = {
       dispatch(emailPolicyActions.updateAddressPolicyStart());
       try {
         const stored = await openPolicy(APIcall).then(readRules, () => rules);
+        const data = { address_rules: mergeLists(addressRules, rules, stored) };
         const answer = await forChanges(APIcall).put<AddressPolicy>({
           url: apiEndpoints.genPath('qvrUser.emailAddressPolicies.instance', { policyID: id }),
-          data: { address_rules: mergeLists(addressRules, rules, stored) },
+          data,
           token: true,
         });
-        const saved = await readChanged(APIcall, answer, {
-          key: 'address_rules',
-          known: () => ({ address_rules: rules }),
-        });
+        const place = { key: 'address_rules', known: () => data } as const;
+        const saved = await readChanged(APIcall, answer, place);
         dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(saved)));
       } catch (error) {
         dispatch(emailPolicyActions.updateAddressPolicyFail());
@@ -187,7 +186,7 @@ function readTestEmail(key: TestEmailKey): Command<Promise<void>> {
 }
 
 function storeTestEmail(key: TestEmailKey, value: string | boolean): Command<Promise<void>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch, _getState, { APIcall }) => {
     dispatch(emailPolicyActions.getTestEmailStart());
     try {
       const answer = await forChanges(APIcall).put<TenantConfigValue>({
@@ -196,8 +195,7 @@ function storeTestEmail(key: TestEmailKey, value: string | boolean): Command<Pro
         token: true,
         preventShowError: true,
       });
-      const { isTestEmailEnabled, testEmail } = getState().emailPolicies.testEmail;
-      const known = () => ({ value: key === 'testEmailEnabled' ? isTestEmailEnabled : testEmail });
+      const known = () => ({ value });
       dispatch(tellTestEmail(key, await readChanged(APIcall, answer, { key: 'value', known })));
     } catch (error) {
       dispatch(emailPolicyActions.getTestEmailFail());
