@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { catalogActions } from '#/catalog/catalogActions';
+import { catalogThunks } from '#/catalog/catalogCommands';
 import type { Product, ProductImage, TemporaryImage } from '#/catalog/records';
 import { selectEntity, selectEntityList } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -16,23 +17,28 @@ const LONGEST_SIDE = 480;
 export const productImageThunks = {
   /** Takes a form that `imageHelpers.convertFormData` has made. */
   addProductImage:
-    (picture: FormData): Command<Promise<ProductImage>> =>
+    (picture: FormData): Command<Promise<void>> =>
     (dispatch, getState, { APIcall }) =>
       dispatch(
         changeImages(async () => {
+          const productID = Number(picture.get('qvr_catalog'));
+          const reload = () =>
+            dispatch(catalogThunks.loadOneProduct(productID, true)).catch(passOver);
           const url = apiEndpoints.genPath('qvrCatalog.productsImages');
-          const { body } = await forChanges(APIcall).post<ProductImage>({
-            url,
-            data: picture,
-            token: true,
-          });
-          const productId = Number(picture.get('qvr_catalog'));
-          const products = selectEntityList(getState(), 'products').map((product) =>
-            product.id === productId
+          const { body } = await forChanges(APIcall)
+            .post<ProductImage | null>({ url, data: picture, token: true })
+            .catch(async (error: unknown) => {
+              // It may have arrived all the same.
+              await reload();
+              throw error;
+            });
+          const isShown = body?.id !== undefined;
+          if (!isShown) await reload();
+          return selectEntityList(getState(), 'products').map((product) =>
+            isShown && product.id === productID
               ? { ...product, images: [...(product.images ?? []), body] }
               : product,
           );
-          return { products, outcome: body };
         }),
       ),
 
@@ -68,8 +74,13 @@ export const productImageThunks = {
               }),
             ),
           );
-          const ordered = { ...find(), images: answers.map(({ body }) => body) };
-          return { products: [ordered], outcome: undefined };
+          const ordered = images.map((image, ordering) => ({
+            ...image,
+            ordering,
+            // Nothing, from servers that confirm without a word.
+            ...answers[ordering]?.body,
+          }));
+          return [{ ...find(), images: ordered }];
         }),
       ),
 };
@@ -103,15 +114,11 @@ export function uploadPictures(
   };
 }
 
-function changeImages<Outcome>(
-  change: () => Promise<{ readonly products: readonly Product[]; readonly outcome: Outcome }>,
-): Command<Promise<Outcome>> {
+function changeImages(change: () => Promise<readonly Product[]>): Command<Promise<void>> {
   return async (dispatch) => {
     dispatch(catalogActions.updateProductImagesStart());
     try {
-      const { products, outcome } = await change();
-      dispatch(catalogActions.updateProductImagesSuccess(products));
-      return outcome;
+      dispatch(catalogActions.updateProductImagesSuccess(await change()));
     } catch (error) {
       dispatch(catalogActions.updateProductImagesError(error));
       throw error;

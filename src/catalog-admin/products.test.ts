@@ -4,6 +4,7 @@ import { catalogActions } from '#/catalog/catalogActions';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import { TestServer } from '#/testing/TestServer';
 import { productThunks } from './productCommands';
+import { productImageThunks } from './productImageCommands';
 
 test('a change sends only what was changed, and keeps what changed meanwhile', async () => {
   const server = new TestServer({
@@ -47,4 +48,25 @@ test('a new product is sent whole, and only a finished one is published', async 
     tellwyn_url: null,
     launch_tellwyn_url: false,
   });
+});
+
+test('pictures stay in sight that a server keeps without a word, or without an answer', async () => {
+  const images = [{ id: 1 }, { id: 2 }];
+  const server = new TestServer({
+    'PATCH /catalog/v0.1/product_image/1/': null,
+    'PATCH /catalog/v0.1/product_image/2/': null,
+    'POST /catalog/v0.1/product_image/': 504,
+    'GET /catalog/v0.1/product/5/': { id: 5, images: [...images, { id: 3 }] },
+  });
+  const store = createAppStore({ APIcall: server });
+  const listPictures = () =>
+    selectEntity(store.getState(), 'products', 5)?.images?.map(({ id }) => id);
+  store.dispatch(catalogActions.loadProductsSuccess([{ id: 5, name: 'Lamp', images }]));
+  await store.dispatch(productImageThunks.orderImages(5, images.toReversed()));
+  expect(listPictures()).toEqual([2, 1]);
+
+  const picture = new FormData();
+  picture.set('qvr_catalog', '5');
+  await expect(store.dispatch(productImageThunks.addProductImage(picture))).rejects.toThrow('504');
+  expect(listPictures()).toEqual([1, 2, 3]);
 });
