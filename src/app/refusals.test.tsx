@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { APIcall } from '#/backend/apiClient';
+import { impersonateUser } from '#/backend/session/impersonateUser';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks } from '#/backend/session/signInCommands';
 import { channelThunks } from '#/chat/channelCommands';
@@ -55,6 +56,11 @@ function signIn() {
   store.dispatch(sessionActions.userLoginSuccess({ id: 5 } as User, 0));
 }
 
+const leaveColleague: Command<unknown> = (dispatch) => {
+  dispatch(sessionActions.impersonatingSet(7, 'e7'));
+  return dispatch(impersonateUser(5));
+};
+
 const request = { assignedTo: 5, owner: 5, requestedFor: 5, startingWorkflow: 1 } as never;
 
 test.each<[string, Command<unknown>, number]>([
@@ -66,6 +72,8 @@ test.each<[string, Command<unknown>, number]>([
   ['a setting of their own', appSettingsThunks.saveUserSettings(5, {}), 1],
   ['a setting of the company', appSettingsThunks.saveTenant(1, {}), 1],
   ['a new password', anonResetPasswordThunks.changePassword({ password1: 'x' }), 1],
+  ["a colleague's place", impersonateUser(7), 1],
+  ['their own place again', leaveColleague, 1],
   ["one of the agent's links", executeDeepLink({}), 1],
   // Their views tell of it.
   ['a workflow', workflowStartThunks.addWorkflowRequest(request), 0],

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
@@ -28,7 +29,7 @@ export function impersonateUser(userId: number): Command<Promise<User>> {
       dispatch(sessionActions.impersonatingSet(userId, eid));
     }
     try {
-      const user = await dispatch(signInThunks.whoami());
+      const user = await dispatch(signInThunks.whoami(true));
       dispatch(signInThunks.setSessionUser(user));
       return user;
     } catch (error) {
@@ -45,7 +46,7 @@ function findEid(userID: number): Command<Promise<string>> {
     const known = selectEntity(getState(), 'users', userID)?.eid;
     if (known) return known;
     const url = apiEndpoints.genPath('qvrUser.users.instance', { userID });
-    const { body } = await APIcall.get<User>({ url, token: true });
+    const { body } = await forChanges(APIcall).get<User>({ url, token: true });
     if (!body.eid) throw new Error('This user cannot be impersonated.');
     return body.eid;
   };

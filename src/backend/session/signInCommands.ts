@@ -85,8 +85,8 @@ export const signInThunks = {
     },
 
   /**
-   * Reads the signed-in person's record anew, perhaps for a change of it. Whoever becomes somebody by it goes on with
-   * `setSessionUser`.
+   * Reads the signed-in person's record anew, perhaps for something that they have just changed. Whoever becomes somebody
+   * by it goes on with `setSessionUser`.
    */
   whoami:
     (isForChange = false): Command<Promise<User>> =>
