@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { describeFailure, readFailure } from './describeFailure';
 import { createHttpFailure } from './httpFailure';
+import { readRecord } from './readRecord';
 
 const OFFLINE = 'You seem to be offline. Check your connection and try again.';
 
@@ -41,5 +42,8 @@ test('any other error, and an answer that was kept, speak for themselves', () =>
   expect(readFailure(page)).toBe(page);
   expect(describeFailure(undefined)).toBe('Unknown Error');
   const stumble = new TypeError("Cannot read properties of null (reading 'results')");
-  expect(describeFailure(stumble)).toMatch('The server did not answer as expected.');
+  const unexpected = 'The server did not answer as expected.';
+  expect(describeFailure(stumble)).toMatch(unexpected);
+  const answer = { status: 200, body: {}, text: '', type: '', headers: new Headers() };
+  expect(() => readRecord({ ...answer, req: { url: '' } })).toThrow(unexpected);
 });

@@ -1,8 +1,9 @@
+import { formatMessage } from '#/i18n/formatMessage';
 import type { HttpResponse } from './httpTypes';
 
 /**
- * The record that the server has answered. Throws where a proxy has sent a page of its own in its place, or nothing. Some
- * kinds are known by another field than their id: `readRecord(answer, 'eid')`.
+ * The record that the server has answered. Throws, in words for people, where a proxy has sent a page of its own in its
+ * place, or nothing. Some kinds are known by another field than their id: `readRecord(answer, 'eid')`.
  */
 export function readRecord<Row extends object>(
   { body }: HttpResponse<Row>,
@@ -10,5 +11,7 @@ export function readRecord<Row extends object>(
 ): Row {
   const answer: Partial<Record<keyof Row | 'id', unknown>> | null | undefined = body;
   if (answer?.[key] !== undefined) return body;
-  throw new Error('The answer is no record.');
+  throw createOddAnswer();
 }
+
+export const createOddAnswer = () => new Error(formatMessage({ id: 'ui.start.failed_hint' }));

@@ -1,9 +1,10 @@
 import type { HttpResponse } from '#/backend/http/httpTypes';
+import { createOddAnswer } from '#/backend/http/readRecord';
 import { fitShape, type Shape } from '#/core/utilities/fitShape';
 
 /** The answer's record, which has no field that is always there. Throws where something else has answered. */
 export function readSyncAnswer<Answer>({ body }: HttpResponse<Answer>, shape: Shape): Answer {
   const answer = fitShape(body, shape);
-  if (!answer) throw new Error('The answer is no record.');
+  if (!answer) throw createOddAnswer();
   return answer;
 }

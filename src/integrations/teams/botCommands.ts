@@ -1,11 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
-import type { HttpResponse } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
-import { fitShape } from '#/core/utilities/fitShape';
+import { readSyncAnswer } from '../contentSync/readSyncAnswer';
 import { botActions } from './botActions';
 import type { TeamsTokenData, TellwynBotIntegration } from './records';
 
@@ -39,7 +38,8 @@ export const botThunks = {
       dispatch(botActions.getTellwynBotIntegrationStart());
       try {
         const answer = await APIcall.get<TellwynBotIntegration>(getBotCall(botType));
-        const bot = readBot(answer);
+        // A company that has chosen nothing yet may have a record without settings.
+        const bot = readSyncAnswer(answer, {});
         dispatch(botActions.getTellwynBotIntegrationSuccess(botType, bot));
         return bot;
       } catch (error) {
@@ -78,13 +78,6 @@ function keepToken(ask: Command<Promise<TeamsTokenData>>): Command<Promise<Teams
     dispatch(botActions.teamsFetchTokenSuccess(tokenData));
     return tokenData;
   };
-}
-
-/** A company that has chosen nothing yet may have a record without settings. */
-function readBot({ body }: HttpResponse<TellwynBotIntegration>): TellwynBotIntegration {
-  const bot = fitShape(body, {});
-  if (!bot) throw new Error('The answer is no record.');
-  return bot;
 }
 
 const getBotCall = (botType: string) => ({
