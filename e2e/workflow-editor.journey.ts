@@ -278,7 +278,11 @@ test('conditions are there once, also after a save that broke off, and tasks in 
   await page.getByRole('tab', { name: 'Create Conditions' }).dblclick();
   await press(page, 'Add Conditions');
   await page.getByLabel('Success Workflow Task').fill(second);
+  await loseAnswer(page, 'POST', '**/workflow/v0.1/condition/');
+  await press(page, 'Save Conditions');
+  await page.getByText(/offline/).waitFor();
   await save(page, 'Conditions');
+  expect(book.listConditions(book.tasks.get(9404)!.set)).toHaveLength(1);
   await page.getByRole('link', { name: 'Visitors in the house' }).click();
   await press(page, 'Save');
   await page.getByRole('button', { name: 'Saved' }).waitFor();

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
@@ -44,14 +45,10 @@ export const conditionThunks = {
         await Promise.all(
           conditions.map(async (entry, place) => {
             if (entry.url) return;
-            const answer = await forChanges(APIcall).post<WorkflowCondition>({
-              url: apiEndpoints.genPath('workflow.conditions'),
-              data: writeCondition(entry, url, `Condition ${createUuid()}`),
-              token: true,
-              preventShowError: true,
-            });
+            const { eid, url: address } = await dispatch(
+              createCondition(entry, url, [...stored, ...conditions]),
+            );
             // Should a later step fail, the next try finds it here, and makes no second one.
-            const { eid, url: address } = readRecord(answer, 'url');
             const known = { ...entry, eid, url: address };
             dispatch(formActions.change(FORM, ['condition_entry', place], known));
           }),
@@ -116,6 +113,39 @@ export const conditionThunks = {
       return joinRunning(`conditions of task ${taskId}`, open);
     },
 };
+
+/** Once, though the answer gets lost: the next try then looks for one like it that isn't `known` yet. */
+function createCondition(
+  entry: EditedCondition,
+  set: string,
+  known: readonly Pick<EditedCondition, 'eid'>[],
+): Command<Promise<WorkflowCondition>> {
+  return (_dispatch, _getState, { APIcall }) => {
+    const { get, post } = forChanges(APIcall);
+    const isMade = (stored: WorkflowCondition) =>
+      !known.some(({ eid }) => eid === stored.eid) &&
+      areValuesEqual(
+        writeCondition(entry, set, stored.description ?? ''),
+        writeCondition(listInstances(stored), set),
+      );
+    return createOnce({
+      data: writeCondition(entry, set),
+      create: async () => {
+        const answer = await post<WorkflowCondition>({
+          url: apiEndpoints.genPath('workflow.conditions'),
+          data: writeCondition(entry, set, `Condition ${createUuid()}`),
+          token: true,
+          preventShowError: true,
+        });
+        return readRecord(answer, 'url');
+      },
+      find: async () => {
+        const answer = await get<ConditionSet>({ ...recordCall(set), preventShowError: true });
+        return readRecord(answer, 'url').condition_entry?.find(isMade);
+      },
+    });
+  };
+}
 
 function fetchTask(taskID: number): Command<Promise<EditedTask>> {
   return async (_dispatch, _getState, { APIcall }) => {
