@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { findFaults, setStage } from './browser';
 
@@ -30,15 +31,20 @@ test('a question that the agent did not know, taught in the wizard and known aft
   await wizard.getByRole('searchbox', { name: 'Browse keywords' }).fill('Workshop');
   await wizard.getByRole('button', { name: 'Add keyword' }).press('Enter');
 
-  // What was typed outlives a failure.
+  // What was typed outlives a failure, and a keyword that nobody hears of is there once.
   const manager = page.getByRole('dialog', { name: 'Manage keywords' });
   const word = manager.getByRole('textbox');
-  control.trouble('POST tellwyn/v0.1/entities/:id/values', { status: 500, times: 1 });
+  const lose = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/entities/*/values/', lose, { times: 1 });
   await word.press('Enter');
   await page.getByRole('alert').first().waitFor();
   expect(await word.inputValue()).toBe('Workshop');
   await word.press('Enter');
   await page.getByText('New keyword added').waitFor();
+  expect(control.requestsTo('POST tellwyn/v0.1/entities/:id/values')).toHaveLength(1);
   await manager.getByRole('button', { name: 'Add', exact: true }).nth(1).press('Enter');
   await page.keyboard.type('shop floor');
   await page.keyboard.press('Escape');

@@ -1,7 +1,9 @@
 import { escape } from 'es-toolkit/string';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
@@ -249,15 +251,9 @@ export const matchingWizardThunks = {
 
   addNewKeyword:
     (entityEID: string, label: string): Command<Promise<EntityValue>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values', { entityEID });
-      const answer = await APIcall.post<EntityValue>({
-        url,
-        data: { label },
-        token: true,
-        preventKickOut: 403,
-      });
-      const added = readRecord(answer, 'eid');
+      const added = await dispatch(addWord<EntityValue>(url, label));
       dispatch(faqWizardActions.addNewWordSuccess(added));
       dispatch(faqWizardActions.resetSearchQuery('FaqKeywordQuery'));
       return added;
@@ -295,18 +291,12 @@ export const matchingWizardThunks = {
 
   addNewSynonym:
     (entityEID: string, valueEID: string, label: string): Command<Promise<EntityValueSynonym>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values.instance.instances', {
         entityEID,
         valueEID,
       });
-      const answer = await APIcall.post<EntityValueSynonym>({
-        url,
-        data: { label },
-        token: true,
-        preventKickOut: 403,
-      });
-      const added = readRecord(answer, 'eid');
+      const added = await dispatch(addWord<EntityValueSynonym>(url, label));
       // Those of another keyword may be shown by now.
       if (getState().matchingWizard.selections.entityWordEid === valueEID) {
         dispatch(faqWizardActions.addNewSynonymSuccess(added));
@@ -375,6 +365,25 @@ function fillCategories(
       throw error;
     }
   };
+}
+
+/** A keyword or a synonym, whose label nothing else in its list has. */
+function addWord<Word extends EntityValueSynonym>(
+  url: string,
+  label: string,
+): Command<Promise<Word>> {
+  return (_dispatch, _getState, { APIcall }) =>
+    createOnce({
+      data: { url, label },
+      create: async () => {
+        const call = { url, data: { label }, token: true };
+        return readRecord(await forChanges(APIcall).post<Word>(call), 'eid');
+      },
+      find: async () => {
+        const call = { url, query: { limit: ALL }, token: true, preventShowError: true };
+        return (await fetchList<Word>(APIcall, call)).results.find((word) => word.label === label);
+      },
+    });
 }
 
 function writeToSupport(
