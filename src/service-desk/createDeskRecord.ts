@@ -29,9 +29,9 @@ export function createDeskRecord<Row extends Listed>(
       data: { endpoint, ...data },
       create: async () => readRecord(await forChanges(APIcall).post<Row>({ ...call, data })),
       find: async (isNew) => {
-        const query = { limit: 24, order_by: '-sys_date_created' };
+        // Not all kinds say when they were made. The newest have the highest ids.
+        const query = { limit: 24, order_by: '-id' };
         const { results } = await fetchList<Row>(APIcall, { ...call, query });
-        // Not all kinds say when they were made.
         return results.find((row) => isIt(row) && (!row.sys_date_created || isNew(row)));
       },
     });
