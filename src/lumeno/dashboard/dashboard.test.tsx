@@ -11,6 +11,7 @@ test('a widget of an unknown kind costs only its own place, and names the kinds 
       config={[
         { widget: 'Bar', title: 'Cases', data: [] },
         { widget: 'list', title: 'Empty', data: [] },
+        { widget: 'line', title: 'Pointless', data: [{ id: 'Cases', data: [] }] },
         { widget: 'pie', title: 'Loading', data: null },
       ]}
     />,
@@ -20,7 +21,7 @@ test('a widget of an unknown kind costs only its own place, and names the kinds 
   expect(error).toContain('Try: bar, bubble, geo-map, heat-map, line, list, pie, stats');
   screen.getByRole('heading', { name: 'Empty' });
   // What is on its way isn't empty.
-  expect(screen.getAllByText('No data.')).toHaveLength(1);
+  expect(screen.getAllByText('No data.')).toHaveLength(2);
 });
 
 test('figures that could not be loaded are neither empty nor those of an older question', async () => {

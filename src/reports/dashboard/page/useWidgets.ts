@@ -54,10 +54,7 @@ export function useWidgets({ preset, request, search, onRetry }: WantedWidgets) 
   );
 
   const { deflectedNoDeflectedData: deflected, feedbackDetails } = dashboard;
-  const deflectedSeries = useMemo(
-    () => (deflected.results ? toDeflectedSeries(deflected, intl) : undefined),
-    [deflected, intl],
-  );
+  const deflectedSeries = useMemo(() => toDeflectedSeries(deflected, intl), [deflected, intl]);
   const feedbackSlices = useMemo(
     () =>
       // A kind that nobody has chosen is no slice.
@@ -90,7 +87,7 @@ export function useWidgets({ preset, request, search, onRetry }: WantedWidgets) 
         interactionsBySource: sources,
         contentFeedback: unlessAwaited('helpful_feedback', dashboard.contentFeedback),
         feedbackDetails: unlessAwaited('feedback_details', { results: feedbackSlices }),
-        deflectedVsNoDeflected: deflectedSeries,
+        deflectedVsNoDeflected: unlessAwaited('deflected', { results: deflectedSeries }),
         deflectedPeriodLabel: periodAxisLabel(dashboard.deflectedNoDeflectedData, intl),
         geoDistribution: unlessAwaited('geo_distribution', dashboard.geoDistribution),
         interactionChannels: unlessAwaited('interactions_channel', dashboard.interactionChannels),

@@ -38,7 +38,7 @@ export interface DashboardWidgetInputs {
   readonly interactionsBySource: SourceCounts | undefined;
   readonly contentFeedback: Pending<FeedbackRow>;
   readonly feedbackDetails: Pending<ChartEntry>;
-  readonly deflectedVsNoDeflected: ReturnType<typeof toDeflectedSeries> | undefined;
+  readonly deflectedVsNoDeflected: Readonly<ReturnType<typeof toDeflectedSeries>> | undefined;
   readonly deflectedPeriodLabel: string;
   readonly geoDistribution: Pending<ChartEntry>;
   readonly interactionChannels: Pending<ChartEntry>;
