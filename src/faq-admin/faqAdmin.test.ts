@@ -278,6 +278,14 @@ test('an answer whose new file is refused stays what it was, with the files it h
   ]);
 });
 
+test('a question with an odd name, attribute and line is read without them', async () => {
+  const odd = { eid: 'odd', name: { en: 'Odd' }, attributes: [null], answers: [{ lines: [null] }] };
+  const { store } = open({ eid: 'odd' }, { [`GET ${FAQS}odd/`]: odd });
+  await store.dispatch(faqThunks.getCurrentFaq('odd'));
+  const { currentFaq } = store.getState().adminFaqs;
+  expect(currentFaq).toMatchObject({ name: undefined, attributes: [], answers: [{ lines: [] }] });
+});
+
 test('a question that was read before a save is read again', async () => {
   let isActive = true;
   const path = `${FAQS}old/`;

@@ -4,6 +4,7 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
+import { readFaq } from './readFaq';
 import type { Faq } from './records';
 
 let moment = 0;
@@ -31,7 +32,7 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
       );
       if (answer === 'dropped') return answer;
       if ((knownSince.get(faqID) ?? 0) > start) continue;
-      const faq = readRecord(answer, 'eid');
+      const faq = readFaq(readRecord(answer, 'eid'));
       knownSince.set(faqID, start);
       return faq;
     }

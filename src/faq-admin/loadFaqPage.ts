@@ -13,6 +13,7 @@ import {
   writeExpiration,
   writeFaqFilter,
 } from './faqListQuery';
+import { readFaq } from './readFaq';
 import type { Faq, FaqListRequest } from './records';
 
 /** Fills the list of questions, or that of a topic. Never rejects: `listLoad` has how it ended, and the page tells. */
@@ -30,7 +31,7 @@ export function loadFaqPage(request: FaqListRequest): Command<Promise<void>> {
       );
       if (answer === 'dropped') return;
       const { count, results } = readList(answer);
-      dispatch(succeed(results, count));
+      dispatch(succeed(results.map(readFaq), count));
     } catch (error) {
       dispatch(fail(error));
     }
