@@ -3,6 +3,7 @@ import { APIcall } from '#/backend/apiClient';
 import { impersonateUser } from '#/backend/session/impersonateUser';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks } from '#/backend/session/signInCommands';
+import { desktopBridge } from '#/backend/shells/desktopBridge';
 import { channelThunks } from '#/chat/channelCommands';
 import { chatMessageThunks } from '#/chat/chatMessageCommands';
 import { postTellwynWidgetResponse } from '#/chat/message/postTellwynWidgetResponse';
@@ -80,6 +81,7 @@ test.each<[string, Command<unknown>, number]>([
   ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
   ['a text message', sendAppLink('IOS'), 0],
   // Nobody has asked for it.
+  ['the end of their notifications', desktopBridge.deRegisterClientNotification(), 0],
   ['the mark "read"', teamContextThunks.setFeedRead(3), 0],
 ])('whoever is refused %s stays where they are', async (_name, command, toasts) => {
   signIn();

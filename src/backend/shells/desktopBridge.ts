@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 import { versionActions } from '#/core/version/versionActions';
@@ -10,12 +11,11 @@ export const desktopBridge = {
   registerClientNotification:
     (): Command<Promise<unknown>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.post({
+      const { body } = await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrNotification.desktopRegistration'),
         data: { active: true, registration_id: getRegistrationId() },
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       });
       console.warn('Desktop notification succesfully registered', body);
       return body;
@@ -24,7 +24,7 @@ export const desktopBridge = {
   deRegisterClientNotification:
     (): Command<Promise<unknown>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.del({
+      const { body } = await forChanges(APIcall).del({
         url: apiEndpoints.genPath('qvrNotification.desktopRegistration.pk', {
           pk: getRegistrationId(),
         }),

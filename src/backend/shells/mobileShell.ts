@@ -1,5 +1,6 @@
 import { colord } from 'colord';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { deploymentSettings } from '#/core/deploymentSettings';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
@@ -49,12 +50,11 @@ export const mobileShell = {
       const isIOS = platformDetect.isIOSApp();
       const device = { active: true, name: 'whatever', registration_id: registrationId };
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath(isIOS ? 'qvrUser.device.apns' : 'qvrUser.device.gcm'),
           data: isIOS ? { ...device, device_id: null } : { ...device, cloud_message_type: 'FCM' },
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         dispatch(mobileShellActions.registerNotificationsSuccess(registrationId));
       } catch {
@@ -70,7 +70,7 @@ export const mobileShell = {
       const key = platformDetect.isIOSApp()
         ? 'qvrUser.device.apns.instance'
         : 'qvrUser.device.gcm.instance';
-      await APIcall.del({
+      await forChanges(APIcall).del({
         url: apiEndpoints.genPath(key, { registrationID }),
         token: true,
         preventShowError: true,
