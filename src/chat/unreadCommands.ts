@@ -5,7 +5,7 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
-import { getCurrentUserId } from '#/core/users/currentUser';
+import { NewestLoad } from '#/core/store/NewestLoad';
 import { channelActions } from './channelActions';
 import { countUnread, getChannelsOfType } from './channelSelectors';
 import type { Channel, ListedChannelType } from './records';
@@ -28,8 +28,7 @@ const readings = new WeakMap<ApiClient, number>();
 /** Unread messages by conversation that came after the total was last counted. */
 const uncounted = new WeakMap<ApiClient, Map<string, number>>();
 
-/** Which question was the last, and which ones the totals answer: an older answer may come later. */
-const questions = { last: 0, direct: 0, scoped: 0 };
+const totalLoads = { direct: new NewestLoad(), scoped: new NewestLoad() };
 
 /** How many messages wait to be read, in all conversations of a kind. */
 export const unreadThunks = {
@@ -83,17 +82,15 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     if (selectTriedUserId(getState()) !== null) return;
     const { endpoint, field, update } = TOTALS[type];
-    const userId = getCurrentUserId(getState());
     const reading = readings.get(APIcall);
-    const question = (questions.last += 1);
     const url = apiEndpoints.genPath(endpoint);
     type Total = { readonly total_unread: number } | null;
-    const { body } = await forExtras(APIcall).get<Total>({ url, token: true });
-    const total = body?.total_unread;
+    const request = forExtras(APIcall).get<Total>({ url, token: true });
+    const answer = await totalLoads[type].begin(request);
+    if (answer === 'dropped') return;
+    const total = answer.body?.total_unread;
     // A proxy may have answered in the server's place.
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');
-    if (getCurrentUserId(getState()) !== userId || question < questions[type]) return;
-    questions[type] = question;
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
     // Mostly nothing is new, and each action costs a look at the whole page.
     else if (getState().socialize[field] !== total) dispatch(update(Number(total)));
