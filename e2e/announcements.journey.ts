@@ -55,7 +55,8 @@ test('a draft is tried out and published to one office, where everybody has it, 
   await getCard(kofi, 'Test: Cake in the kitchen').waitFor({ state: 'attached' });
   await page.keyboard.press('Escape');
 
-  await press(page, 'Publish');
+  // The second click doesn't close the question that the first has asked.
+  await page.getByRole('button', { name: 'Publish', exact: true }).dblclick();
   await page.getByText(/will be sent to \d+ users/).waitFor();
   await page.getByRole('button', { name: 'Ok', exact: true }).dblclick();
   await page.getByRole('button', { name: 'Resolve', exact: true }).waitFor();

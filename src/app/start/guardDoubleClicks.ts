@@ -1,11 +1,10 @@
-import { isDrawn } from '#/ui/isDrawn';
-
 /** In milliseconds. Whoever takes more time between two clicks means both. */
 const DOUBLE_CLICK = 500;
 
 /**
  * A double click does one thing. After the first click the next card may have moved up under the pointer, or "Re-open"
- * stand in the place of "Resolve": the second one doesn't press that. Nor does it submit a form again.
+ * stand in the place of "Resolve": the second one doesn't press that. Nor does it submit a form again, or close the
+ * question that the first has asked.
  */
 export function guardDoubleClicks(): void {
   let last = { control: null as Element | null, name: '', time: 0 };
@@ -15,10 +14,10 @@ export function guardDoubleClicks(): void {
       const { detail: clicks, target, timeStamp } = event;
       const { control, name, time } = last;
       if (clicks > 1 && control && timeStamp - time < DOUBLE_CLICK) {
-        const isStill = isDrawn(control) && readName(control) === name;
+        const isStill = control.contains(target as Node) && readName(control) === name;
         if (!isStill || control.matches('[type=submit]')) {
           event.preventDefault();
-          event.stopPropagation();
+          event.stopImmediatePropagation();
           return;
         }
       }
