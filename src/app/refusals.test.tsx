@@ -3,7 +3,8 @@ import { APIcall } from '#/backend/apiClient';
 import { impersonateUser } from '#/backend/session/impersonateUser';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { signInThunks } from '#/backend/session/signInCommands';
-import { desktopBridge } from '#/backend/shells/desktopBridge';
+import { mobileShell } from '#/backend/shells/mobileShell';
+import { mobileShellActions } from '#/backend/shells/mobileShellActions';
 import { channelThunks } from '#/chat/channelCommands';
 import { chatMessageThunks } from '#/chat/chatMessageCommands';
 import { postTellwynWidgetResponse } from '#/chat/message/postTellwynWidgetResponse';
@@ -62,6 +63,11 @@ const leaveColleague: Command<unknown> = (dispatch) => {
   return dispatch(impersonateUser(5));
 };
 
+const endNotifications: Command<unknown> = (dispatch) => {
+  dispatch(mobileShellActions.registerNotificationsSuccess('r1'));
+  return dispatch(mobileShell.deRegisterAPNS());
+};
+
 const request = { assignedTo: 5, owner: 5, requestedFor: 5, startingWorkflow: 1 } as never;
 
 test.each<[string, Command<unknown>, number]>([
@@ -81,7 +87,7 @@ test.each<[string, Command<unknown>, number]>([
   ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
   ['a text message', sendAppLink('IOS'), 0],
   // Nobody has asked for it.
-  ['the end of their notifications', desktopBridge.deRegisterClientNotification(), 0],
+  ['the end of their notifications', endNotifications, 0],
   ['the mark "read"', teamContextThunks.setFeedRead(3), 0],
 ])('whoever is refused %s stays where they are', async (_name, command, toasts) => {
   signIn();
