@@ -13,6 +13,7 @@ import { appSettingsThunks } from '#/core/appSettings/appSettingsCommands';
 import { appHistory } from '#/core/routes/appHistory';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
+import { downloadUpstreamIndex } from '#/core/version/updateCheck';
 import { versionThunks } from '#/core/version/versionCommands';
 import { feedThunks } from '#/feed/feedCommands';
 import { loadShownUser } from '#/people/users/loadShownUser';
@@ -87,6 +88,7 @@ test.each<[string, Command<unknown>, number]>([
   ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
   ['a text message', sendAppLink('IOS'), 0],
   // Nobody has asked for it.
+  ['a look for a newer build', downloadUpstreamIndex(), 1],
   ['the end of their notifications', endNotifications, 0],
   ['the mark "read"', teamContextThunks.setFeedRead(3), 0],
 ])('whoever is refused %s stays where they are', async (_name, command, toasts) => {

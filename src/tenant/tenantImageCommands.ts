@@ -136,6 +136,7 @@ function getOneTenantImage(
         url: image.url,
         token: false,
         preventShowError: true,
+        preventKickOut: true,
       });
       dispatch(tenantActions.getTenantOneImageSuccess(body, type));
       return undefined;

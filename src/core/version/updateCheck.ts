@@ -31,6 +31,8 @@ export const downloadUpstreamIndex =
       url: new URL('/index.html', location.href).href,
       token: false,
       isPageExpected: true,
+      // Nobody has asked for it, and it says nothing about the session.
+      preventKickOut: true,
       // The files of a shell never change under it.
       preventShowError: location.protocol === 'file:',
     });
