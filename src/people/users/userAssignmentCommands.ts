@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
@@ -18,7 +19,7 @@ export const userAssignmentThunks = {
         changeAssignments(userID, async (APIcall) => {
           const key = 'qvrUser.users.instance.getAssignmentForGroup';
           const url = apiEndpoints.genPath(key, { userID });
-          return (await APIcall.get<RoleContacts>({ url, token: true })).body;
+          return (await forExtras(APIcall).get<RoleContacts>({ url, token: true })).body;
         }),
       );
       if (!isKnown || force) return load;
