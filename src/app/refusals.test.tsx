@@ -88,7 +88,7 @@ test.each<[string, Command<unknown>, number]>([
   ['a conversation', channelThunks.loadDirectChannelForUserId(7), 0],
   ['a text message', sendAppLink('IOS'), 0],
   // Nobody has asked for it.
-  ['a look for a newer build', downloadUpstreamIndex(), 1],
+  ['a look for a newer build', downloadUpstreamIndex(), 0],
   ['the end of their notifications', endNotifications, 0],
   ['the mark "read"', teamContextThunks.setFeedRead(3), 0],
 ])('whoever is refused %s stays where they are', async (_name, command, toasts) => {

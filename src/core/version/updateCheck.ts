@@ -1,3 +1,4 @@
+import { forExtras } from '#/backend/http/forExtras';
 import { toastActions } from '#/backend/toasts/toastActions';
 import type { Command } from '#/core/store/command';
 import { decodeBase64Safe } from '#/core/utilities/decodeBase64Safe';
@@ -27,11 +28,11 @@ let recheckCount = 0;
 export const downloadUpstreamIndex =
   (): Command<Promise<BuildComparison>> =>
   async (dispatch, getState, { APIcall }) => {
-    const { text } = await APIcall.get({
+    const { text } = await forExtras(APIcall).get({
       url: new URL('/index.html', location.href).href,
       token: false,
       isPageExpected: true,
-      // Nobody has asked for it, and it says nothing about the session.
+      // It says nothing about the session.
       preventKickOut: true,
       // The files of a shell never change under it.
       preventShowError: location.protocol === 'file:',
