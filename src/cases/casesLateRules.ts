@@ -1,6 +1,6 @@
+import { applyChoices } from '#/core/store/filterSections';
 import type { caseActions } from './caseActions';
 import { approvalsFilterReducer } from './approvalsFilterState';
-import { applyChoices } from '#/core/store/filterSections';
 import { casesFilterReducer, NO_CASES_FILTER } from './casesFilterState';
 import { casesReducer, INITIAL_CASES, type CasesState } from './casesState';
 import type { CasePagination } from './records';

@@ -4,6 +4,7 @@ import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -13,7 +14,6 @@ import { deskLoads } from './deskLoads';
 import { toDepartmentValues, type DepartmentValues } from './departmentValues';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { loadPeople } from './loadPeople';
-import { addCreated } from '#/backend/http/partlyCreated';
 import {
   readContactId,
   type DepartmentClassification,

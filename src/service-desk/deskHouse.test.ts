@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { readCreated } from '#/backend/http/partlyCreated';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { caseMgmtActions } from './caseMgmtActions';
 import { departmentThunks } from './departmentCommands';
 import type { DepartmentValues } from './departmentValues';
-import { readCreated } from '#/backend/http/partlyCreated';
 import { tellwynSearchConditionThunks } from './searchConditionCommands';
 import { substateThunks } from './substateCommands';
 import { searchTeamClassifications } from './teamClassificationCommands';

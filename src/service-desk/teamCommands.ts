@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
+import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -14,7 +15,6 @@ import { createDeskRecord } from './createDeskRecord';
 import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { loadPeople } from './loadPeople';
-import { addCreated } from '#/backend/http/partlyCreated';
 import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
 
 /** What the form of a team holds, and the server gets. */

@@ -1,6 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { forChanges } from '#/backend/http/forChanges';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';

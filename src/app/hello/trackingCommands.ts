@@ -1,8 +1,8 @@
 import { addListener } from '@reduxjs/toolkit';
 import { loadScript } from '#/app/start/loadScript';
 import { errorReporter } from '#/backend/errorReporter';
-import { deploymentSettings } from '#/core/deploymentSettings';
 import { ACTION_TYPES } from '#/core/actionTypes';
+import { deploymentSettings } from '#/core/deploymentSettings';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getTenantFeatureFlags, getTenantRecord } from '#/core/tenant/tenantSelectors';

@@ -1,7 +1,7 @@
-import { DIALOG_OK_INDEX, nativeDialogs } from './nativeDialogs';
 import { formatMessage } from '#/i18n/formatMessage';
 import type { MessageValues } from '#/i18n/formatText';
 import type { MessageId } from '#/i18n/messageIds';
+import { DIALOG_OK_INDEX, nativeDialogs } from './nativeDialogs';
 
 export interface Question {
   /** Several texts follow each other. */

@@ -5,8 +5,8 @@ import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
-import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { Tenant } from '#/core/tenant/records';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 
 /** What a person has set for themselves; each feature has keys of its own. */
 export type UserSettings = Readonly<Record<string, unknown>>;

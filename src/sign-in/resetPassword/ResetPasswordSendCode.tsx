@@ -1,7 +1,7 @@
 import { platformDetect } from '#/backend/shells/platformDetect';
+import { deploymentSettings } from '#/core/deploymentSettings';
 import type { FormErrors, FormValues } from '#/core/forms/formRecord';
 import { getFormValue } from '#/core/forms/formSelectors';
-import { deploymentSettings } from '#/core/deploymentSettings';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

@@ -8,8 +8,8 @@ import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import { joinRunning, waitUntilDone } from '#/core/store/runningWork';
-import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import type { Tenant } from '#/core/tenant/records';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { tenantActions } from '#/tenant/tenantActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { intentThunks } from '#/faq-admin/intentCommands';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
 import { useLocalForm } from '#/core/forms/useLocalForm';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { faqThunks } from '#/faq-admin/faqCommands';
+import { intentThunks } from '#/faq-admin/intentCommands';
 import { useIntl } from '#/i18n/useIntl';
 import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { Checkbox } from '#/ui/kit/Checkbox';

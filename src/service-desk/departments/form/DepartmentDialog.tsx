@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { readCreated } from '#/backend/http/partlyCreated';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { pickChanges } from '#/core/forms/pickChanges';
 import { useInterruptedForm } from '#/core/forms/useInterruptedForm';
@@ -10,7 +11,6 @@ import { FormDialog } from '#/lumeno/admin/page/FormDialog';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { departmentThunks } from '../../departmentCommands';
 import { toDepartmentValues, type DepartmentValues } from '../../departmentValues';
-import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceDepartment } from '../../records';
 import { DepartmentFields } from './DepartmentFields';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { SERVICE_TEAM_ROLES } from '#/cases/records';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
+import { SERVICE_TEAM_ROLES } from '#/cases/records';
 import type { FormValues } from '#/core/forms/formRecord';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';

@@ -8,9 +8,9 @@ import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { PageTools } from '#/lumeno/admin/page/PageTools';
 import { Section } from '#/lumeno/Section';
 import { LocationSelect } from '#/people/hierarchy/LocationSelect';
-import { PickedLabels } from '#/ui/lists/PickedLabels';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import { teamThunks } from '../../teamCommands';
 import { useOpenTeam } from './openTeam';
 

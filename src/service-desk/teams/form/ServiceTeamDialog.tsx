@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { readCreated } from '#/backend/http/partlyCreated';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { FormValues } from '#/core/forms/formRecord';
 import { pickChanges } from '#/core/forms/pickChanges';
@@ -7,7 +8,6 @@ import { useLoad } from '#/core/store/useLoad';
 import { useIntl, type ViewIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
-import { readCreated } from '#/backend/http/partlyCreated';
 import type { ServiceDepartment, ServiceTeam } from '../../records';
 import { teamThunks, toTeamValues, type TeamValues } from '../../teamCommands';
 import { ServiceTeamFields } from './ServiceTeamFields';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { CASE_STATE_FILTER_OPTIONS } from '#/cases/caseFilterTables';
 import { CASE_TASK_TYPES } from '#/cases/records';
 import { writeTaskStatus, writeTaskType } from '#/cases/taskTexts';
-import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { FormValues } from '#/core/forms/formRecord';
 import { hasErrors } from '#/core/forms/formSelectors';
 import { readRefusedFields } from '#/core/forms/readRefusedFields';
