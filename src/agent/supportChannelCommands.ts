@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { errorReporter } from '#/backend/errorReporter';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { nativeDialogs } from '#/backend/shells/nativeDialogs';
 import { channelActions } from '#/chat/channelActions';
 import { appHistory } from '#/core/routes/appHistory';
@@ -54,13 +55,12 @@ export const supportChannelThunks = {
     async (_dispatch, getState, { APIcall }) => {
       const conversationID = getState().tellwyn.selectedConversationId;
       if (!conversationID) throw undefined;
-      const { body } = await APIcall.post({
+      const { body } = await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrTellwyn.conversation.instance.setExitMethod', {
           conversationID,
         }),
         data: { exit_method: exitMethod },
         token: true,
-        preventKickOut: 403,
         preventShowError: 403,
       });
       return body;

@@ -1,7 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
-import { fetchFaq, saveInTurn } from './faqTraffic';
+import { fetchAnswers, saveInTurn } from './faqTraffic';
 import type { FaqAnswerLine } from './records';
 
 interface Place {
@@ -52,17 +53,15 @@ export function putLine(
       { answerID, faqID, lineID },
     );
     const answer = await saveInTurn(faqID, () =>
-      APIcall.put<FaqAnswerLine>({
+      forChanges(APIcall).put<FaqAnswerLine>({
         url,
         data,
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       }),
     );
     const find = async () => {
-      const faq = await dispatch(fetchFaq(faqID));
-      const answers = faq === 'dropped' ? [] : (faq.answers ?? []);
+      const answers = await dispatch(fetchAnswers(faqID));
       return answers.flatMap(({ lines = [] }) => lines).find(({ eid }) => eid === lineID);
     };
     return readChanged(APIcall, answer, { key: 'eid', find });

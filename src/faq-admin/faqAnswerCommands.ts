@@ -13,7 +13,7 @@ import { getAnswerDates, getChangedDates, getEditedConditionText } from './edite
 import { faqAdminActions } from './faqAdminActions';
 import { findListedFaq } from './faqChangeCommands';
 import { faqLoadThunks } from './faqLoadCommands';
-import { fetchFaq, saveInTurn } from './faqTraffic';
+import { fetchAnswers, fetchFaq, saveInTurn } from './faqTraffic';
 import type { Faq, FaqAnswer } from './records';
 import { sortLines } from './sortLines';
 
@@ -40,10 +40,7 @@ export const faqAnswerThunks = {
             const post = () => forChanges(APIcall).post<StoredAnswer>(call);
             return readRecord(await saveInTurn(faqID, post), 'eid');
           },
-          find: async () => {
-            const faq = await dispatch(fetchFaq(faqID));
-            return faq === 'dropped' ? undefined : faq.answers?.findLast(waitsForText);
-          },
+          find: async () => (await dispatch(fetchAnswers(faqID))).findLast(waitsForText),
         });
         dispatch(faqAdminActions.resetEditCondition(''));
         dispatch(faqAdminActions.setConditionLocDepJobNames(answer.eid, {}, true));
@@ -285,23 +282,18 @@ function postAnswer(
       faqID,
     });
     const answer = await saveInTurn(faqID, () =>
-      APIcall.post<FaqAnswer>({
+      forChanges(APIcall).post<FaqAnswer>({
         url,
         data,
         token: true,
         preventShowError: !isToldByClient,
-        // Whoever may only read stays here, and so does who has written something.
-        preventKickOut: 403,
       }),
     );
-    const pick = (faq: Faq | undefined) => faq?.answers?.find(({ eid }) => eid === answerID);
+    const isIt = ({ eid }: FaqAnswer) => eid === answerID;
     return readChanged(APIcall, answer, {
       key: 'eid',
-      find: async () => {
-        const faq = await dispatch(fetchFaq(faqID));
-        return faq === 'dropped' ? undefined : pick(faq);
-      },
-      known: () => pick(findListedFaq(getState(), faqID)),
+      find: async () => (await dispatch(fetchAnswers(faqID))).find(isIt),
+      known: () => findListedFaq(getState(), faqID)?.answers?.find(isIt),
     });
   };
 }
@@ -319,12 +311,11 @@ function removeAnswer(
     });
     try {
       const { body } = await saveInTurn(faqID, () =>
-        APIcall.delete<Partial<Faq> | null>({
+        forChanges(APIcall).del<Partial<Faq> | null>({
           url,
           query: { answer_brief: answerBrief },
           token: true,
           preventShowError: isQuiet,
-          preventKickOut: 403,
         }),
       );
       const answers = findListedFaq(getState(), faqID)?.answers ?? [];

@@ -1,6 +1,7 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
+import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
@@ -107,12 +108,11 @@ export const faqChangeThunks = {
     (text: string, faqID: string): Command<Promise<void>> =>
     async (dispatch, getState, { APIcall }) => {
       requireFaqEid(faqID);
-      const answer = await APIcall.post<FaqAdditionalText>({
+      const answer = await forChanges(APIcall).post<FaqAdditionalText>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.kbArticle', { faqID }),
         data: { additional_text: text },
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       });
       const stored = await readChanged(APIcall, answer, {
         key: 'additional_text',
@@ -154,12 +154,11 @@ export function createFaq(data: { readonly name?: string }): Command<Promise<Faq
     createOnce({
       data,
       create: async () => {
-        const answer = await APIcall.post<Faq>({
+        const answer = await forChanges(APIcall).post<Faq>({
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
           data,
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         return readRecord(answer, 'eid');
       },
@@ -181,14 +180,12 @@ export function putFaqFields(
   return async (_dispatch, getState, { APIcall }) => {
     const query = { answer_brief: false };
     const answer = await saveInTurn(faqID, () =>
-      APIcall.put<Faq>({
+      forChanges(APIcall).put<Faq>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID }),
         query,
         data,
         token: true,
         preventShowError: !isToldByClient,
-        // Whoever may only read stays here, and so does who has written something.
-        preventKickOut: 403,
       }),
     );
     const known = () => findListedFaq(getState(), faqID) ?? { eid: faqID };

@@ -1,5 +1,6 @@
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import { answerLinesFromFaq, type AnswerLines } from './answerLines';
 import { faqAdminActions } from './faqAdminActions';
@@ -69,7 +70,7 @@ export const faqLineThunks = {
         const data = new FormData();
         data.append('file', file);
         const { body } = await saveInTurn(faqEid, () =>
-          APIcall.post<AddedFile>({
+          forChanges(APIcall).post<AddedFile>({
             url: apiEndpoints.genPath('qvrTellwyn.intents.instance.responses.instance.phrases', {
               intentID: faqEid,
               responseID: answerEid,
@@ -77,7 +78,6 @@ export const faqLineThunks = {
             data,
             token: true,
             preventShowError: true,
-            preventKickOut: 403,
           }),
         );
         const { attachment_url: address, eid, response, url } = body;

@@ -5,7 +5,7 @@ import type { Command } from '#/core/store/command';
 import { watchSession } from '#/core/store/sessionEnd';
 import { unlessDropped } from '#/core/store/unlessDropped';
 import { readFaq } from './readFaq';
-import type { Faq } from './records';
+import type { Faq, FaqAnswer } from './records';
 
 let moment = 0;
 
@@ -36,6 +36,14 @@ export function fetchFaq(faqID: string, answerBrief = false): Command<Promise<Fa
       knownSince.set(faqID, start);
       return faq;
     }
+  };
+}
+
+/** The answers of a question as they are now; none for whoever has signed out meanwhile. */
+export function fetchAnswers(faqID: string): Command<Promise<readonly FaqAnswer[]>> {
+  return async (dispatch) => {
+    const faq = await dispatch(fetchFaq(faqID));
+    return faq === 'dropped' ? [] : (faq.answers ?? []);
   };
 }
 

@@ -2,6 +2,7 @@ import type { KbSupportRecord } from '#/agent/records';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { Command } from '#/core/store/command';
 import {
   KB_PAGE_SIZE,
@@ -56,11 +57,10 @@ export const kbRelationshipThunks = {
   addKbRelationships:
     (intentID: string, articles: readonly { readonly eid_kb: string }[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.post({
+      await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrTellwyn.intents.instance.bulkAnnotate', { intentID }),
         data: { data: articles.map(({ eid_kb }) => ({ eid_kb })) },
         token: true,
-        preventKickOut: 403,
       });
     },
 
@@ -74,14 +74,13 @@ export const kbRelationshipThunks = {
       }: Pick<KbRelationshipItem, 'annotation' | 'eid_kb' | 'order'>,
     ): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.patch({
+      await forChanges(APIcall).patch({
         url: apiEndpoints.genPath('qvrTellwyn.intents.instance.annotation.instance', {
           intentID,
           kbEid,
         }),
         data: { annotate: annotation || undefined, rank: Math.trunc(Number(order)) || undefined },
         token: true,
-        preventKickOut: 403,
       });
     },
 
@@ -92,6 +91,6 @@ export const kbRelationshipThunks = {
         intentID,
         kbEid,
       });
-      await APIcall.delete({ url, token: true, preventKickOut: 403 });
+      await forChanges(APIcall).del({ url, token: true });
     },
 };

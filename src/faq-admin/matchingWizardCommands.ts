@@ -265,11 +265,10 @@ export const matchingWizardThunks = {
         entityEID,
         valueEID,
       });
-      const answer = await APIcall.patch<EntityValue>({
+      const answer = await forChanges(APIcall).patch<EntityValue>({
         url,
         data: { label },
         token: true,
-        preventKickOut: 403,
       });
       const { entityWordsResults: list } = getState().matchingWizard;
       const known = () => list.find(({ eid }) => eid === valueEID);
@@ -284,7 +283,7 @@ export const matchingWizardThunks = {
         entityEID,
         valueEID,
       });
-      const { body } = await APIcall.delete({ url, token: true, preventKickOut: 403 });
+      const { body } = await forChanges(APIcall).del({ url, token: true });
       dispatch(faqWizardActions.removeWordSuccess(valueEID));
       return body;
     },
@@ -315,11 +314,10 @@ export const matchingWizardThunks = {
         'qvrTellwyn.entities.instance.values.instance.instances.value',
         { entityEID, synonymEid, valueEID },
       );
-      const answer = await APIcall.patch<EntityValueSynonym>({
+      const answer = await forChanges(APIcall).patch<EntityValueSynonym>({
         url,
         data: { label },
         token: true,
-        preventKickOut: 403,
       });
       const { wordSynonymsResults: list } = getState().matchingWizard;
       const known = () => list.find(({ eid }) => eid === synonymEid);
@@ -334,7 +332,7 @@ export const matchingWizardThunks = {
         'qvrTellwyn.entities.instance.values.instance.instances.value',
         { entityEID, synonymEid, valueEID },
       );
-      const { body } = await APIcall.delete({ url, token: true, preventKickOut: 403 });
+      const { body } = await forChanges(APIcall).del({ url, token: true });
       dispatch(faqWizardActions.removeSynonymSuccess(synonymEid));
       return body;
     },
@@ -391,7 +389,7 @@ function writeToSupport(
   parts: Readonly<Record<string, string>>,
 ): Command<Promise<unknown>> {
   return async (_dispatch, _getState, { APIcall }) => {
-    const { body } = await APIcall.post({
+    const { body } = await forChanges(APIcall).post({
       url: apiEndpoints.genPath('qvrNotification.supportEmail'),
       data: {
         subject,
@@ -403,7 +401,6 @@ function writeToSupport(
       },
       token: true,
       preventShowError: true,
-      preventKickOut: 403,
     });
     return body;
   };

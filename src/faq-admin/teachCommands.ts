@@ -1,3 +1,4 @@
+import { forChanges } from '#/backend/http/forChanges';
 import { escape } from 'es-toolkit/string';
 import { tellwynActions } from '#/agent/tellwynActions';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
@@ -79,7 +80,7 @@ export const faqTeachThunks = {
         const kind = task.service_department?.service_department_type_id;
         const departmentID = readField(task.service_team, 'service_department_id');
         dispatch(tellwynActions.faqSelectDepartment(departmentID as number | undefined, kind));
-        const { results } = await fetchList<Faq>(APIcall, {
+        const { results } = await fetchList<Faq>(forChanges(APIcall), {
           url: apiEndpoints.genPath('qvrTellwyn.faqs.general.intentLookup'),
           query: {
             attribute_name: DEPARTMENT_ATTRIBUTES,
@@ -90,7 +91,6 @@ export const faqTeachThunks = {
           },
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         const [faq] = results;
         if (!faq) {
@@ -193,7 +193,7 @@ export const faqTeachThunks = {
       }
       dispatch(workflowStateActions.loading());
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrTellwyn.entities.instance.values.instance.instances', {
             entityEID,
             valueEID,
@@ -210,7 +210,6 @@ export const faqTeachThunks = {
               : { instances: Object.values(synonym).map(({ phrase }) => ({ label: phrase })) },
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
       } finally {
         dispatch(workflowStateActions.exitLoading());
@@ -236,7 +235,7 @@ export const faqTeachThunks = {
         ? `Knowledge link: ${article}`
         : `${task ? `Case Selected: ${task}, ` : ''}VTN Selected: ${answer ?? ''}`;
       try {
-        await APIcall.post({
+        await forChanges(APIcall).post({
           url: apiEndpoints.genPath('qvrNotification.supportEmail'),
           data: {
             // It travels as HTML.
@@ -246,7 +245,6 @@ export const faqTeachThunks = {
           },
           token: true,
           preventShowError: true,
-          preventKickOut: 403,
         });
         dispatch(faqAdminActions.sendFAQReportSuccess());
       } catch (error) {
@@ -277,12 +275,11 @@ function selectDepartmentOf({ attributes = [] }: Faq, isRequired: boolean): Comm
       return;
     }
     const [department] = (
-      await fetchList<ServiceDepartment>(APIcall, {
+      await fetchList<ServiceDepartment>(forChanges(APIcall), {
         url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment'),
         query: { qvr_filters: `eid__EQ=${eid}` },
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       })
     ).results;
     if (!department) {
@@ -340,13 +337,12 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
     const made = unfinished.get(requestID);
     const complete = async (stored: Faq) => {
       const { application_name, name } = newObj;
-      const answer = await APIcall.put<Faq>({
+      const answer = await forChanges(APIcall).put<Faq>({
         url: apiEndpoints.genPath('qvrTellwyn.faqs.general.instance', { faqID: stored.eid }),
         // Nobody knows it yet, and people may have gone back to rename it.
         data: { ...mergeOverStoredFaq(newObj, stored), name, application_name },
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       });
       return readChanged(APIcall, answer, { key: 'eid', known: () => stored });
     };

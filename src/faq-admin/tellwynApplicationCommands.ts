@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forChanges } from '#/backend/http/forChanges';
 import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
@@ -158,11 +159,10 @@ function changeTopic(
 ): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
     try {
-      const answer = await APIcall.put<TellwynApplication>({
+      const answer = await forChanges(APIcall).put<TellwynApplication>({
         url: apiEndpoints.genPath('qvrTellwyn.application.instance', { applicationID }),
         data,
         token: true,
-        preventKickOut: 403,
       });
       const findOpen = () => getState().tellwyn.applications.selectedApplication;
       const topic = await readChanged(APIcall, answer, { key: 'eid', known: findOpen });

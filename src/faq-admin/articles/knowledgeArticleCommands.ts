@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
 import { pollJob } from '#/backend/http/pollJob';
 import { readChanged } from '#/backend/http/readChanged';
@@ -14,8 +15,8 @@ import type { KnowledgeArticle } from '#/agent/records';
 
 const JOB_PAUSE = 3000;
 
-/** The page tells of a failure, and whoever may only read the articles stays there. */
-const TOLD_HERE = { token: true, preventShowError: true, preventKickOut: 403 } as const;
+/** The page tells of a failure. */
+const TOLD_HERE = { token: true, preventShowError: true } as const;
 
 /** A page of the table and a single article fill the same place in the store. */
 const shownArticles = new NewestLoad();
@@ -76,8 +77,9 @@ export const knowledgeArticleThunks = {
       dispatch(faqActions.updateKnowledgeArticleStart());
       try {
         const url = apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle', { id });
-        const options = { url, data, ...TOLD_HERE };
-        const article = await readChanged(APIcall, await APIcall.patch<KnowledgeArticle>(options), {
+        const call = { url, data, ...TOLD_HERE };
+        const answer = await forChanges(APIcall).patch<KnowledgeArticle>(call);
+        const article = await readChanged(APIcall, answer, {
           key: 'article_id',
           known: () =>
             getState().adminFaqs.kbSupport.results?.find(({ article_id }) => article_id === id),
@@ -111,7 +113,7 @@ function importArticle(id: string): Command<Promise<'dropped' | void>> {
     const hasSessionEnded = watchSession();
     dispatch(faqActions.updateKnowledgeArticleStart());
     try {
-      const { body: started } = await APIcall.get<{ readonly id: number }>({
+      const { body: started } = await forChanges(APIcall).get<{ readonly id: number }>({
         url: apiEndpoints.genPath('qvrTellwyn.kbSupport.knowledgeArticle.runImportOne', { id }),
         ...TOLD_HERE,
       });

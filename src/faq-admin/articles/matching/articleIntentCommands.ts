@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { KB_RELATIONSHIP_TYPES } from '../../kbRelationships';
@@ -58,21 +59,19 @@ export const articleIntentThunks = {
     (relation: ArticleIntentRelation, annotate: string): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const data = { annotate, rank: relation.rank };
-      await APIcall.put({
+      await forChanges(APIcall).put({
         url: genRelationPath(relation),
         data,
         token: true,
-        preventKickOut: 403,
       });
     },
 
   deleteRelation:
     (relation: ArticleIntentRelation): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.delete({
+      await forChanges(APIcall).del({
         url: genRelationPath(relation),
         token: true,
-        preventKickOut: 403,
       });
     },
 
@@ -92,14 +91,13 @@ export const articleIntentThunks = {
   addRelations:
     (articleId: string, intentEids: readonly string[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      await APIcall.post({
+      await forChanges(APIcall).post({
         url: apiEndpoints.genPath('qvrTellwyn.kbSupport.bulkAnnotation', {
           kbArticleID: articleId,
         }),
         data: { data: intentEids.map((eid) => ({ eid_intent: eid })) },
         token: true,
         preventShowError: true,
-        preventKickOut: 403,
       });
     },
 };
