@@ -40,7 +40,7 @@ export const vtnSyncThunks = {
         return results[0] && { job: results[0] };
       };
       const body = await readChanged(APIcall, answer, { key: 'job', find });
-      const started = readRecord({ ...answer, body }, 'job');
+      const started = readRecord({ body }, 'job');
       dispatch(vtnSyncActions.runVtnSuccess(started.job));
       return started;
     },

@@ -237,6 +237,6 @@ function moveOn(workflowRequestID: number): Command<Promise<WorkflowRequest>> {
     });
     const getEntry = 'workflow.workflowRequest.instance.getEntry';
     const place = { url: apiEndpoints.genPath(getEntry, { workflowRequestID }) };
-    return readRecord({ ...answer, body: await readChanged(APIcall, answer, place) });
+    return readRecord({ body: await readChanged(APIcall, answer, place) });
   };
 }

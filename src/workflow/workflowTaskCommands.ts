@@ -268,10 +268,10 @@ async function postMove(
   const url = genRequestPath(step, requestID);
   const answer = await APIcall.post<WorkflowRequest>({ url, ...STAYING });
   const place = { url: genRequestPath('getEntry', requestID) };
-  return readRequest({ ...answer, body: await readChanged(APIcall, answer, place) });
+  return readRequest({ body: await readChanged(APIcall, answer, place) });
 }
 
-function readRequest({ body }: HttpResponse<WorkflowRequest>): WorkflowRequest {
+function readRequest({ body }: Pick<HttpResponse<WorkflowRequest>, 'body'>): WorkflowRequest {
   if (typeof (body as Partial<WorkflowRequest> | null)?.id !== 'number') {
     throw new UnreadableAnswerError();
   }

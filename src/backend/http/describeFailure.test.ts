@@ -44,6 +44,5 @@ test('any other error, and an answer that was kept, speak for themselves', () =>
   const stumble = new TypeError("Cannot read properties of null (reading 'results')");
   const unexpected = 'The server did not answer as expected.';
   expect(describeFailure(stumble)).toMatch(unexpected);
-  const answer = { status: 200, body: {}, text: '', type: '', headers: new Headers() };
-  expect(() => readRecord({ ...answer, req: { url: '' } })).toThrow(unexpected);
+  expect(() => readRecord({ body: {} })).toThrow(unexpected);
 });

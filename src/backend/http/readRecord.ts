@@ -6,7 +6,7 @@ import type { HttpResponse } from './httpTypes';
  * place, or nothing. Some kinds are known by another field than their id: `readRecord(answer, 'eid')`.
  */
 export function readRecord<Row extends object>(
-  { body }: HttpResponse<Row>,
+  { body }: Pick<HttpResponse<Row>, 'body'>,
   key: keyof Row | 'id' = 'id',
 ): Row {
   const answer: Partial<Record<keyof Row | 'id', unknown>> | null | undefined = body;

@@ -3,7 +3,7 @@ import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { contentSourceActions } from './contentSourceActions';
-import { readSyncAnswer } from './readSyncAnswer';
+import { readShaped } from '../readShaped';
 import type { ConfluenceCredentials, ConnectionAnswer, SharepointCredentials } from './records';
 
 type Source = 'confluence' | 'sharepoint';
@@ -78,7 +78,7 @@ const getUrl = (source: Source) =>
 function getCredentials<Credentials extends object>(source: Source): Command<Promise<Credentials>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url: getUrl(source), token: true, preventShowError: true };
-    return readSyncAnswer(await APIcall.get<Credentials>(call), {});
+    return readShaped(await APIcall.get<Credentials>(call), {});
   };
 }
 

@@ -6,7 +6,7 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { toText } from '#/lumeno/data/toText';
-import { readSyncAnswer } from './readSyncAnswer';
+import { readShaped } from '../readShaped';
 import type { ContentSyncSettings, ScheduledSync } from './records';
 import type { ScheduleSyncValues } from './ScheduleSyncSettingsForm';
 import { shiftScheduleDays } from './shiftScheduleDays';
@@ -87,7 +87,7 @@ const SETTINGS = { scheduled_sync: { days: ['text'], time: 'text' } } as const;
 function loadSettings(url: string): Command<Promise<ContentSyncSettings>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url, token: true, preventShowError: true };
-    return readSyncAnswer(await APIcall.get<ContentSyncSettings>(call), SETTINGS);
+    return readShaped(await APIcall.get<ContentSyncSettings>(call), SETTINGS);
   };
 }
 
@@ -98,7 +98,7 @@ function saveSettings(
   return async (_dispatch, _getState, { APIcall }) => {
     const answer = await forChanges(APIcall).post<ContentSyncSettings>({ url, data, token: true });
     const body = await readChanged(APIcall, answer, { key: 'scheduled_sync' });
-    return readSyncAnswer({ ...answer, body }, SETTINGS);
+    return readShaped({ body }, SETTINGS);
   };
 }
 

@@ -7,7 +7,7 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
-import { readSyncAnswer } from './readSyncAnswer';
+import { readShaped } from '../readShaped';
 import type { ContentSyncStatus } from './records';
 
 interface LastSyncAddresses {
@@ -52,7 +52,7 @@ const STATUS = { datetime: 'text', results: {} } as const;
 function loadLastSync(url: string): Command<Promise<ContentSyncStatus>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const call = { url, token: true, preventShowError: true };
-    return readSyncAnswer(await forExtras(APIcall).get<ContentSyncStatus>(call), STATUS);
+    return readShaped(await forExtras(APIcall).get<ContentSyncStatus>(call), STATUS);
   };
 }
 
@@ -61,6 +61,6 @@ function runSync(url: string, lastSyncURL: string): Command<Promise<ContentSyncS
     const call = { url, data: {}, token: true };
     const answer = await forChanges(APIcall).post<ContentSyncStatus>(call);
     const place = { url: lastSyncURL, key: 'datetime' } as const;
-    return readSyncAnswer({ ...answer, body: await readChanged(APIcall, answer, place) }, STATUS);
+    return readShaped({ body: await readChanged(APIcall, answer, place) }, STATUS);
   };
 }

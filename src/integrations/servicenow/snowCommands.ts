@@ -6,7 +6,7 @@ import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
-import { readSyncAnswer } from '../contentSync/readSyncAnswer';
+import { readShaped } from '../readShaped';
 import type { TableRecord } from '../records';
 import type {
   SnowConnectionStatus,
@@ -27,7 +27,7 @@ export const snowThunks = {
   getSnowCredentials: (): Command<Promise<SnowCredentials>> =>
     followCredentials(async (_dispatch, _getState, { APIcall }) => {
       const answer = await APIcall.get<SnowCredentials>({ url: getCredentialUrl(), ...QUIETLY });
-      return readSyncAnswer(answer, CREDENTIALS);
+      return readShaped(answer, CREDENTIALS);
     }),
 
   /** Saves what stands in the form. A password that nobody has changed stays where it is. */
@@ -40,7 +40,7 @@ export const snowThunks = {
       const answer = await forChanges(APIcall).post<SnowCredentials>(call);
       const known = () => getState().integration.snowCredentials;
       const body = await readChanged(APIcall, answer, { key: 'url', known });
-      return readSyncAnswer({ ...answer, body }, CREDENTIALS);
+      return readShaped({ body }, CREDENTIALS);
     }),
 
   /** Tests what is saved, whatever stands in the form. */

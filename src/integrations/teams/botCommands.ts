@@ -4,7 +4,7 @@ import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
-import { readSyncAnswer } from '../contentSync/readSyncAnswer';
+import { readShaped } from '../readShaped';
 import { botActions } from './botActions';
 import type { TeamsTokenData, TellwynBotIntegration } from './records';
 
@@ -39,7 +39,7 @@ export const botThunks = {
       try {
         const answer = await APIcall.get<TellwynBotIntegration>(getBotCall(botType));
         // A company that has chosen nothing yet may have a record without settings.
-        const bot = readSyncAnswer(answer, {});
+        const bot = readShaped(answer, {});
         dispatch(botActions.getTellwynBotIntegrationSuccess(botType, bot));
         return bot;
       } catch (error) {
