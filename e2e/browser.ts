@@ -106,6 +106,17 @@ export async function signIn(page: Page, url: string, who: Who): Promise<void> {
   await page.waitForURL((address) => address.pathname !== '/login');
 }
 
+/** The server does what the next such request asks for, and nobody hears of it. */
+export async function loseAnswer(page: Page, method: string, address: string): Promise<void> {
+  let isLost = false;
+  await page.route(address, async (route) => {
+    if (isLost || route.request().method() !== method) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    return route.abort();
+  });
+}
+
 /** What a machine can find of what keeps people out, on the page or in a part of it. None is an empty list. */
 export async function findFaults(
   page: Page,

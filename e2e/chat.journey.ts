@@ -1,8 +1,8 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { talkForLong } from '../demo/people/crowd';
 import { PASSWORD, people, type PersonKey } from '../demo/people/people';
-import { setStage } from './browser';
+import { loseAnswer, setStage } from './browser';
 
 const BOX = 'Send message...';
 
@@ -167,11 +167,7 @@ test('two people see each other write, and what is new', async () => {
   await maya.getByTestId('chat-file').setInputFiles(file);
   await maya.getByRole('button', { name: 'Remove Menu of today.txt' }).waitFor();
   // It arrives, but the answer gets lost. Then the input doesn't offer to send it again.
-  const loseAnswer = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await maya.route('**/chat/v0.1/messages/', loseAnswer, { times: 1 });
+  await loseAnswer(maya, 'POST', '**/chat/v0.1/messages/');
   await maya.keyboard.press('Enter');
   await tomas.getByRole('article').getByText('Menu of today.txt').waitFor();
   await maya.getByRole('alert').waitFor();

@@ -126,24 +126,15 @@ test('menu, dialog and drop-down work by keyboard alone and give the focus back'
 
 test.each([
   ['en', '19.00', '19.00'],
+  ['en', '1,249.05', '1249.05'],
   ['en', '1,249.50', '1249.50'],
   ['de', '10,05', '10.05'],
-])('on a page in "%s", %s is a number', async (language, typed, value) => {
+  ['de', '19,00', '19.00'],
+])('typed key by key on a page in "%s", %s is a number', async (language, typed, value) => {
   await page.evaluate((tag) => void (document.documentElement.lang = tag), language);
   const seats = page.getByLabel('Seats');
   await seats.fill('');
   await seats.pressSequentially(typed);
-  expect(await seats.inputValue()).toBe(value);
-});
-
-test.each([
-  ['en', '1,249.05', '1249.05'],
-  ['de', '19,00', '19.00'],
-])('a number typed key by key keeps its point on a page in "%s"', async (lang, keys, value) => {
-  await page.evaluate((code) => (document.documentElement.lang = code), lang);
-  const seats = page.getByLabel('Seats');
-  await seats.fill('');
-  await seats.pressSequentially(keys);
   expect(await seats.inputValue()).toBe(value);
 });
 

@@ -1,6 +1,5 @@
-import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -34,11 +33,7 @@ test('a question that the agent did not know, taught in the wizard and known aft
   // What was typed outlives a failure, and a keyword that nobody hears of is there once.
   const manager = page.getByRole('dialog', { name: 'Manage keywords' });
   const word = manager.getByRole('textbox');
-  const lose = async (route: Route) => {
-    await route.fetch();
-    await route.abort();
-  };
-  await page.route('**/entities/*/values/', lose, { times: 1 });
+  await loseAnswer(page, 'POST', '**/entities/*/values/');
   await word.press('Enter');
   await page.getByRole('alert').first().waitFor();
   expect(await word.inputValue()).toBe('Workshop');

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Page } from 'playwright-core';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -79,12 +79,7 @@ test('a tip is written, mended and deleted; what the server refuses stays in the
   control.trouble('POST common/v0.1/localization', { status: 500, times: 1 });
   await dialog.getByRole('button', { name: 'Save' }).click();
   await dialog.getByRole('alert').waitFor();
-  // Then it does as it is told, and nobody hears of it.
-  await page.route('**/common/v0.1/localization/', async (route) => {
-    if (route.request().method() !== 'POST') return route.fallback();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswer(page, 'POST', '**/common/v0.1/localization/');
   await dialog.getByRole('button', { name: 'Save' }).click();
   await dialog.getByText(/offline/).waitFor();
   await dialog.getByRole('button', { name: 'Save' }).dblclick();

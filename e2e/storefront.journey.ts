@@ -1,6 +1,6 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -69,12 +69,7 @@ test.each([1280, 375])(
     await page.getByLabel('Price', { exact: true }).fill('0');
     expect(await findFaults(page)).toEqual([]);
 
-    // It is created, but nobody hears of it.
-    const lose = async (route: Route) => {
-      await route.fetch();
-      await route.abort();
-    };
-    await page.route('**/catalog/v0.1/product/', lose, { times: 1 });
+    await loseAnswer(page, 'POST', '**/catalog/v0.1/product/');
     await publish.click();
     await expect.poll(() => publish.isEnabled(), SOON).toBe(true);
     // Nothing is lost, also by a link that was pressed by mistake.

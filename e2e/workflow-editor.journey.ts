@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { people } from '../demo/people/people';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -37,17 +37,6 @@ async function openTask(page: Page, name: string) {
 async function save(page: Page, what: string) {
   await press(page, `Save ${what}`);
   await page.getByRole('button', { name: 'Saved' }).waitFor();
-}
-
-/** The server does the next one, and nobody hears of it. */
-async function loseAnswer(page: Page, method: string, path: string) {
-  let isLost = false;
-  await page.route(path, async (route) => {
-    if (isLost || route.request().method() !== method) return route.fallback();
-    isLost = true;
-    await route.fetch();
-    return route.abort();
-  });
 }
 
 /** A task with one text, and a button to go on. */
@@ -177,16 +166,10 @@ test('whatever is refused while a task is added, the workflow opens and plays as
     expect([call, ...play()]).toEqual([call, ...known]);
   }
 
-  // The server does it, and its answer is lost.
   await page.goto(`${stage.url}/editor/94`);
-  await page.route('**/workflowtask/*/', async (route) => {
-    if (route.request().method() !== 'PATCH') return route.continue();
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, 'PATCH', '**/workflowtask/*/');
   await addTask(page, 'New at last');
   await getDialog(page).getByRole('alert').waitFor();
-  await page.unroute('**/workflowtask/*/');
   await getDialog(page).getByRole('button', { name: 'Add' }).click();
   await expect.poll(() => getTaskNames(page).then((names) => names.at(-1))).toBe('New at last');
   const names = await getTaskNames(page);

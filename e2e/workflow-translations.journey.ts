@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { people } from '../demo/people/people';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -23,16 +23,10 @@ test('a question of a workflow is translated, also after a refused try, and peop
   await german.fill('Welcher Monat?');
   expect(await findFaults(editor)).toEqual([]);
 
-  // The server does it, and its answer is lost.
-  await editor.route('**/localization/', async (route) => {
-    if (route.request().method() !== 'POST') return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswer(editor, 'POST', '**/localization/');
   await save.click();
   await editor.getByText('Network Failure').waitFor();
   expect(await german.inputValue()).toBe('Welcher Monat?');
-  await editor.unroute('**/localization/');
   await save.click();
   await editor.getByText('Translations saved!').waitFor();
   const texts = stage.company.world.ownTexts.all();

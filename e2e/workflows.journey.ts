@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PASSWORD, people } from '../demo/people/people';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -75,15 +75,10 @@ test('a workflow that was left is finished from its card, and a lost answer pass
     .locator('[data-component=ListCard]')
     .filter({ has: page.getByRole('heading', { name: 'A month in the workshop' }) });
   await card.getByRole('button', { name: 'Continue' }).click();
-  // The server moves on, but nobody hears of it.
-  await page.route('**/set_next_task/', async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  await loseAnswer(page, 'POST', '**/set_next_task/');
   await page.getByLabel('How many nights do you need it?').fill('12');
   await workflow.getByRole('button', { name: 'Next' }).click();
   await workflow.getByRole('alert').waitFor();
-  await page.unroute('**/set_next_task/');
   await workflow.getByRole('button', { name: 'Next' }).click();
   await page.getByText('Beatriz expects you in October.').waitFor();
   await workflow.getByRole('button', { name: 'Done' }).click();
