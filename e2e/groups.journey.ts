@@ -26,7 +26,8 @@ test("a group of all in Berlin who joined in the last month finds the right peop
   await dialog.getByRole('button', { name: 'Close' }).last().click();
 
   const row = page.getByRole('row', { name: 'New in Berlin' });
-  await row.getByRole('button', { name: 'Actions' }).click();
+  // The second click doesn't close the menu again.
+  await row.getByRole('button', { name: 'Actions' }).dblclick();
   await page.getByRole('menuitem', { name: 'Edit' }).click();
   const group = userGroups.all().find(({ name }) => name === 'New in Berlin');
   if (!group) throw new Error('The group is missing.');

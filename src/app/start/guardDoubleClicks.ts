@@ -4,7 +4,7 @@ const DOUBLE_CLICK = 500;
 /**
  * A double click does one thing. After the first click the next card may have moved up under the pointer, or "Re-open"
  * stand in the place of "Resolve": the second one doesn't press that. Nor does it submit a form again, or close the
- * question that the first has asked.
+ * question or the menu that the first has opened.
  */
 export function guardDoubleClicks(): void {
   let last = { control: null as Element | null, name: '', time: 0 };
@@ -15,7 +15,7 @@ export function guardDoubleClicks(): void {
       const { control, name, time } = last;
       if (clicks > 1 && control && timeStamp - time < DOUBLE_CLICK) {
         const isStill = control.contains(target as Node) && readName(control) === name;
-        if (!isStill || control.matches('[type=submit]')) {
+        if (!isStill || control.matches('[type=submit], [aria-expanded]')) {
           event.preventDefault();
           event.stopImmediatePropagation();
           return;
