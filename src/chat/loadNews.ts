@@ -1,4 +1,5 @@
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { chatMessageThunks } from './chatMessageCommands';
 import type { ChannelType } from './records';
 
@@ -6,8 +7,6 @@ import type { ChannelType } from './records';
 export function loadNews(channelId: string, type: ChannelType, isAdmin?: boolean): Command {
   return (dispatch) => {
     // A failure was told, and the next connection makes up for it.
-    dispatch(chatMessageThunks.loadMessages(channelId, type, false, isAdmin)).catch(
-      () => undefined,
-    );
+    dispatch(chatMessageThunks.loadMessages(channelId, type, false, isAdmin)).catch(passOver);
   };
 }

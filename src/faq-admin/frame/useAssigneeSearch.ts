@@ -6,7 +6,7 @@ import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import type { User } from '#/core/users/records';
 import { formatUserName } from '#/people/names/formatUserName';
-import { userLoadThunks } from '#/people/users/userLoadCommands';
+import { lookUpPeople } from '#/people/users/lookUpPeople';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
 
 const FIELDS = ['email', 'first_name', 'last_name', 'nickname'];
@@ -20,11 +20,7 @@ export function useAssigneeSearch() {
       hasFirstOptions: true,
       onSearch: (words: string) => dispatch(findAssignees(words)),
       onLookUp: async (ids: readonly unknown[]) =>
-        (
-          await Promise.all(
-            ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id), false, true))),
-          )
-        ).map(toOption),
+        (await dispatch(lookUpPeople(ids))).map(toOption),
     }),
     [dispatch],
   );

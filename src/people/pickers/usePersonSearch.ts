@@ -3,7 +3,7 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { searchActions } from '#/search/searchActions';
 import { searchThunks } from '#/search/searchCommands';
 import { formatUserName } from '../names/formatUserName';
-import { userLoadThunks } from '../users/userLoadCommands';
+import { lookUpPeople } from '../users/lookUpPeople';
 
 /**
  * Finds people for a drop-down that holds an id, or only those of one group:
@@ -24,9 +24,7 @@ export function usePersonSearch(groupId?: string) {
         }));
       },
       onLookUp: async (ids: readonly number[]) => {
-        const people = await Promise.all(
-          ids.map((id) => dispatch(userLoadThunks.addUserEntity(id, false, true))),
-        );
+        const people = await dispatch(lookUpPeople(ids));
         return people.map((person) => ({ value: person.id, text: formatUserName(person) }));
       },
     }),

@@ -9,7 +9,7 @@ import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { SelectField } from '#/ui/fields/SelectField';
 import { Fields } from '#/ui/kit/Fields';
 import { LocationSelectField } from '../../hierarchy/LocationSelectField';
-import { findManagers, lookUpPeople } from './findManagers';
+import { findManagers, nameManagers } from './findManagers';
 import type { AdministeredUser } from './loadUserForEdit';
 import { useChoices, type Choice } from './useChoices';
 import { UserField, type UserSectionProps } from './UserField';
@@ -48,7 +48,7 @@ export function OrganizationSection({ isEditing, user }: OrganizationSectionProp
           label={formatMessage({ id: 'label.manager' })}
           wait={TYPING_PAUSE}
           onSearch={(words: string) => dispatch(findManagers(user.id, words))}
-          onLookUp={(ids: readonly unknown[]) => dispatch(lookUpPeople(ids))}
+          onLookUp={(ids: readonly unknown[]) => dispatch(nameManagers(ids))}
           isClearable
           readOnly={!isEditing || isSelf}
         />

@@ -4,7 +4,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import type { DropdownOption } from '#/ui/kit/dropdownTypes';
-import { userLoadThunks } from '../userLoadCommands';
+import { lookUpPeople } from '../lookUpPeople';
 
 type Options = readonly DropdownOption<unknown>[];
 
@@ -28,12 +28,8 @@ export function findManagers(userID: number, words: string): Command<Promise<Opt
   };
 }
 
-/** The names of people whose ids a record holds. */
-export function lookUpPeople(ids: readonly unknown[]): Command<Promise<Options>> {
-  return async (dispatch) => {
-    const people = ids.map((id) => dispatch(userLoadThunks.addUserEntity(Number(id), false, true)));
-    return (await Promise.all(people)).map(toOption);
-  };
+export function nameManagers(ids: readonly unknown[]): Command<Promise<Options>> {
+  return async (dispatch) => (await dispatch(lookUpPeople(ids))).map(toOption);
 }
 
 function toOption({ id, full_name: name, title }: User): DropdownOption<unknown> {

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { passOver } from '#/core/store/passOver';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
@@ -22,7 +23,7 @@ export function MoveButtons({ condition }: { readonly condition: TellwynSearchCo
     setBusy(true);
     // People hear of a failure from the client.
     await dispatch(tellwynSearchConditionThunks.swapCondition(condition.eid, neighbour.eid)).catch(
-      () => undefined,
+      passOver,
     );
     setBusy(false);
   };

@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { RecordList } from '#/lumeno/admin/page/RecordList';
@@ -167,7 +168,7 @@ function ActiveToggle({ condition }: { readonly condition: TellwynSearchConditio
         const { checked } = event.target;
         // People hear of a failure from the client.
         dispatch(tellwynSearchConditionThunks.toggleCondition(condition.id, checked)).catch(
-          () => undefined,
+          passOver,
         );
       }}
     />
