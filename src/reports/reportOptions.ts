@@ -45,7 +45,7 @@ export const REPORT_OPTIONS = {
   DAILY_WEEKLY_OPTIONS: [DAILY, WEEKLY],
   DAILY_WEEKLY_ALL_TIME_OPTIONS: [DAILY, WEEKLY, option(KEYS.ALL_TIME, 'console.reports.all_time')],
   TIME_RANGE_OPTIONS: [
-    option(KEYS.LAST_30_DAYS, 'console.reports.last_30_days'),
+    option(KEYS.LAST_30_DAYS, 'console.common.last_30_days'),
     option(KEYS.LAST_60_DAYS, 'console.reports.last_60_days'),
   ],
   TOP_TOPICS_OPTIONS: [

@@ -22,7 +22,7 @@ export function EditorSaveButton({
   const { formatMessage } = useIntl();
   if (erroed || saved) {
     const reason = formatMessage({
-      id: erroed ? 'console.workflow.has_errors' : 'console.workflow.saved',
+      id: erroed ? 'console.workflow.has_errors' : 'console.common.saved',
     });
     return (
       <Button

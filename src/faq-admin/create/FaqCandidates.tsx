@@ -79,7 +79,7 @@ export function FaqCandidates({ candidates, place, isCreating, onCreate }: FaqCa
             aria-label={formatMessage({ id: 'console.new_faq.templates' })}
             data={templates}
             dataDisplay={[
-              column('name', 'console.new_faq.template'),
+              column('name', 'console.common.template'),
               column('example_phrases', 'console.matching.examples'),
               { module: 'text', attribute: 'archetype_condition', label: '' },
             ]}

@@ -34,7 +34,7 @@ export function FaqNameDialog({ faq: { eid, name: stored = '' }, onClose }: FaqN
       onClose={onClose}
       onSubmit={async () => {
         await dispatch(faqChangeThunks.saveFaqDetails(eid, { name }));
-        dispatch(tellSuccess('console.faqs.details_saved', { title: 'console.faqs.saved' }));
+        dispatch(tellSuccess('console.faqs.details_saved', { title: 'console.common.saved' }));
       }}
     >
       <Field

@@ -22,7 +22,7 @@ interface AssociateArticlesDialogProps {
 }
 
 const COLUMNS = {
-  number: 'console.relationships.number',
+  number: 'console.common.number',
   title: 'label.title',
 } as const;
 

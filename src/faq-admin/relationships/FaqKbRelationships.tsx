@@ -29,7 +29,7 @@ const { EXCLUDED, PROMOTED } = KB_RELATIONSHIP_TYPES;
 const NOTHING: Readonly<Record<string, KbRelationshipItem>> = {};
 
 const COLUMNS = {
-  number: 'console.relationships.number',
+  number: 'console.common.number',
   title: 'label.title',
   order: 'console.common.order',
   annotation: 'console.relationships.annotation',

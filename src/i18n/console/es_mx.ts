@@ -281,7 +281,6 @@ const CONSOLE_ES_MX: ConsoleMessages = {
   'console.reports.returning_employees': 'Empleados que regresan',
   'console.reports.saved_by_call_cost': '$ ahorrados según el costo promedio por consulta:',
   'console.reports.surveys': 'Reportes de encuestas',
-  'console.reports.too_slow': 'La creación del reporte está tardando demasiado.',
   'console.reports.unknown': 'Este reporte no existe.',
   'console.schedules.activities_not_loaded': 'No se pudieron cargar las actividades.',
   'console.schedules.add_first':

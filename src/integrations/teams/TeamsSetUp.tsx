@@ -64,7 +64,7 @@ export function TeamsSetUp() {
         title={formatMessage({ id: 'console.bots.test_title' })}
         titlePost={
           <Button basic loading={isLoading} onClick={() => void dispatch(checkTeamsBot())}>
-            {formatMessage({ id: 'console.bots.test' })}
+            {formatMessage({ id: 'console.common.test' })}
           </Button>
         }
       >

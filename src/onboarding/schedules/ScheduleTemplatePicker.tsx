@@ -37,7 +37,7 @@ export function ScheduleTemplatePicker({
   genPath,
 }: ScheduleTemplatePickerProps) {
   const { formatMessage } = useIntl();
-  const title = formatMessage({ id: 'console.schedules.templates' });
+  const title = formatMessage({ id: 'console.common.templates' });
   return (
     <section className={styles.picker} aria-label={title}>
       <Header as="h3">{title}</Header>

@@ -18,7 +18,7 @@ export function checkUser(values: FormValues): FormErrors {
 }
 
 function checkName(value: unknown): MessageId | false {
-  return readText(value) === '' && 'console.users.required';
+  return readText(value) === '' && 'ui.form.required';
 }
 
 function checkAddress(value: unknown): MessageId | false {

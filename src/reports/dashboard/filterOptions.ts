@@ -11,14 +11,14 @@ export const ALL_OPTION = { key: 'all', text: 'console.interactions.all', value:
 export const DEFLECTED_OPTIONS = [
   ALL_OPTION,
   { key: 'deflected', text: 'console.interactions.deflected', value: 'true' },
-  { key: 'empty', text: 'console.interactions.empty', value: 'null' },
+  { key: 'empty', text: 'console.filter.empty', value: 'null' },
   { key: 'nonDeflected', text: 'console.interactions.non_deflected', value: 'false' },
 ] as const satisfies readonly FixedOption[];
 
 export const BOOLEAN_FILTER_OPTIONS = [
   ANY_OPTION,
-  { key: 'false', text: 'console.interactions.false', value: 'false' },
-  { key: 'true', text: 'console.interactions.true', value: 'true' },
+  { key: 'false', text: 'console.filter.false', value: 'false' },
+  { key: 'true', text: 'console.filter.true', value: 'true' },
 ] as const satisfies readonly FixedOption[];
 
 const FEEDBACK_ORDER: readonly HelpfulFeedback[] = [

@@ -74,7 +74,7 @@ function TruncationForm({ onDone }: { readonly onDone: () => void }) {
         </Field>
       )}
       <Button type="submit" primary disabled={!canApply}>
-        {formatMessage({ id: 'console.drill_down.apply' })}
+        {formatMessage({ id: 'console.filter.apply' })}
       </Button>
     </Form>
   );

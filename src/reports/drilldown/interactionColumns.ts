@@ -98,12 +98,12 @@ export const INTERACTION_TABLE_COLUMNS: readonly InteractionColumn[] = [
   },
   {
     attribute: 'service_department',
-    label: 'console.drill_down.service_department',
+    label: 'console.common.service_department',
     csvKey: 'service_department',
   },
   {
     attribute: 'qvr_service_team',
-    label: 'console.drill_down.service_team',
+    label: 'console.common.service_team',
     csvKey: 'qvr_service_team',
   },
   { attribute: 'keywords', label: 'console.drill_down.keywords', csvKey: 'keywords' },

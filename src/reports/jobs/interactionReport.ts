@@ -37,7 +37,7 @@ export function downloadReportByType(
       });
       if (answer === 'dropped') return answer;
       if (answer.type === NOT_READY) {
-        throw new Error(formatMessage({ id: 'console.reports.too_slow' }));
+        throw new Error(formatMessage({ id: 'ui.reports.too_slow' }));
       }
       await saveBlobAsFile(answer.body, 'Tellwyn-Interaction-Report');
       dispatch(reportActions.loadReportSuccess());

@@ -33,7 +33,7 @@ export function BrandingFields({ values, hasBotBranding, onChange }: BrandingFie
         value={values.name}
         onChange={(name) => onChange({ name })}
       />
-      <Section title="console.branding.images">
+      <Section title="console.common.images">
         <BrandingImageField
           {...bindImage('applicationLogo')}
           label="console.branding.logo"

@@ -55,7 +55,7 @@ export function BrandingForm({ tenant, isLoading }: BrandingFormProps) {
       isSaving={isBusy}
       onSave={() => void handleSubmit()}
       onReset={reset}
-      saveLabel={intl.formatMessage({ id: 'console.branding.save' })}
+      saveLabel={intl.formatMessage({ id: 'console.common.save_changes' })}
     >
       <Section title={intl.formatMessage({ id: 'console.branding.title' })}>
         <div className={styles.columns}>

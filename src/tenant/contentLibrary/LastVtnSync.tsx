@@ -22,7 +22,7 @@ export function LastVtnSync() {
   const date = updated ? DateTools.getUTCDateWithHours(updated) : '';
   const facts = [
     ...(date ? [{ label: formatMessage({ id: 'console.sync.last' }), value: date }] : []),
-    ...(status ? [{ label: formatMessage({ id: 'console.sync.status' }), value: status }] : []),
+    ...(status ? [{ label: formatMessage({ id: 'console.common.status' }), value: status }] : []),
   ];
   return (
     <LastSyncResults

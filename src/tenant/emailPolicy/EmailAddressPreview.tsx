@@ -15,10 +15,7 @@ export function EmailAddressPreview() {
   const [randomNumber] = useState(() => 1 + Math.floor(Math.random() * 100));
   const keys = createKeys(rules ?? []);
   return (
-    <Section
-      className={styles.preview}
-      title={formatMessage({ id: 'console.email_policy.preview' })}
-    >
+    <Section className={styles.preview} title={formatMessage({ id: 'console.common.preview' })}>
       {rules && domain !== undefined && (
         <ol>
           {rules.map((rule, index) => (

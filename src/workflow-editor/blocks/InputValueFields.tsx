@@ -47,8 +47,8 @@ export function InputValueFields({
       <FormField
         name={`inputValue.value${end}`}
         component={ValueField}
-        label={formatMessage({ id: 'console.workflow.value' })}
-        placeholder={formatMessage({ id: 'console.workflow.value' })}
+        label={formatMessage({ id: 'console.common.value' })}
+        placeholder={formatMessage({ id: 'console.common.value' })}
         rows={1}
         growing
         required={isValueRequired}

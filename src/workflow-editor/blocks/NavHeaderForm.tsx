@@ -71,11 +71,11 @@ export function NavHeaderForm({ nav, taskId }: NavHeaderFormProps) {
             <FormField
               name="background.template"
               component={DropdownField}
-              label={formatMessage({ id: 'console.workflow.background_template' })}
+              label={formatMessage({ id: 'console.common.template' })}
               placeholder={formatMessage({ id: 'console.workflow.choose_template' })}
               options={TEMPLATES}
             />
-            {drawText('background.image', 'console.workflow.image', 'console.workflow.image_url')}
+            {drawText('background.image', 'console.common.image', 'console.workflow.image_url')}
             <CheckboxField
               name="background.scrim"
               label={formatMessage({ id: 'console.workflow.scrim' })}
@@ -99,8 +99,8 @@ export function NavHeaderForm({ nav, taskId }: NavHeaderFormProps) {
         {drawSwitch('toolbar', 'console.workflow.show_toolbar')}
         {hasToolbar && (
           <div className={styles.fields}>
-            {drawText('toolbar.title', 'console.workflow.title', 'console.workflow.page_title')}
-            {drawText('toolbar.next', 'console.workflow.next', 'console.workflow.button_content')}
+            {drawText('toolbar.title', 'console.common.title', 'console.workflow.page_title')}
+            {drawText('toolbar.next', 'console.common.next', 'console.workflow.button_content')}
             {drawText('toolbar.prev', 'console.workflow.prev', 'console.workflow.button_content')}
           </div>
         )}
@@ -110,7 +110,7 @@ export function NavHeaderForm({ nav, taskId }: NavHeaderFormProps) {
         {hasFooter && (
           <div className={styles.fields}>
             {drawText('footer.skip', 'console.workflow.skip', 'console.workflow.button_content')}
-            {drawText('footer.next', 'console.workflow.next', 'console.workflow.button_content')}
+            {drawText('footer.next', 'console.common.next', 'console.workflow.button_content')}
           </div>
         )}
       </div>

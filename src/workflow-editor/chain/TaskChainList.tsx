@@ -121,7 +121,7 @@ function TaskRow({ task: { id, name }, workflowID, canDelete }: TaskRowProps) {
             basic
             icon="close"
             disabled={!canDelete}
-            aria-label={formatMessage({ id: 'console.workflow.delete_name' }, { name })}
+            aria-label={formatMessage({ id: 'console.common.delete_name' }, { name })}
           />
         }
       />

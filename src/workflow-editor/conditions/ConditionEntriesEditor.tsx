@@ -10,7 +10,7 @@ import styles from './conditions.module.css';
 import { ObjectInstancesEditor } from './ObjectInstancesEditor';
 
 const FIELDS = {
-  description: 'console.workflow.description',
+  description: 'console.common.description',
   conditions: 'console.workflow.conditions',
   success_workflow_task: 'console.workflow.success_task',
   success_workflow: 'console.workflow.success_workflow',
@@ -63,10 +63,7 @@ export function ConditionEntriesEditor() {
                 <Button
                   transparent
                   icon="trash"
-                  aria-label={formatMessage(
-                    { id: 'console.workflow.delete_name' },
-                    { name: title },
-                  )}
+                  aria-label={formatMessage({ id: 'console.common.delete_name' }, { name: title })}
                   onClick={() => {
                     remove(index);
                     toggle(index, false);

@@ -17,7 +17,7 @@ const FILTER_FIELDS = {
   assigned_to: 'console.workflow.assigned_to',
   requester: 'console.workflow.requester',
   requested_for: 'console.workflow.requested_for',
-  status: 'console.workflow.status',
+  status: 'console.common.status',
 } as const;
 
 interface ObjectInstancesEditorProps {
@@ -64,7 +64,7 @@ export function ObjectInstancesEditor({
                 basic
                 size="small"
                 icon="trash"
-                aria-label={formatMessage({ id: 'console.workflow.delete_name' }, { name: title })}
+                aria-label={formatMessage({ id: 'console.common.delete_name' }, { name: title })}
                 onClick={() => {
                   remove(index);
                   removeOptionFn?.(name, index);

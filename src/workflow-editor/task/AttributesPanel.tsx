@@ -70,7 +70,7 @@ export function AttributesPanel({ attributes }: AttributesPanelProps) {
               size="small"
               icon="trash"
               disabled={isResting}
-              aria-label={formatMessage({ id: 'console.workflow.delete_name' }, { name })}
+              aria-label={formatMessage({ id: 'console.common.delete_name' }, { name })}
               onClick={() => void remove(key, attribute)}
             />
           </div>

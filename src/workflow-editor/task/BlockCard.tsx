@@ -49,7 +49,7 @@ export const BlockCard = memo(function BlockCard({
           <Button
             transparent
             icon="close"
-            aria-label={formatMessage({ id: 'console.workflow.delete_name' }, { name })}
+            aria-label={formatMessage({ id: 'console.common.delete_name' }, { name })}
           />
         }
         headerContent={formatMessage({ id: 'console.workflow.delete_block' })}

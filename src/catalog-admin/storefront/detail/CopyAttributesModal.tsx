@@ -28,7 +28,7 @@ interface CopyAttributesModalProps {
 
 const ATTRIBUTES: Readonly<Partial<Record<keyof Product, MessageId>>> = {
   name: 'console.product.title',
-  images: 'console.product.images',
+  images: 'console.common.images',
   description: 'console.product.description',
   short_description: 'console.product.short_description',
   brand_name: 'console.product.brand',

@@ -63,7 +63,7 @@ export function EditorToolbar({ disabled, onInsert, onPicture }: EditorToolbarPr
       />
       <ToolButton
         icon="image"
-        label={formatMessage({ id: 'console.answer.image' })}
+        label={formatMessage({ id: 'console.common.image' })}
         disabled={disabled}
         onClick={choosePicture}
       />

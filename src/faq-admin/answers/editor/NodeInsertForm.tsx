@@ -86,7 +86,7 @@ export function NodeInsertForm({
           <FileUploadField
             isForm={false}
             isSubmitAvailable={false}
-            label={formatMessage({ id: 'console.answer.file' })}
+            label={formatMessage({ id: 'console.common.file' })}
             accept={type === 'file' ? extensions.join(', ') : VIDEO_UPLOAD_EXTENSIONS}
             description={
               type === 'nativeVideo' &&
@@ -107,7 +107,7 @@ export function NodeInsertForm({
             <Input
               type={type === 'email' ? 'email' : 'url'}
               autoComplete="off"
-              placeholder={formatMessage({ id: 'console.answer.enter_here' })}
+              placeholder={formatMessage({ id: 'console.common.enter_here' })}
               value={field}
               onChange={(event) => form.setFieldValue('field', event.target.value)}
             />
@@ -118,7 +118,7 @@ export function NodeInsertForm({
             <Input
               autoComplete="off"
               maxLength={MAX_LENGTH}
-              placeholder={formatMessage({ id: 'console.answer.enter_here' })}
+              placeholder={formatMessage({ id: 'console.common.enter_here' })}
               value={text}
               onChange={(event) => form.setFieldValue('text', event.target.value)}
             />

@@ -17,9 +17,9 @@ export const AZURE_FORM = 'AzureAccount';
 
 const LABELS = {
   name: 'console.common.name',
-  azure_client_id: 'console.methods.client_id',
-  azure_client_secret: 'console.methods.client_secret',
-  azure_tenant_id: 'console.methods.tenant_id',
+  azure_client_id: 'console.common.client_id',
+  azure_client_secret: 'console.common.client_secret',
+  azure_tenant_id: 'console.common.tenant_id',
 } as const;
 
 export function AzureAccountForm({ account }: { readonly account: AuthBackend | undefined }) {
@@ -70,7 +70,7 @@ export function AzureAccountForm({ account }: { readonly account: AuthBackend | 
                   ? { type: 'password', autoComplete: 'new-password' }
                   : { autoComplete: 'off' })}
                 label={formatMessage({ id: LABELS[name] })}
-                placeholder={formatMessage({ id: 'console.methods.enter' })}
+                placeholder={formatMessage({ id: 'console.common.enter_here' })}
               />
             ))}
           </Fields>

@@ -43,7 +43,7 @@ export function OktaAccountForm({ account, onCancel }: OktaAccountFormProps) {
       enableReinitialize="merge"
       isEditing={isNew || undefined}
       validate={({ base_url, api_key }) => {
-        const text = formatMessage({ id: 'console.methods.empty' });
+        const text = formatMessage({ id: 'ui.form.empty' });
         return {
           ...(!base_url && { base_url: text }),
           // A key that the server keeps to itself stays as it is.

@@ -149,10 +149,10 @@ function check(values: FormValues): FormErrors {
   const missing = names.filter((name) => !values[name]);
   return {
     ...(!EMAIL_REGEX.test(String(values.admin_email)) && {
-      admin_email: formatMessage({ id: 'console.methods.invalid_email' }),
+      admin_email: formatMessage({ id: 'console.common.invalid_email' }),
     }),
     ...Object.fromEntries(
-      missing.map((name) => [name, formatMessage({ id: 'console.methods.required' })]),
+      missing.map((name) => [name, formatMessage({ id: 'console.common.empty' })]),
     ),
     ...(!values.security_question && {
       security_question: formatMessage({ id: 'console.methods.question_missing' }),

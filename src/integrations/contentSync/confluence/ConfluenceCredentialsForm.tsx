@@ -36,7 +36,7 @@ export function ConfluenceCredentialsForm() {
         onRefused={() =>
           dispatch(
             toastActions.error({
-              title: formatMessage({ id: 'console.sources.error' }),
+              title: formatMessage({ id: 'console.toast.error' }),
               message: formatMessage({ id: 'console.sources.invalid' }),
             }),
           )

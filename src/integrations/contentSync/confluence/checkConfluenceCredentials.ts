@@ -17,7 +17,7 @@ export function checkConfluenceCredentials(values: FormValues): FormErrors {
       url: !url || formatMessage({ id: 'console.sources.invalid_url' }),
     }),
     ...(!EMAIL_REGEX.test(username ?? '') && {
-      username: !username || formatMessage({ id: 'console.sources.invalid_email' }),
+      username: !username || formatMessage({ id: 'console.common.invalid_email' }),
     }),
     ...(!token && { api_token: true }),
   };

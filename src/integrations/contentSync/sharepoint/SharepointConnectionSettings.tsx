@@ -46,7 +46,7 @@ export function SharepointConnectionSettings() {
         </Fields>
         <Header as="h3">{formatMessage({ id: 'console.sources.authentication' })}</Header>
         <Fields layout="equal">
-          <AccountField name="client_id" label="console.sources.client_id" />
+          <AccountField name="client_id" label="console.common.client_id" />
           <FormField
             name="secret_id"
             type="password"

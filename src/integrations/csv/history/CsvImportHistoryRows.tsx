@@ -14,8 +14,8 @@ interface CsvImportHistoryRowsProps {
 }
 
 const COLUMNS = {
-  csv_file: 'console.csv.file',
-  parse_status: 'console.csv.status',
+  csv_file: 'console.common.file',
+  parse_status: 'console.common.status',
   sys_created_by: 'console.csv.created_by',
   is_scheduled: 'console.csv.is_scheduled',
   sys_date_created: 'console.csv.date',

@@ -44,7 +44,7 @@ export function MappingStep({ title, hint, action, children }: MappingStepProps)
             disabled={!isReady}
             render={isReady ? <Link to={genStepPath(kind, place + 1)} /> : undefined}
           >
-            {formatMessage({ id: 'console.steps.next' })}
+            {formatMessage({ id: 'console.common.next' })}
           </Button>
         )}
         {place > 0 && (

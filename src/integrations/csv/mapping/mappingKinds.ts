@@ -14,10 +14,10 @@ interface MappingStep {
 
 const AREA = 'admin.integrations.csv.mapping';
 
-const FILE = { title: 'console.csv.step_file', hint: 'console.csv.step_file_hint' } as const;
+const FILE = { title: 'console.common.file', hint: 'console.csv.step_file_hint' } as const;
 const FIELDS = { title: 'console.csv.step_fields', hint: 'console.csv.step_fields_hint' } as const;
 const PREVIEW = {
-  title: 'console.csv.step_preview',
+  title: 'console.common.preview',
   hint: 'console.csv.step_preview_hint',
 } as const;
 
@@ -31,7 +31,7 @@ export const MAPPING_STEPS: Readonly<Record<MappingKind, readonly MappingStep[]>
     },
     {
       route: `${AREA}.people.hiearchyLocation`,
-      title: 'console.csv.step_locations',
+      title: 'ui.audience.locations',
       hint: 'console.csv.step_locations_hint',
     },
     { route: `${AREA}.people.mapFields`, ...FIELDS },

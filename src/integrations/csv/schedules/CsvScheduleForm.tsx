@@ -113,14 +113,14 @@ export function CsvScheduleForm({
           label={formatMessage({ id: 'console.csv.port' })}
         />
       </Fields>
-      <Fields label={formatMessage({ id: 'console.csv.credentials' })} layout="equal">
+      <Fields label={formatMessage({ id: 'console.common.credentials' })} layout="equal">
         {text('username', 'username')}
         <FormField
           name="password"
           type="password"
           autoComplete="new-password"
           required={isPasswordNeeded}
-          label={formatMessage({ id: 'console.csv.password' })}
+          label={formatMessage({ id: 'console.common.password' })}
           hint={
             isSaved &&
             formatMessage({

@@ -48,7 +48,7 @@ export function CsvScheduleList({ schedules, objects, onEdit, onTest }: CsvSched
     () => [
       {
         icon: 'plug',
-        text: 'console.csv.test',
+        text: 'console.common.test',
         opensDialog: true,
         run: (schedule) => async () => onTest(schedule),
       },

@@ -39,7 +39,7 @@ export function ScheduleTest({ scheduleID, onClose }: ScheduleTestProps) {
     <ConnectionTestDialog
       open
       closeOnDimmerClick={false}
-      title={formatMessage({ id: 'console.csv.test' })}
+      title={formatMessage({ id: 'console.common.test' })}
       result={result}
       onClose={onClose}
       actions={

@@ -7,7 +7,7 @@ export function EmailNameField() {
     <AccountInput
       name="name"
       required
-      label={formatMessage({ id: 'console.inboxes.name' })}
+      label={formatMessage({ id: 'console.common.name' })}
       placeholder={formatMessage({ id: 'console.inboxes.name_hint' })}
     />
   );

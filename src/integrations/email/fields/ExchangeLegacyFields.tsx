@@ -10,7 +10,7 @@ export function ExchangeLegacyFields() {
         name="password"
         type="password"
         required
-        label={formatMessage({ id: 'console.inboxes.password' })}
+        label={formatMessage({ id: 'console.common.password' })}
       />
       <AccountInput
         name="domain"

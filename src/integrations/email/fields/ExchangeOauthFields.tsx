@@ -7,11 +7,11 @@ export function ExchangeOauthFields() {
   return (
     <>
       <AccountInput name="app_id" label={formatMessage({ id: 'console.inboxes.app_id' })} />
-      <AccountInput name="tenant_id" label={formatMessage({ id: 'console.inboxes.tenant_id' })} />
+      <AccountInput name="tenant_id" label={formatMessage({ id: 'console.common.tenant_id' })} />
       <AccountInput
         name="client_secret"
         type="password"
-        label={formatMessage({ id: 'console.inboxes.client_secret' })}
+        label={formatMessage({ id: 'console.common.client_secret' })}
       />
     </>
   );

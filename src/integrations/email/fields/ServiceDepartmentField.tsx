@@ -10,7 +10,7 @@ interface ServiceDepartmentFieldProps {
 
 /** For whom the agent reads a mailbox. */
 export function ServiceDepartmentField({
-  label = 'console.inboxes.department',
+  label = 'console.common.service_department',
   serviceDepartmentOptions,
 }: ServiceDepartmentFieldProps) {
   const { formatMessage } = useIntl();
@@ -18,7 +18,7 @@ export function ServiceDepartmentField({
     <SelectField
       name="qvr_service_department"
       label={formatMessage({ id: label })}
-      placeholder={formatMessage({ id: 'console.inboxes.department' })}
+      placeholder={formatMessage({ id: 'console.common.service_department' })}
       options={serviceDepartmentOptions}
     />
   );

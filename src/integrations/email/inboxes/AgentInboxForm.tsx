@@ -117,7 +117,7 @@ export function AgentInboxForm({
       {isGmail ? (
         <>
           <Fields layout="equal">
-            <AccountField name="name" label="console.inboxes.name" />
+            <AccountField name="name" label="console.common.name" />
             <ServiceDepartmentField
               label="console.inboxes.existing_department"
               serviceDepartmentOptions={serviceDepartmentOptions}
@@ -139,7 +139,7 @@ export function AgentInboxForm({
             <ServiceDepartmentField serviceDepartmentOptions={serviceDepartmentOptions} />
           </Fields>
           <Title
-            title={formatMessage({ id: 'console.inboxes.credentials' })}
+            title={formatMessage({ id: 'console.common.credentials' })}
             titlePost={testButton}
           />
           {type === 'EXCHANGE' ? <ExchangeLegacyFields /> : <ExchangeOauthFields />}

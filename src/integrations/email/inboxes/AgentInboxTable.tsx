@@ -19,7 +19,7 @@ interface AgentInboxTableProps {
 const COLUMNS = {
   credential: 'console.inboxes.inbox',
   last_email_scan_time: 'console.inboxes.last_scan',
-  qvr_service_department: 'console.inboxes.department',
+  qvr_service_department: 'console.common.service_department',
 } as const;
 
 export function AgentInboxTable({ inboxes, onTest, onEdit, onDelete }: AgentInboxTableProps) {

@@ -33,7 +33,7 @@ export function DeleteInboxQuestion({ inbox, onFailed, onClose }: DeleteInboxQue
     <ConfirmDialog
       open
       negative
-      header={formatMessage({ id: 'console.inboxes.delete_title' }, { name })}
+      header={formatMessage({ id: 'console.common.delete_name' }, { name })}
       content={formatMessage({ id: 'console.inboxes.delete_question' })}
       confirmButton={formatMessage({ id: 'label.delete' })}
       loading={isBusy}

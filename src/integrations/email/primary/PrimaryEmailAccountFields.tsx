@@ -22,7 +22,7 @@ export function PrimaryEmailAccountFields({ form, ...consent }: PrimaryEmailAcco
     <>
       <Fields layout="equal">
         <AccountField name="email_address" type="email" label="console.inboxes.email_address" />
-        <AccountField name="name" label="console.inboxes.name" />
+        <AccountField name="name" label="console.common.name" />
       </Fields>
       <GmailConsent
         {...consent}

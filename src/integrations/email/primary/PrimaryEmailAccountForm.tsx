@@ -53,7 +53,7 @@ export function PrimaryEmailAccountForm() {
         subject={credential?.id ?? 'new'}
         initialValues={initialValues}
         enableReinitialize="merge"
-        saveLabel={formatMessage({ id: 'console.inboxes.save_changes' })}
+        saveLabel={formatMessage({ id: 'console.common.save_changes' })}
         validate={(values) => checkAccount(values, required)}
         onSubmit={async (values) => {
           const typed = { ...(values as FlatCredential), email_type: type };

@@ -16,7 +16,7 @@ export function PrimaryTestResult({ address }: { readonly address: string }) {
   return (
     <output className={styles.result}>
       {isAnswered && hasPassed && (
-        <Message kind="success" header={formatMessage({ id: 'console.inboxes.primary_passed' })}>
+        <Message kind="success" header={formatMessage({ id: 'console.common.connection_test' })}>
           {formatMessage({ id: 'console.inboxes.sent_to' }, { address })}
           <br />
           {formatMessage({ id: 'console.inboxes.verify' })}

@@ -34,7 +34,7 @@ export function SnowConnectionTest() {
   // What an earlier test has found would pass for the answer to this one.
   const isShown = !isTesting && failure === undefined && Object.keys(status).length > 0;
   return (
-    <Section title={formatMessage({ id: 'console.snow.test_title' })}>
+    <Section title={formatMessage({ id: 'console.common.connection_test' })}>
       {failure !== undefined && (
         <Message kind="error" header={formatMessage({ id: 'console.integrations.not_tested' })}>
           {failure}

@@ -22,7 +22,7 @@ const SWITCH_OR_NOTHING = { ...SWITCH, isNull: 'console.filter.empty' } as const
 export function FilterValueInput({ condition, onChange }: FilterValueInputProps) {
   const { formatMessage } = useIntl();
   const { fieldType, operator, value, min, max, placeholder } = condition;
-  const label = formatMessage({ id: 'console.filter.value' });
+  const label = formatMessage({ id: 'console.common.value' });
   const text = typeof value === 'string' ? value : value.join(',');
   const bindInput = {
     'aria-label': label,

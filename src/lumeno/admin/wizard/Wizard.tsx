@@ -114,7 +114,7 @@ function Columns({
               )}
               {index < panels.length - 1 && (
                 <Button text onClick={(event) => showNeighbour(event, 'next')}>
-                  {formatMessage({ id: 'console.steps.next' })}
+                  {formatMessage({ id: 'console.common.next' })}
                 </Button>
               )}
             </div>

@@ -44,7 +44,7 @@ export function KitTenantForm({ kind, message, initialValue = '', onSubmit }: Ki
           />
         </Field>
         <Button type="submit" primary fluid size="large" disabled={!name}>
-          {formatMessage({ id: 'console.kit.next' })}
+          {formatMessage({ id: 'console.common.next' })}
         </Button>
       </Form>
     </KitPageFrame>

@@ -84,7 +84,7 @@ function AttributeValue({ filter, onChange }: AttributeValueProps) {
 
 const INTERACTIONS = {
   '7': 'console.groups.last_7_days',
-  '30': 'console.groups.last_30_days',
+  '30': 'console.common.last_30_days',
   never: 'console.groups.never',
   custom: 'console.groups.custom',
 } as const satisfies Record<Interaction, string>;

@@ -61,7 +61,7 @@ export function DashboardFilters({ values, onChange }: DashboardFiltersProps) {
     <FiltersPopup label={formatMessage({ id: 'console.interactions.filters' })}>
       {drawChoice(
         'qvr_service_department',
-        formatMessage({ id: 'console.interactions.service_department' }),
+        formatMessage({ id: 'console.common.service_department' }),
         toServiceDepartmentOptions(desk.list, intl),
         desk.isLoading,
       )}

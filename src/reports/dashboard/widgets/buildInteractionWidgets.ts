@@ -288,7 +288,7 @@ function rankingWidget(
     header: {
       settings: { sticky: true },
       labels: {
-        title: say('console.dashboard.title'),
+        title: say('console.common.title'),
         count: say('console.dashboard.count'),
         percent: say('console.dashboard.percent'),
       },

@@ -17,7 +17,7 @@ export function toDeflectedSeries({ frequency, results }: Deflected, { formatMes
   return [
     { id: formatMessage({ id: 'console.interactions.deflected' }), data: draw('deflected') },
     { id: formatMessage({ id: 'console.dashboard.not_deflected' }), data: draw('not_deflected') },
-    { id: formatMessage({ id: 'console.interactions.empty' }), data: draw('empty') },
+    { id: formatMessage({ id: 'console.filter.empty' }), data: draw('empty') },
   ];
 }
 

@@ -105,8 +105,8 @@ export function InteractionCase({ interaction }: CardProps) {
       <FactList
         facts={[
           toFact('console.drill_down.case_reference', 'case_reference'),
-          toFact('console.drill_down.service_department', 'qvr_service_department'),
-          toFact('console.drill_down.service_team', 'qvr_service_team'),
+          toFact('console.common.service_department', 'qvr_service_department'),
+          toFact('console.common.service_team', 'qvr_service_team'),
           toFact('console.drill_down.case_feedback', 'task_feedback'),
           toFact('console.drill_down.support_feedback', 'support_feedback'),
           toFact('console.drill_down.duplicates', 'duplicate_tickets'),

@@ -50,9 +50,9 @@ interface KbArticlesTableProps {
 function KbArticlesTable({ articles }: KbArticlesTableProps) {
   const { formatMessage } = useIntl();
   const columns = [
-    'console.drill_down.order',
+    'console.common.order',
     'console.drill_down.article',
-    'console.drill_down.number',
+    'console.common.number',
     'label.source',
   ] as const;
   const headers = columns.map((id) => formatMessage({ id }));

@@ -46,8 +46,8 @@ export function ReportsListPage() {
           className={styles.reports}
           aria-label={formatMessage({ id: 'label.admin_title_reports' })}
           headers={[
-            formatMessage({ id: 'console.reports.title' }),
-            formatMessage({ id: 'console.reports.description' }),
+            formatMessage({ id: 'console.common.title' }),
+            formatMessage({ id: 'console.common.description' }),
             formatMessage({ id: 'console.reports.actions' }),
           ]}
         >

@@ -83,7 +83,7 @@ function ConditionEditor(props: FilterOperatorTagProps) {
       </select>
       <Input
         fluid
-        aria-label={formatMessage({ id: 'console.filter.value' })}
+        aria-label={formatMessage({ id: 'console.common.value' })}
         defaultValue={value}
         onChange={(event) => {
           chosen.current = { ...chosen.current, value: event.target.value };
