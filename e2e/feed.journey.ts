@@ -49,8 +49,9 @@ test('the chosen order is there again after a reload, and with it every kind of 
   await choose('Sort by', 'Updated: Old to New');
   await getCard('Tidy the drawing cabinet').waitFor();
   await vi.waitFor(async () => expect((await readTitles())[0]).not.toContain('Linnea'));
-  // A second page may come or not.
+  // Long enough for a second page, which comes by itself.
   const readFirst = async () => (await readTitles()).slice(0, 10);
+  await vi.waitFor(async () => expect(await readFirst()).toHaveLength(10));
   const titles = await readFirst();
   await page.reload();
   await getFeed().waitFor();
