@@ -260,19 +260,13 @@ export const matchingWizardThunks = {
     },
   editKeyword:
     (entityEID: string, valueEID: string, label: string): Command<Promise<EntityValue>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       const url = apiEndpoints.genPath('qvrTellwyn.entities.instance.values.instance', {
         entityEID,
         valueEID,
       });
-      const answer = await forChanges(APIcall).patch<EntityValue>({
-        url,
-        data: { label },
-        token: true,
-      });
-      const { entityWordsResults: list } = getState().matchingWizard;
-      const known = () => list.find(({ eid }) => eid === valueEID);
-      const saved = await readChanged(APIcall, answer, { key: 'eid', known });
+      const { entityWordsResults: words } = getState().matchingWizard;
+      const saved = await dispatch(renameWord(url, label, words, valueEID));
       dispatch(faqWizardActions.editWordSuccess(valueEID, saved));
       return saved;
     },
@@ -309,19 +303,13 @@ export const matchingWizardThunks = {
       synonymEid: string,
       label: string,
     ): Command<Promise<EntityValueSynonym>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, getState) => {
       const url = apiEndpoints.genPath(
         'qvrTellwyn.entities.instance.values.instance.instances.value',
         { entityEID, synonymEid, valueEID },
       );
-      const answer = await forChanges(APIcall).patch<EntityValueSynonym>({
-        url,
-        data: { label },
-        token: true,
-      });
-      const { wordSynonymsResults: list } = getState().matchingWizard;
-      const known = () => list.find(({ eid }) => eid === synonymEid);
-      const saved = await readChanged(APIcall, answer, { key: 'eid', known });
+      const { wordSynonymsResults: synonyms } = getState().matchingWizard;
+      const saved = await dispatch(renameWord(url, label, synonyms, synonymEid));
       dispatch(faqWizardActions.editSynonymSuccess(synonymEid, saved));
       return saved;
     },
@@ -382,6 +370,19 @@ function addWord<Word extends EntityValueSynonym>(
         return (await fetchList<Word>(APIcall, call)).results.find((word) => word.label === label);
       },
     });
+}
+
+function renameWord<Word extends EntityValueSynonym>(
+  url: string,
+  label: string,
+  words: readonly Word[],
+  wordEid: string,
+): Command<Promise<Word>> {
+  return async (_dispatch, _getState, { APIcall }) => {
+    const answer = await forChanges(APIcall).patch<Word>({ url, data: { label }, token: true });
+    const known = () => words.find(({ eid }) => eid === wordEid);
+    return readChanged(APIcall, answer, { key: 'eid', known });
+  };
 }
 
 function writeToSupport(

@@ -41,21 +41,12 @@ export function saveSchedule(
 
 /** Sends only what has changed: a colleague may be at work on the rest. */
 function change(scheduleID: number, form: FormRecord): Command<Promise<void>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch, getState) => {
     const name = genScheduleFormName(scheduleID);
     const values = readValues(form.values);
     const before = readValues(form.initialValues);
     const { groups: _groups, status: _status, ...words } = pickChanges(values, before);
-    const answer = await forChanges(APIcall).patch<ActivitySchedule>({
-      url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
-      data: { ...words, groups: values.groups.map(toAudience) },
-      token: true,
-      preventShowError: true,
-    });
-    const saved = await readChanged(APIcall, answer, {
-      known: () => findSchedule(getState(), scheduleID) ?? { id: scheduleID },
-    });
-    dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
+    const saved = await dispatch(patchSchedule(scheduleID, words, values.groups));
     // A colleague may have published it meanwhile.
     if (saved.status) {
       dispatch(onboardActivityActions.saveStatusSuccess(scheduleID, saved.status));
@@ -105,11 +96,27 @@ function create(
 
 /** Gives a schedule that an earlier try has made what the form holds by now. */
 function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promise<void>> {
-  return async (dispatch, getState, { APIcall }) => {
+  return async (dispatch) => {
     const { name, description, groups } = values;
+    const saved = await dispatch(patchSchedule(scheduleID, { name, description }, groups));
+    const stored = saved.groups ?? [];
+    if (areValuesEqual(stored.map(toAudience), groups.map(toAudience))) return;
+    const { failure } = await dispatch(
+      recipientGroupThunks.saveAllGroups(scheduleID, groups, stored),
+    );
+    if (failure) throw failure;
+  };
+}
+
+function patchSchedule(
+  scheduleID: number,
+  words: Partial<Pick<ScheduleFormValues, 'description' | 'name'>>,
+  groups: ScheduleFormValues['groups'],
+): Command<Promise<ActivitySchedule>> {
+  return async (dispatch, getState, { APIcall }) => {
     const answer = await forChanges(APIcall).patch<ActivitySchedule>({
       url: apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID }),
-      data: { name, description, groups: groups.map(toAudience) },
+      data: { ...words, groups: groups.map(toAudience) },
       token: true,
       preventShowError: true,
     });
@@ -117,12 +124,7 @@ function catchUp(scheduleID: number, values: ScheduleFormValues): Command<Promis
       known: () => findSchedule(getState(), scheduleID) ?? { id: scheduleID },
     });
     dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
-    const stored = saved.groups ?? [];
-    if (areValuesEqual(stored.map(toAudience), groups.map(toAudience))) return;
-    const { failure } = await dispatch(
-      recipientGroupThunks.saveAllGroups(scheduleID, groups, stored),
-    );
-    if (failure) throw failure;
+    return saved;
   };
 }
 
