@@ -285,7 +285,7 @@ function findFirstTeam({ desk }: World, departmentId: number): number | undefine
   return desk.teams.all().find(({ service_department: { id } }) => id === departmentId)?.id;
 }
 
-/** An approval is decided once, by those who may. Whoever asked reads in its conversation that it is approved, as they read why not. */
+/** An approval is decided once, by those who may. Whoever has asked reads it in its conversation. */
 function decide({ conversations, tasks }: World, task: Task, status: string, user: User) {
   if (!tasks.mayDecide(task, user.id)) throw new Refusal(403, 'This is not yours to decide.');
   if (task.status !== 'pending_approval') {

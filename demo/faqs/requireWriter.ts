@@ -1,7 +1,7 @@
 import { requireGroup, type Call } from '../engine/call';
 import type { User } from '../people/users';
 
-/** Refuses whoever may not change questions: that is for those who work for the service desk, and for administrators. */
+/** Refuses whoever may not change questions. */
 export function requireWriter(call: Call<User>): void {
   requireGroup(call, 'SERVICE_AGENT', 'SERVICE_LEAD', 'ADMIN');
 }

@@ -51,7 +51,7 @@ export const bundleItemThunks = {
       await dispatch(deleteRecord(genItemPath(bundleItemID))).catch(passOver);
     },
 
-  /** Gives the items their places, all at once. What fails is tried again one after the other, and ends at a refusal: so people hear of it once. */
+  /** Gives the items their places, all at once. What fails is tried again in turn, up to the first refusal, which is told. */
   reOrderBundleItems:
     (items: readonly Pick<Required<BundleItem>, 'id' | 'weight'>[]): Command<Promise<void>> =>
     async (_dispatch, _getState, { APIcall }) => {

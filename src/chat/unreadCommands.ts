@@ -89,7 +89,6 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const answer = await totalLoads[type].begin(request);
     if (answer === 'dropped') return;
     const total = answer.body?.total_unread;
-    // A proxy may have answered in the server's place.
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
     // Mostly nothing is new, and each action costs a look at the whole page.

@@ -174,7 +174,7 @@ export const faqLookupThunks = {
         const answer = await loads.candidates.begin(search());
         if (answer === 'dropped') return answer;
         const { body: found } = answer;
-        // A proxy's page would say that nothing is there yet.
+        // An odd answer would say that nothing is there yet.
         if (!found.faqs && !found.templates) throw new Error('The answer has no candidates.');
         dispatch(faqAdminActions.loadTopCandidateFaqsMatchesSuccess(found, input_text));
         return found;

@@ -10,7 +10,6 @@ export class NoAccessError extends Error {
   }
 }
 
-/** A proxy has answered in the server's place. */
 export class UnreadableAnswerError extends Error {
   readonly status = 502;
 

@@ -66,8 +66,8 @@ export interface ClientStore {
 }
 
 /**
- * A command always says whether its call carries the token: not before the sign-in, and never to other hosts. Where one
- * forgot it, the server refused (401), and that signed people out.
+ * A command always says whether its call carries the token: not before the sign-in, and never to other hosts. Without it
+ * the server may refuse (401), which signs people out.
  */
 export interface CommandCallOptions<Body = unknown> extends ApiCallOptions<Body> {
   readonly token: boolean | string;

@@ -17,9 +17,9 @@ interface Reading<Row> extends Pick<
 }
 
 /**
- * The record as a change has left it: `readChanged(APIcall, await forChanges(APIcall).patch<Task>(call), { known })`. Some
- * servers confirm without a word. The record is then read, once and quietly. Where that fails, too, what was changed is
- * changed all the same, and the caller goes on with what is `known`.
+ * The record as a change has left it: `readChanged(APIcall, await forChanges(APIcall).patch<Task>(call), { known })`. Where
+ * the server has confirmed it without a word, the record is read, once and quietly. Should that fail, the change holds all
+ * the same, and gives what is `known`.
  */
 export async function readChanged<Row extends object>(
   APIcall: Pick<ApiClient, 'get'>,

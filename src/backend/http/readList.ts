@@ -2,8 +2,8 @@ import { formatMessage } from '#/i18n/formatMessage';
 import type { HttpResponse, ListAnswer } from './httpTypes';
 
 /**
- * The page of a list that the server has answered. Throws, in words for people, where a proxy has sent a page of its own
- * in its place, or nothing. A record that is null would take the whole page with it.
+ * The page of a list that the server has answered. Throws, in words for people, where none came. A record that is null
+ * would take the whole page with it.
  */
 export function readList<Item>({ body }: HttpResponse<ListAnswer<Item>>): ListAnswer<Item> {
   const answer: Partial<ListAnswer<Item>> | null | undefined = body;

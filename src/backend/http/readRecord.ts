@@ -2,8 +2,8 @@ import { formatMessage } from '#/i18n/formatMessage';
 import type { HttpResponse } from './httpTypes';
 
 /**
- * The record that the server has answered. Throws, in words for people, where a proxy has sent a page of its own in its
- * place, or nothing. Some kinds are known by another field than their id: `readRecord(answer, 'eid')`.
+ * The record that the server has answered. Throws, in words for people, where none came. Some kinds are known by another
+ * field than their id: `readRecord(answer, 'eid')`.
  */
 export function readRecord<Row extends object>(
   { body }: Pick<HttpResponse<Row>, 'body'>,

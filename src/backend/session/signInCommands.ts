@@ -46,7 +46,6 @@ export const signInThunks = {
           data: { email, password, username: email },
           preventShowError: true,
         });
-        // A proxy may have answered in the server's place.
         if (!body?.key) throw new Error(SIGN_IN_REFUSED);
         tokenStore.setToken(body.key);
         dispatch(sessionActions.setToken(body.key));

@@ -3,10 +3,7 @@ import type { Command } from '#/core/store/command';
 import { formatMessage } from '#/i18n/formatMessage';
 import { toastActions } from './toastActions';
 
-/**
- * For commands whose failed calls the client has told of. It knows nothing of an answer that was none, as when a proxy has
- * sent a page of its own in the server's place.
- */
+/** For commands whose failed calls the client has told of. It knows nothing of an answer that isn't what was asked for. */
 export function tellOddAnswer(error: unknown): Command {
   return (dispatch) => {
     if (isHttpFailure(error)) return;

@@ -3,7 +3,7 @@ const SHARE = /^(\d+(?:\.(\d+))?) ?%$/;
 /** A dashboard has hundreds of numbers, and each format takes a while to make. */
 const formats = new Map<string, Intl.NumberFormat>();
 
-/** Writes a number as people do in their language, and also a share that comes as an English text: "12.34%". All else stays as it is. */
+/** Writes a number as people do in their language, and also a share that comes as text: "12.34%". All else stays as it is. */
 export function writeFigure<Value>(value: Value, locale: string): Value | string {
   if (typeof value === 'number') return findFormat(locale).format(value);
   const [, share, decimals = ''] = SHARE.exec(String(value)) ?? [];
