@@ -3,9 +3,9 @@
  * draws. They load with the console. What people see outside it, or both, stands in `../own/`; a page that outgrows the
  * console takes its texts along.
  *
- * An id is `console.` + page or part + what it says: 'console.branding.choose_color'. Arguments are ICU. Keep the ids in
- * alphabetical order: then lines that several people add at once land in different places. All
- * other languages get the same ones: `catalogues.test.ts` lists what lacks.
+ * An id is `console.` + page or part + what it says: 'console.branding.choose_color'. What several pages say begins with
+ * 'console.common.'. Arguments are ICU. Keep the ids in alphabetical order: then lines that several people add at once land
+ * in different places. All other languages get the same ones: `catalogues.test.ts` lists what lacks.
  */
 export const CONSOLE_EN = {
   'console.activities.active': 'ACTIVE',
