@@ -4,7 +4,7 @@ import { List } from '#/ui/kit/List';
 import type { DirectoryUser } from './directoryRecords';
 import { hasSameItems } from '../hasSameItems';
 import { DirectoryUserListItem } from './DirectoryUserListItem';
-import { useTurns } from './useTurns';
+import { useGradualRows } from './useGradualRows';
 import styles from './people.module.css';
 
 interface DirectoryUserListProps {
@@ -56,7 +56,7 @@ const Part = memo(function Part({
   selectedUserId,
   isFirst,
 }: DirectoryUserListProps) {
-  const count = useTurns(users.length, isFirst || openId !== undefined);
+  const count = useGradualRows(users.length, isFirst || openId !== undefined);
   return (
     <div
       role="none"

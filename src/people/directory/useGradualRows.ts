@@ -19,7 +19,7 @@ globalThis.document?.addEventListener('scroll', () => void (hasScrolled = true),
  * How many rows of a part of a long list may be drawn by now. The parts take turns, a few rows a frame: all that the server
  * sends at once would hold up people who scroll.
  */
-export function useTurns(total: number, isUrgent: boolean): number {
+export function useGradualRows(total: number, isUrgent: boolean): number {
   const [count, setCount] = useState(isUrgent ? total : 0);
   const missing = total - count;
   useEffect(() => {
