@@ -152,7 +152,7 @@ function check(values: FormValues): FormErrors {
       admin_email: formatMessage({ id: 'console.common.invalid_email' }),
     }),
     ...Object.fromEntries(
-      missing.map((name) => [name, formatMessage({ id: 'console.common.empty' })]),
+      missing.map((name) => [name, formatMessage({ id: 'console.common.not_empty' })]),
     ),
     ...(!values.security_question && {
       security_question: formatMessage({ id: 'console.methods.question_missing' }),

@@ -178,7 +178,7 @@ function toCategoryValues(form: CategoryForm): CategoryValues {
 }
 
 function checkCategory(values: CategoryForm, { formatMessage }: ViewIntl) {
-  const empty = formatMessage({ id: 'console.common.empty' });
+  const empty = formatMessage({ id: 'console.common.not_empty' });
   return {
     ...(!values.classification && { classification: empty }),
     ...(!values.display_name.trim() && { display_name: empty }),

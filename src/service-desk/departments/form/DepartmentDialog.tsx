@@ -104,10 +104,10 @@ export function DepartmentDialog({
 function checkDepartment(values: DepartmentValues, { formatMessage }: ViewIntl) {
   const messages = {
     service_department: 'console.desk.select_department',
-    display_name: 'console.common.empty',
+    display_name: 'console.common.not_empty',
     technical_contact: 'console.desk.select_contact',
     route_to: 'console.desk.select_route',
-    description: 'console.common.empty',
+    description: 'console.common.not_empty',
   } as const;
   return Object.fromEntries(
     Object.entries(messages)

@@ -113,9 +113,9 @@ function checkTeam(values: TeamForm, { formatMessage }: ViewIntl) {
   const messages = {
     service_department: 'console.desk.select_department',
     classification: 'console.desk.select_classification',
-    team_name: 'console.common.empty',
-    team_lead: 'console.common.empty',
-    description: 'console.common.empty',
+    team_name: 'console.common.not_empty',
+    team_lead: 'console.common.not_empty',
+    description: 'console.common.not_empty',
   } as const;
   return Object.fromEntries(
     Object.entries(messages)
