@@ -30,7 +30,7 @@ export interface PollOptions<Body> extends Omit<CommandCallOptions, 'url' | 'suc
  * A call that fails ends it, too. It gives 'dropped' once its signal is aborted or the person has signed out.
  */
 export function pollServer<Body>(
-  APIcall: ApiClient,
+  APIcall: Pick<ApiClient, 'get'>,
   { wait, firstWait = 0, bound = Infinity, signal, isRunning, ...call }: PollOptions<Body>,
 ): Promise<HttpResponse<Body> | 'dropped'> {
   const hasSessionEnded = watchSession();

@@ -26,11 +26,10 @@ export function downloadReportByType(
     try {
       const query = { from_date: fromDate, sort_date: 'Month', to_date: toDate };
       await forChanges(APIcall).get({ url: apiEndpoints.genPath(start), query, token: true });
-      const answer = await pollServer<Blob>(APIcall, {
+      const answer = await pollServer<Blob>(forChanges(APIcall), {
         url: apiEndpoints.genPath(file),
         token: true,
         responseType: 'blob',
-        preventKickOut: 403,
         wait: 500,
         bound: 100,
         isRunning: ({ type }) => type === NOT_READY,

@@ -1,4 +1,5 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { forChanges } from '#/backend/http/forChanges';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import type { JobStatus } from '#/backend/http/pollJob';
 import { pollServer } from '#/backend/http/pollServer';
@@ -20,12 +21,11 @@ export async function waitForFile(
   APIcall: ApiClient,
   { statusID, ...options }: FileJob,
 ): Promise<void | 'dropped'> {
-  const answer = await pollServer<JobStatus>(APIcall, {
+  const answer = await pollServer<JobStatus>(forChanges(APIcall), {
     ...options,
     url: apiEndpoints.genPath('commons.jobStatus.instance', { statusID }),
     token: true,
     preventShowError: true,
-    preventKickOut: 403,
     isRunning: ({ body }) => RUNNING.includes(body.status),
   });
   if (answer === 'dropped') return answer;
