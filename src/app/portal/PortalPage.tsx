@@ -31,6 +31,7 @@ export function PortalPage({ params, location }: PortalPageProps) {
       <BodyClassName className="portal-page" />
       <OpenTellwynFromUrl isPortal params={params} location={location} />
       <main className={styles.page}>
+        <h1 className="only-heard">Tellwyn</h1>
         {!user && <Loader />}
         {user && <TellwynWindow isPortal conversation={AGENT_CONVERSATION} />}
         {user && !isOpen && <Farewell />}

@@ -61,7 +61,7 @@ function Article({ location }: Pick<RouteViewProps<'standAloneKb'>, 'location'>)
         {state === 'loading' && !article && (
           <Loader aria-label={formatMessage({ id: 'ui.page.loading' })} />
         )}
-        <h2>{article?.title}</h2>
+        {article?.title && <h2>{article.title}</h2>}
         <MarkdownWithImages content={article?.plain_text ?? ''} />
       </main>
       <KbArticleModal />
