@@ -22,12 +22,17 @@ export function SectionTabs({ links }: { readonly links: readonly SectionLink[] 
   const { formatMessage } = useIntl();
   const nav = useRef<HTMLElement>(null);
   const { pathname } = useLocation();
-  // A phone shows a part of the tabs: the open one belongs to it.
+  // A phone shows a part of the tabs: the open one belongs to it, also once the phone is turned.
   useEffect(() => {
-    const open = nav.current?.querySelector<HTMLElement>('[aria-current]');
-    if (!nav.current || !open) return;
-    const middle = open.offsetLeft - (nav.current.clientWidth - open.offsetWidth) / 2;
-    nav.current.scrollLeft = middle - nav.current.offsetLeft;
+    const showOpen = () => {
+      const open = nav.current?.querySelector<HTMLElement>('[aria-current]');
+      if (!nav.current || !open) return;
+      const middle = open.offsetLeft - (nav.current.clientWidth - open.offsetWidth) / 2;
+      nav.current.scrollLeft = middle - nav.current.offsetLeft;
+    };
+    showOpen();
+    window.addEventListener('resize', showOpen);
+    return () => window.removeEventListener('resize', showOpen);
   }, [pathname]);
   return (
     <nav
