@@ -78,6 +78,7 @@ export const BarChart = memo(function BarChart({
             isUpright: settings.layout !== 'horizontal',
             names,
             highest,
+            valueFormat: space.valueFormat,
             axisBottomLabel,
             axisLeftLabel,
             axisLeft,

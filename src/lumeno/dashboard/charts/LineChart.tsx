@@ -4,7 +4,7 @@ import type { ChartSettings } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { AXIS_DEFAULTS, CHART_THEME } from './chartSettings';
 import { pickColor } from './pickColor';
-import { pickCounts, pickTicks } from './pickTicks';
+import { measureCounts, pickCounts, pickTicks } from './pickTicks';
 
 export interface LineChartPoint {
   /** Tells places of the same name apart. */
@@ -50,6 +50,7 @@ export const LineChart = memo(function LineChart({
   }));
   const nameOf = (place: string | null) => places.get(String(place)) ?? '';
   const highest = Math.max(0, ...data.flatMap(({ data: points }) => points.map(({ y }) => y ?? 0)));
+  const left = axisLeftLabel ? Math.max(60, measureCounts(highest) + 36) : 48;
   const palette = Array.isArray(colors) ? (colors as readonly string[]) : undefined;
   return (
     <ChartDrawing
@@ -79,7 +80,7 @@ export const LineChart = memo(function LineChart({
             top: 32,
             right: 16,
             bottom: axisBottomLabel ? 48 : 32,
-            left: axisLeftLabel ? 60 : 48,
+            left,
           }}
           axisBottom={{
             ...AXIS_DEFAULTS,
@@ -94,7 +95,8 @@ export const LineChart = memo(function LineChart({
             ...AXIS_DEFAULTS,
             tickValues: stacked ? undefined : pickCounts(highest, space.height),
             legend: axisLeftLabel,
-            legendOffset: axisLeftLabel ? -40 : 0,
+            legendOffset: axisLeftLabel ? 20 - left : 0,
+            format: space.valueFormat,
           }}
           pointColor={{ theme: 'background' }}
           pointBorderWidth={2}

@@ -1,7 +1,7 @@
 import type { BarDatum, BarSvgProps } from '@nivo/bar';
 import { BarNames } from './BarNames';
 import { AXIS_DEFAULTS } from './chartSettings';
-import { pickCounts, pickTicks } from './pickTicks';
+import { measureCounts, pickCounts, pickTicks } from './pickTicks';
 
 interface BarSpace {
   readonly width: number;
@@ -10,6 +10,7 @@ interface BarSpace {
   readonly names: readonly string[];
   /** The largest row. */
   readonly highest: number;
+  readonly valueFormat: (value: unknown) => string;
   readonly axisBottomLabel?: string;
   readonly axisLeftLabel?: string;
   /** None: no axis. A record changes the usual one. */
@@ -25,27 +26,32 @@ export function layOutBars({
   isUpright,
   names,
   highest,
+  valueFormat,
   axisBottomLabel,
   axisLeftLabel,
   axisLeft,
 }: BarSpace) {
   const hasLeftAxis = axisLeft !== null && axisLeft !== false;
-  const longest = isUpright ? 0 : Math.max(0, ...names.map(({ length }) => length)) * LETTER;
+  const digits = measureCounts(highest);
+  const longest = isUpright ? digits : Math.max(0, ...names.map(({ length }) => length)) * LETTER;
   const needed = hasLeftAxis ? longest + (axisLeftLabel ? 36 : 12) : 0;
   const left = Math.max(axisLeftLabel ? 60 : hasLeftAxis ? 48 : 16, Math.min(needed, width / 3));
-  const counts = pickCounts(highest, width);
+  // Below the bars, long numbers stand side by side.
+  const counts = pickCounts(highest, isUpright ? width : width * Math.min(1, 32 / digits));
   return {
     margin: { top: 32, right: 16, bottom: axisBottomLabel ? 48 : 32, left },
     axisBottom: {
       ...AXIS_DEFAULTS,
-      tickValues: isUpright ? pickTicks(names, width) : counts,
+      ...(isUpright
+        ? { tickValues: pickTicks(names, width) }
+        : { tickValues: counts, format: valueFormat }),
       legend: axisBottomLabel,
       legendOffset: axisBottomLabel ? 32 : 0,
     },
     axisLeft: hasLeftAxis
       ? {
           ...AXIS_DEFAULTS,
-          ...(isUpright && { tickValues: counts }),
+          ...(isUpright && { tickValues: counts, format: valueFormat }),
           legend: axisLeftLabel,
           legendOffset: axisLeftLabel ? 20 - left : 0,
           ...axisLeft,

@@ -13,3 +13,8 @@ export function pickCounts(highest: number, width: number): number[] | number {
     ? Array.from({ length: Math.ceil(highest) + 1 }, (_, count) => count)
     : Math.min(10, Math.floor(width / ROOM));
 }
+
+/** What the numbers beside an axis take, in pixels. */
+export function measureCounts(highest: number): number {
+  return String(Math.ceil(highest)).length * 8;
+}
