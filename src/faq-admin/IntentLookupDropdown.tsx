@@ -1,3 +1,4 @@
+import type { Intent } from '#/agent/records';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { FormField, type FormFieldProps } from '#/ui/fields/FormField';
@@ -6,7 +7,6 @@ import {
   type SearchDropdownFieldProps,
 } from '#/ui/fields/SearchDropdownField';
 import { intentThunks } from './intentCommands';
-import type { Intent } from '#/agent/records';
 
 type IntentLookupDropdownProps = Omit<
   FormFieldProps<SearchDropdownFieldProps>,

@@ -1,8 +1,8 @@
-import type { AudienceCondition } from './audience/records';
 import type { KnowledgeArticle } from '#/agent/records';
 import { tableReducer } from '#/core/store/tableReducer';
 import type { AudienceNames } from '#/service-desk/audienceCommands';
 import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';
+import type { AudienceCondition } from './audience/records';
 import type {
   AgentEntity,
   EntityValue,

@@ -1,6 +1,6 @@
-import { updateConditionText } from './audience/conditionText';
 import { getFormValue } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
+import { updateConditionText } from './audience/conditionText';
 import type { FaqAnswer } from './records';
 
 const DATES = ['start_date', 'end_date'] as const;

@@ -1,3 +1,4 @@
+import type { KnowledgeArticle } from '#/agent/records';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import type {
@@ -7,7 +8,6 @@ import type {
   Faq,
   MatchingTemplate,
 } from './records';
-import type { KnowledgeArticle } from '#/agent/records';
 
 type Faqs = readonly Faq[];
 

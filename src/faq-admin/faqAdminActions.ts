@@ -1,9 +1,9 @@
-import type { AudienceCondition } from './audience/records';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import type { EntityId, UnknownRecord } from '#/core/entities/entityRecords';
 import type { ServiceDepartment, ServiceTeam, TaskCategory } from '#/service-desk/records';
-import './adminFaqsLateRules';
 import type { ConditionNames } from './adminFaqsState';
+import './adminFaqsLateRules';
+import type { AudienceCondition } from './audience/records';
 import type { Faq, FaqAdditionalText, FaqAnswer, FaqCandidates, FaqListRequest } from './records';
 import './topicFaqsLateRules';
 

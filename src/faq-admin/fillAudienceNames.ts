@@ -1,9 +1,9 @@
 import { uniq } from 'es-toolkit/array';
 import { mapValues } from 'es-toolkit/object';
-import { findAudienceEntry, NAMED_LISTS } from './audience/findAudienceEntry';
-import type { AudienceCondition, AudienceEntry } from './audience/records';
 import type { Command } from '#/core/store/command';
 import type { AnswerLines } from './answerLines';
+import { findAudienceEntry, NAMED_LISTS } from './audience/findAudienceEntry';
+import type { AudienceCondition, AudienceEntry } from './audience/records';
 
 /** Looks up what the audiences of these lines are called. What is gone keeps an empty name. */
 export function fillAudienceNames(lines: AnswerLines): Command<Promise<AnswerLines>> {

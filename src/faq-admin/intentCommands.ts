@@ -1,11 +1,11 @@
+import type { Intent } from '#/agent/records';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
+import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 import { intentActions } from './intentActions';
-import type { Intent } from '#/agent/records';
-import { fetchList } from '#/backend/http/fetchList';
-import { forExtras } from '#/backend/http/forExtras';
 
 const FOUND_AT_ONCE = 10;
 

@@ -1,13 +1,13 @@
+import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from '#/agent/records';
+import { rewriteKbHtml } from '#/agent/rewriteKbHtml';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { platformDetect } from '#/backend/shells/platformDetect';
 import type { Command } from '#/core/store/command';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { readAsDataAddress } from '#/core/utilities/readAsDataAddress';
 import { kbArticleActions } from './kbArticleActions';
-import type { KbArticleRef, KbSource, LoadedKbArticle, ProxyKey } from '#/agent/records';
-import { rewriteKbHtml } from '#/agent/rewriteKbHtml';
-import { passOver } from '#/core/store/passOver';
 
 interface FoundArticles {
   readonly records?: readonly {

@@ -1,9 +1,9 @@
+import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
 import { isPlain } from '#/core/forms/areValuesEqual';
 import type { RootState } from '#/core/store/rootState';
-import { getSelectedFaqDepartmentId } from '#/agent/tellwynSelectors';
-import type { FaqResponseLine } from './audience/faqResponseLines';
 import type { TaskCategory } from '#/service-desk/records';
 import { answerLinesFromFaq, type AnswerLines } from './answerLines';
+import type { FaqResponseLine } from './audience/faqResponseLines';
 import { kbReferenceText } from './kbReferenceText';
 import type { BuiltFaq } from './mergeOverStoredFaq';
 

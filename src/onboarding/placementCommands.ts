@@ -1,10 +1,10 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { readRecord } from '#/backend/http/readRecord';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { creationThunks } from './creationCommands';
-import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { findOrCreateInterval } from './findOrCreateInterval';
 import { onboardActivityActions } from './onboardActivityActions';
 import type {

@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
@@ -7,12 +8,11 @@ import { passOver } from '#/core/store/passOver';
 import { joinRunning, waitUntilDone } from '#/core/store/runningWork';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
-import { delay } from 'es-toolkit/promise';
 import { collectAnswers } from './blob/blockValues';
+import { trimAnswers } from './blob/trimAnswers';
 import { NO_ACCESS_BLOB } from './noAccessBlob';
 import { openedRequest } from './openedRequest';
 import type { WorkflowRequest } from './records';
-import { trimAnswers } from './blob/trimAnswers';
 import { unsureRequests } from './unsureRequests';
 import { NoAccessError, toWorkflowError, UnreadableAnswerError } from './workflowErrors';
 import { workflowStateActions } from './workflowStateActions';

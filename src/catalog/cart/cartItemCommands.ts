@@ -5,6 +5,7 @@ import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
+import { isRunning, joinRunning, RunningWork, waitUntilDone } from '#/core/store/runningWork';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogThunks } from '../catalogCommands';
 import { CART_STATUS, type CartItem, type FulfillmentAnswers } from '../records';
@@ -16,7 +17,6 @@ import {
   reloadItems,
   waitForCartLoads,
 } from './cartLoadCommands';
-import { isRunning, joinRunning, RunningWork, waitUntilDone } from '#/core/store/runningWork';
 
 const adds = new RunningWork();
 /** What "Add" has begun, from the product's questions on. */

@@ -6,6 +6,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
+import { RunningWork } from '#/core/store/runningWork';
 import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogActions } from '../catalogActions';
@@ -13,7 +14,6 @@ import { fetchVisibleProduct } from '../fetchVisibleProduct';
 import { CART_STATUS, type Cart, type CartItem, type Product } from '../records';
 import { cartActions } from './cartActions';
 import { forgetFailedFill } from './cartFill';
-import { RunningWork } from '#/core/store/runningWork';
 
 const cartSearches = new NewestLoad();
 const itemLoads = new NewestLoad();

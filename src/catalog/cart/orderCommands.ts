@@ -3,12 +3,12 @@ import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
+import { joinRunning } from '#/core/store/runningWork';
 import { CART_STATUS, type Cart } from '../records';
 import { cartActions } from './cartActions';
 import { finishFill } from './cartFill';
 import { waitForAdds } from './cartItemCommands';
 import { cartLoadThunks, waitForCartLoads } from './cartLoadCommands';
-import { joinRunning } from '#/core/store/runningWork';
 
 export interface OrderAnswer {
   /** Eid of the request that the order has become; missing when the server had it already. */

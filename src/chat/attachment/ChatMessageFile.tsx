@@ -4,10 +4,10 @@ import {
   type BubblePlace,
   type DownloadHandler,
 } from '#/chat/message/bubbles/BubbleFrame';
+import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 import { getFileExtension, getReadableFileName } from './attachmentKind';
 import styles from './ChatMessageFile.module.css';
 import { FileExtensionIcon } from './FileExtensionIcon';
-import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 
 export interface ChatMessageFileProps extends BubblePlace {
   /** The file's address. */

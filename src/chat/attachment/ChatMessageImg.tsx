@@ -4,13 +4,13 @@ import {
   type BubblePlace,
   type DownloadHandler,
 } from '#/chat/message/bubbles/BubbleFrame';
+import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 import { classNames } from '#/ui/kit/classNames';
 import { Loader } from '#/ui/kit/Loader';
 import { ChatImageLightbox } from './ChatImageLightbox';
-import styles from './ChatMessageImg.module.css';
 import { ChatMessageFile } from './ChatMessageFile';
+import styles from './ChatMessageImg.module.css';
 import { FailedPicture } from './FailedPicture';
-import { formatAttachmentSize } from '#/core/utilities/formatAttachmentSize';
 import { getImageAltText } from './getImageAltText';
 
 /** In bytes. Larger pictures load only for those who ask for them. */

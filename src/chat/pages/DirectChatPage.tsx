@@ -2,11 +2,11 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import { useAppSelector } from '#/core/store/hooks';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import { NameInAddress } from '#/ui/panels/NameInAddress';
+import { useShownItem } from '#/ui/panels/useShownItem';
 import { getChannelsOfType } from '../channelSelectors';
 import { selectAreDirectHidden } from '../list/listSettings';
 import { DirectChatView } from './DirectChatView';
-import { NameInAddress } from '#/ui/panels/NameInAddress';
-import { useShownItem } from '#/ui/panels/useShownItem';
 
 interface DirectChatPageProps {
   readonly params: { readonly userID?: string };

@@ -1,8 +1,8 @@
 import { useAppSelector } from '#/core/store/hooks';
-import { getChannelsOfType } from '../channelSelectors';
 import { NameInAddress } from '#/ui/panels/NameInAddress';
-import { ScopedChatView } from './ScopedChatView';
 import { useShownItem } from '#/ui/panels/useShownItem';
+import { getChannelsOfType } from '../channelSelectors';
+import { ScopedChatView } from './ScopedChatView';
 
 interface ScopedChatPageProps {
   readonly params: { readonly channelID?: string };

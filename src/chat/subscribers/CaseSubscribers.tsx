@@ -8,8 +8,8 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { UserSelectModal } from '#/people/pickers/UserSelectModal';
-import { CaseRoomContext } from './caseRoom';
 import { caseMgmtSelectors } from '#/service-desk/caseMgmtSelectors';
+import { CaseRoomContext } from './caseRoom';
 import { runAndTell } from './runAndTell';
 
 interface CaseSubscribersProps {

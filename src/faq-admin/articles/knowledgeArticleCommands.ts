@@ -1,3 +1,4 @@
+import type { KnowledgeArticle } from '#/agent/records';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer, Query } from '#/backend/http/httpTypes';
@@ -8,10 +9,9 @@ import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { watchSession } from '#/core/store/sessionEnd';
-import { JOB_STATES } from '#/core/utilities/jobStates';
 import '../adminFaqsLateRules';
+import { JOB_STATES } from '#/core/utilities/jobStates';
 import { faqActions } from '../faqActions';
-import type { KnowledgeArticle } from '#/agent/records';
 
 const JOB_PAUSE = 3000;
 

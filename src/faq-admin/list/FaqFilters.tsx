@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { useAppSelector } from '#/core/store/hooks';
+import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { takeStart } from '#/core/utilities/takeStart';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
+import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
 import { Button } from '#/ui/kit/Button';
 import { classNames } from '#/ui/kit/classNames';
 import { useWorkStatusOptions } from '../frame/useWorkStatusOptions';
 import { AssigneeFilter } from './AssigneeFilter';
 import styles from './FaqList.module.css';
-import { FilterDropdown } from '#/lumeno/admin/page/FilterDropdown';
 import { findFaqAssignees } from './findAssignees';
 
 type Options = readonly (readonly [value: string, text: MessageId])[];

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
-import { selectFaqByEid } from '../audience/faqResponseLines';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
+import { selectFaqByEid } from '../audience/faqResponseLines';
 import { faqLoadThunks } from '../faqLoadCommands';
 
 /** Loads a question into the list, and keeps it there: `faq` is its record as the list has it by now. */

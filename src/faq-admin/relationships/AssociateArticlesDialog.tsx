@@ -3,15 +3,15 @@ import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 import { Table } from '#/lumeno/table/Table';
-import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';
+import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
 import { kbRelationshipThunks } from '../kbRelationshipCommands';
 import { KB_PAGE_SIZE, type KbRelationshipItem, type KbRelationshipRow } from '../kbRelationships';
 import { FaqResponsesLink } from './FaqResponsesLink';
 import { KbArticleLink } from './KbArticleLink';
-import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 
 interface AssociateArticlesDialogProps {
   readonly faqEid: string;

@@ -1,3 +1,4 @@
+import { getUtcRecurrenceDays } from '#/core/dates/recurrenceDays';
 import { readMoment, type AnnouncementFormValues } from './announcementForm';
 import {
   ANNOUNCEMENT_BUTTON_TYPES,
@@ -7,7 +8,6 @@ import {
   type AnnouncementGroup,
   type SlackWorkspace,
 } from './records';
-import { getUtcRecurrenceDays } from '#/core/dates/recurrenceDays';
 
 type Body = Readonly<Record<string, unknown>>;
 

@@ -1,6 +1,7 @@
 import { DATE_FORMATS } from '#/core/dates/dateFormats';
 import type { Dayjs } from '#/core/dates/dateLibrary';
 import { readDate } from '#/core/dates/readDate';
+import { getLocalRecurrenceDays } from '#/core/dates/recurrenceDays';
 import { SURVEY_BUTTON_KINDS } from '../announcementTables';
 import {
   ANNOUNCEMENT_BUTTON_TYPES,
@@ -10,7 +11,6 @@ import {
   type AnnouncementGroup,
   type AnnouncementId,
 } from './records';
-import { getLocalRecurrenceDays } from '#/core/dates/recurrenceDays';
 import { showAnswerText } from './showAnswerText';
 
 /** What the form of an announcement holds. Dates and times are those of the person's clock. */

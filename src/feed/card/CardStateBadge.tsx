@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { minuteClock } from '#/core/dates/minuteClock';
 import { writeTimeAgo } from '#/core/dates/writeTimeAgo';
 import { useIntl } from '#/i18n/useIntl';
 import { PROGRESS_STATES } from '#/onboarding/records';
 import { Label } from '#/ui/kit/Label';
 import { CARD_OPERATION_STATES, type Card } from '../records';
 import styles from './card.module.css';
-import { minuteClock } from '#/core/dates/minuteClock';
 
 export const CARD_THRESHOLDS = {
   THRESHOLD_DANGER: 'OVERDUE',

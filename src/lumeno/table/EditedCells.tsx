@@ -1,6 +1,6 @@
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { SaveButtons } from '../actions/SaveButtons';
 import { useSaving } from '../actions/useSaving';
-import { Boundaries } from '#/ui/boundary/Boundaries';
 import { createKeys } from '../createKeys';
 import { DataControl } from '../data/DataControl';
 import { dataModules } from '../data/dataModules';

@@ -1,7 +1,7 @@
 import { memo, useRef } from 'react';
+import { Boundaries } from '#/ui/boundary/Boundaries';
 import { TableRow } from '#/ui/kit/TableRow';
 import { useEditFocus } from '../actions/useEditFocus';
-import { Boundaries } from '#/ui/boundary/Boundaries';
 import { EditedCells } from './EditedCells';
 import { FailedRow } from './FailedRow';
 import { ReadCells } from './ReadCells';

@@ -1,6 +1,6 @@
 import { Boundaries } from '#/ui/boundary/Boundaries';
-import { Empty } from '../Empty';
 import { SuspenseFallback } from '#/ui/boundary/SuspenseFallback';
+import { Empty } from '../Empty';
 import { RecordTable } from './RecordTable';
 import type { TableProps } from './tableTypes';
 

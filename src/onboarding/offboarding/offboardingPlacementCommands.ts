@@ -1,9 +1,9 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
+import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import type { Command } from '#/core/store/command';
 import { creationThunks } from '../creationCommands';
-import { deleteRecord } from '#/backend/toasts/deleteRecord';
 import { findOrCreateInterval } from '../findOrCreateInterval';
 import type { AlreadyThere } from '../placementCommands';
 import {

@@ -1,9 +1,9 @@
-import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import type { ReactNode } from 'react';
 import type { LoadState } from '#/core/store/loadState';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { AddressedList } from '#/lumeno/admin/page/AddressedList';
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import type { ListAddress } from '#/lumeno/admin/page/useListAddress';
 import { NoticeMessage } from '#/ui/text/NoticeMessage';
 import { PERFORMANCE_LIST, PERFORMANCE_ORDERS } from './performanceOptions';

@@ -1,4 +1,3 @@
-import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import { useCallback } from 'react';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
@@ -6,6 +5,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
 import { formatMessage as write } from '#/i18n/formatMessage';
 import { useIntl } from '#/i18n/useIntl';
+import { ListChoice } from '#/lumeno/admin/page/ListChoice';
 import { useListAddress } from '#/lumeno/admin/page/useListAddress';
 import { onboardActivityActions } from '../onboardActivityActions';
 import type { ActivitySchedule } from '../records';

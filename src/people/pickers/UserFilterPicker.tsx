@@ -1,9 +1,9 @@
 import type { FilterPickerProps } from '#/ui/filter/filterRecords';
 import { Label } from '#/ui/kit/Label';
+import { PickedLabels } from '#/ui/lists/PickedLabels';
 import { PickerTrigger } from '../hierarchy/PickerTrigger';
 import { formatUserName } from '../names/formatUserName';
 import { useUserData } from '../users/useUserData';
-import { PickedLabels } from '#/ui/lists/PickedLabels';
 import type { UserSelectOptions } from './UserSelectDialog';
 import { UserSelectModal } from './UserSelectModal';
 

@@ -1,9 +1,9 @@
 import { act, screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
-import { REPORT_DEFINITIONS } from '../reportDefinitions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { SlowServer } from '#/testing/SlowServer';
+import { REPORT_DEFINITIONS } from '../reportDefinitions';
 import { buildKeywordQuery } from './keywordCommands';
 import { ReportBasicGrid } from './ReportBasicGrid';
 import { sortPhrases } from './sortPhrases';

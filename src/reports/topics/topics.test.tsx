@@ -2,9 +2,9 @@ import { screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import type { Query } from '#/backend/http/httpTypes';
-import { REPORT_DEFINITIONS } from '../reportDefinitions';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer } from '#/testing/TestServer';
+import { REPORT_DEFINITIONS } from '../reportDefinitions';
 import { ReportGrid } from './ReportGrid';
 
 const topic = (name: string, Count: number, Type = 'Non Chit Chat') => ({

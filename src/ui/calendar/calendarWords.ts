@@ -1,7 +1,7 @@
 import { dayjs, type Dayjs } from '#/core/dates/dateLibrary';
 import { toLibraryLocale } from '#/core/dates/dateLocales';
-import type { CalendarUnit } from './calendarUnits';
 import { toLanguageTag } from '#/core/dates/toLanguageTag';
+import type { CalendarUnit } from './calendarUnits';
 
 export interface CalendarWords {
   /** 0 is Sunday. */

@@ -1,10 +1,10 @@
 import { memo, useRef, useState, type CSSProperties, type ReactNode, type Ref } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '../boundary/Boundaries';
 import { Button } from '#/ui/kit/Button';
 import { useSwipe } from '#/ui/movement/useSwipe';
-import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
+import { Boundaries } from '../boundary/Boundaries';
 import styles from './ListCard.module.css';
+import { ListCardLines, type ListCardLinesProps } from './ListCardLines';
 
 export interface ListCardProps extends ListCardLinesProps {
   /** Tells the card from the others of its list, wherever it goes. */

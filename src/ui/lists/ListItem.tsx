@@ -1,10 +1,10 @@
 import { memo, type ReactNode } from 'react';
 import { useIntl } from '#/i18n/useIntl';
-import { Boundaries } from '../boundary/Boundaries';
 import { classNames } from '#/ui/kit/classNames';
 import { Icon } from '#/ui/kit/Icon';
 import { Image } from '#/ui/kit/Image';
 import { Label } from '#/ui/kit/Label';
+import { Boundaries } from '../boundary/Boundaries';
 import { ItemFooter, type ItemFooterProps } from './ItemFooter';
 import { ItemTarget, type ItemTargetProps } from './ItemTarget';
 import styles from './ListItem.module.css';

@@ -1,16 +1,16 @@
 import { useCallback, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
-import { KB_PAGE_SIZE } from '../../kbRelationships';
-import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
+import { SearchAddModal } from '#/lumeno/admin/page/SearchAddModal';
 import { Table } from '#/lumeno/table/Table';
 import { useSelectionState } from '#/lumeno/table/useSelectionState';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { clampPage } from '#/ui/paging/clampPage';
 import { PerPagePagination } from '#/ui/paging/PerPagePagination';
+import { KB_PAGE_SIZE } from '../../kbRelationships';
+import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
 import { articleIntentThunks, type FoundIntent } from './articleIntentCommands';
 
 interface MatchIntentDialogProps {

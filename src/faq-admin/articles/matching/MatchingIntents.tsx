@@ -1,16 +1,16 @@
 import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
-import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Button } from '#/ui/kit/Button';
+import { FaqResponsesLink } from '../../relationships/FaqResponsesLink';
 import { articleIntentThunks, type ArticleIntentRelation } from './articleIntentCommands';
-import { MatchIntentDialog } from './MatchIntentDialog';
 import styles from './MatchingIntents.module.css';
+import { MatchIntentDialog } from './MatchIntentDialog';
 import { RelationTools } from './RelationTools';
 
 const COLUMNS = {

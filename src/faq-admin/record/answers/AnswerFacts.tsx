@@ -1,8 +1,8 @@
-import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
-import type { AudienceCondition } from '../../audience/records';
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
+import { describeAudienceConditions } from '../../audience/describeAudienceConditions';
+import type { AudienceCondition } from '../../audience/records';
 import type { FaqAnswer } from '../../records';
 
 interface AnswerFactsProps {

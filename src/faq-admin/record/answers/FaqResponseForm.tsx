@@ -1,6 +1,4 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
-import { answerLinesFromEditor } from '../../answers/answerLinesFromEditor';
-import { AudienceConditionPicker } from '../../audience/AudienceConditionPicker';
 import { isFormPristine, isFormValid } from '#/core/forms/formSelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -14,7 +12,9 @@ import { lateModule } from '#/ui/kit/lateModule';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
 import { Segment } from '#/ui/kit/Segment';
+import { answerLinesFromEditor } from '../../answers/answerLinesFromEditor';
 import { AnswerChangedError } from '../../answerVersions';
+import { AudienceConditionPicker } from '../../audience/AudienceConditionPicker';
 import { getDatesForm, getEditedConditionText } from '../../editedAnswer';
 import { faqAdminActions } from '../../faqAdminActions';
 import type { Faq, FaqAnswer } from '../../records';

@@ -1,5 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit';
 import { isEmptyObject } from 'es-toolkit/predicate';
+import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
+import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';
+import type { ConditionNames } from '../../adminFaqsState';
 import { readConditionText } from '../../audience/conditionText';
 import { findAudienceEntry, NAMED_LISTS, type NamedList } from '../../audience/findAudienceEntry';
 import {
@@ -8,10 +12,6 @@ import {
   type AudienceEntry,
   type AudienceList,
 } from '../../audience/records';
-import type { Command } from '#/core/store/command';
-import type { RootState } from '#/core/store/rootState';
-import { DEVICE_TYPE_OPTIONS } from '#/core/utilities/deviceTypes';
-import type { ConditionNames } from '../../adminFaqsState';
 import { faqAdminActions } from '../../faqAdminActions';
 import type { FaqAnswer } from '../../records';
 

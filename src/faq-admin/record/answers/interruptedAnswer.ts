@@ -1,10 +1,10 @@
-import type { EditedText } from '../../answers/records';
-import type { AudienceCondition } from '../../audience/records';
 import { appHistory } from '#/core/routes/appHistory';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import type { EditedText } from '../../answers/records';
+import type { AudienceCondition } from '../../audience/records';
 import type { FaqAnswer } from '../../records';
 
 /** An answer in the middle of being written. Its dates are a form, which comes back by itself. */

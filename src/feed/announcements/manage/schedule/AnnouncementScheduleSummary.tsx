@@ -1,9 +1,9 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
+import { WEEKDAYS } from '#/core/dates/recurrenceDays';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { getCalendarWords } from '#/ui/calendar/calendarWords';
 import { readMoment, type AnnouncementFormValues } from '../../announcementForm';
-import { WEEKDAYS } from '#/core/dates/recurrenceDays';
 import { FormSection } from '../FormSection';
 
 /** When it is sent, in words. */

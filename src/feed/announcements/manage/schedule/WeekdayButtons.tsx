@@ -1,8 +1,8 @@
-import { useIntl } from '#/i18n/useIntl';
-import { Button } from '#/ui/kit/Button';
-import { getCalendarWords } from '#/ui/calendar/calendarWords';
-import styles from '../manage.module.css';
 import { WEEKDAYS } from '#/core/dates/recurrenceDays';
+import { useIntl } from '#/i18n/useIntl';
+import { getCalendarWords } from '#/ui/calendar/calendarWords';
+import { Button } from '#/ui/kit/Button';
+import styles from '../manage.module.css';
 
 interface WeekdayButtonsProps {
   /** Such as "mon", whatever the language. */
