@@ -4,6 +4,8 @@ import { deskLookupThunks } from './deskLookupCommands';
 import { substateThunks } from './substateCommands';
 import { teamThunks } from './teamCommands';
 import { teamContextThunks } from './teamContextCommands';
+import { teamLocationThunks } from './teamLocationCommands';
+import { teamMemberThunks } from './teamMemberCommands';
 
 /** Everything that reads and changes the service desk on the server. Pages of cases import the parts that they need. */
 export const caseMgmtThunks = {
@@ -12,5 +14,7 @@ export const caseMgmtThunks = {
   ...audienceThunks,
   ...departmentThunks,
   ...teamThunks,
+  ...teamMemberThunks,
+  ...teamLocationThunks,
   ...substateThunks,
 };

@@ -9,6 +9,7 @@ import { tellwynSearchConditionThunks } from './searchConditionCommands';
 import { substateThunks } from './substateCommands';
 import { searchTeamClassifications } from './teamClassificationCommands';
 import { teamThunks } from './teamCommands';
+import { teamMemberThunks } from './teamMemberCommands';
 
 const DESK = '/case_mgmt/v0.1';
 const PEOPLE = {
@@ -101,7 +102,7 @@ test('somebody whom a colleague has added meanwhile is not added twice, and may 
     [`POST ${DESK}/service_team/7/send_invitation/`]: {},
   });
   const values = { name: 12, role: 'SERVICE_LEAD', faqAdmin: false } as const;
-  const add = () => store.dispatch(teamThunks.addNewMemberToTeam(values, 7));
+  const add = () => store.dispatch(teamMemberThunks.addNewMemberToTeam(values, 7));
   expect(await add()).toEqual({ alreadyExist: true });
   expect(listChanges()).toEqual([]);
   members = [];

@@ -1,21 +1,18 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
-import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
-import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
-import { getCurrentUserId } from '#/core/users/currentUser';
-import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
 import { createDeskRecord } from './createDeskRecord';
 import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { loadPeople } from './loadPeople';
-import type { ServiceTeam, ServiceTeamLocation, ServiceTeamMembership } from './records';
+import type { ServiceTeam } from './records';
+import { fetchTeam, postToTeam } from './teamRequests';
 
 /** What the form of a team holds, and the server gets. */
 export type TeamValues = {
@@ -32,25 +29,9 @@ interface DepartmentPage extends DeskPage {
   readonly serviceDepartmentID: number;
 }
 
-interface NewMember {
-  readonly user: number;
-  readonly team: number;
-  readonly role: ServiceTeamMembership['auth_group'];
-  readonly faqAdmin?: boolean;
-}
-
-/** What the form holds in which somebody is chosen for a team. */
-export type MemberValues = {
-  /** The person's id. */
-  readonly name: number | null;
-  readonly role: ServiceTeamMembership['auth_group'] | null;
-  readonly faqAdmin: boolean;
-};
-
 /**
- * The teams of the service desk: their lists, their members and the places that they look after. Loads and saves tell
- * nobody of a failure: the page does, where the list or the form stands. What is changed with a single press (a deletion,
- * a place, a picture) is told by the client when it fails.
+ * The teams of the service desk. Loads and saves tell nobody of a failure: the page does, where the list or the form stands.
+ * What is changed with a single press (a deletion, a picture) is told by the client when it fails.
  */
 export const teamThunks = {
   /** When it fails half-way, `readCreated` finds the team in the failure: complete it with `updateOneTeam`. */
@@ -246,137 +227,6 @@ export const teamThunks = {
       return dispatch(fillDepartmentTeams(page, encodeURI(filter)));
     },
 
-  loadTeamMembers:
-    (serviceTeamID: number): Command<Promise<readonly ServiceTeamMembership[] | 'dropped'>> =>
-    async (dispatch) => {
-      if (!serviceTeamID) throw new Error('Error - team ID is missing');
-      dispatch(caseMgmtActions.loadTeamStart());
-      try {
-        const team = await deskLoads.teams.begin(dispatch(fetchTeam(serviceTeamID)));
-        if (team === 'dropped') return team;
-        dispatch(caseMgmtActions.LoadTeamsListSuccess([team], 1));
-        const { team_members: members = [] } = team;
-        const people = await deskLoads.teams.add(
-          dispatch(loadPeople(members.map(({ user }) => user))),
-        );
-        if (people === 'dropped') return people;
-        dispatch(caseMgmtActions.loadTeamSuccess(members, members.length));
-        return members;
-      } catch (error) {
-        dispatch(caseMgmtActions.loadTeamFail());
-        throw error;
-      }
-    },
-
-  addMemberToTeam,
-
-  /** Completes what `addNewMemberToTeam` has left half done: `readCreated` finds the membership in its failure. */
-  sendInvitation: (
-    serviceTeamID: number,
-    { id: team_relationship_id }: ServiceTeamMembership,
-  ): Command<Promise<unknown>> =>
-    postToTeam('sendInvitation', serviceTeamID, { team_relationship_id }),
-
-  /** Reads the team first: a colleague may have added the same person. */
-  addNewMemberToTeam:
-    (
-      { name, role, faqAdmin }: MemberValues,
-      team: number,
-    ): Command<Promise<{ readonly alreadyExist: true | null }>> =>
-    async (dispatch, getState) => {
-      if (!name || !role) throw new Error('error form data');
-      const state = getState();
-      const user = Number(name);
-      await dispatch(loadPeople([user]));
-      const { team_members: members } = await dispatch(fetchTeam(team));
-      const isMember = members?.some((member) => member.user === user) ?? false;
-      if (!isMember) await dispatch(addMemberToTeam({ faqAdmin, role, team, user }));
-      await dispatch(refreshOwnGroups(user, state));
-      return { alreadyExist: isMember || null };
-    },
-
-  /** When the team's own lead goes and another is there, that one takes over. */
-  deleteRelationMember:
-    (relationshipID: number, serviceTeamID: number): Command<Promise<void>> =>
-    async (dispatch, getState) => {
-      if (!relationshipID) throw new Error('Error relationshipID is missing');
-      dispatch(caseMgmtActions.deleteMemberStart(relationshipID));
-      const state = getState();
-      const { teamRelationShip: members } = state.caseMgmt;
-      const user = members.find(({ id }) => id === relationshipID)?.user;
-      try {
-        const { team_lead } = await dispatch(fetchTeam(serviceTeamID));
-        const heir =
-          team_lead === user
-            ? members.find(
-                ({ id, auth_group: role }) => id !== relationshipID && role === 'SERVICE_LEAD',
-              )
-            : undefined;
-        await dispatch(
-          heir
-            ? postToTeam(
-                'changeDirectLinkedTeamLead',
-                serviceTeamID,
-                { team_lead: heir.user },
-                false,
-              )
-            : postToTeam(
-                'removeMembership',
-                serviceTeamID,
-                { team_relationship_id: relationshipID },
-                false,
-              ),
-        );
-        await dispatch(refreshOwnGroups(user, state));
-        dispatch(caseMgmtActions.deleteMemberSuccess(relationshipID));
-      } catch (error) {
-        dispatch(caseMgmtActions.deleteMemberFail());
-        throw error;
-      }
-    },
-
-  /** All of them, however many pages they take. */
-  getServiceTeamLocations:
-    (serviceTeamID: number): Command<Promise<readonly ServiceTeamLocation[] | 'dropped'>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      dispatch(caseMgmtActions.getServiceTeamLocationsStart());
-      try {
-        const locations = await deskLoads.teamLocations.begin(
-          fetchWholeList<ServiceTeamLocation>(APIcall, {
-            url: apiEndpoints.genPath('qvrCaseMgmt.locationServiceTeam'),
-            query: { qvr_filters: `service_team__EQ=${serviceTeamID}` },
-            token: true,
-            preventShowError: true,
-          }),
-        );
-        if (locations === 'dropped') return locations;
-        dispatch(caseMgmtActions.getServiceTeamLocationsSuccess(locations));
-        return locations;
-      } catch (error) {
-        dispatch(caseMgmtActions.getServiceTeamLocationsFail());
-        throw error;
-      }
-    },
-
-  addServiceTeamLocation:
-    (
-      service_team: number,
-      { id: location, name: label }: { readonly id: number; readonly name: string },
-    ): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrCaseMgmt.locationServiceTeam');
-      await forChanges(APIcall).post({ url, data: { label, location, service_team }, token: true });
-    },
-
-  removeServiceTeamLocation:
-    (locationTeamID: number): Command<Promise<void>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrCaseMgmt.locationServiceTeam.instance', {
-        locationTeamID,
-      });
-      await forChanges(APIcall).del({ url, token: true });
-    },
-
   /** The form is that of `imageHelpers.convertFormDataServiceTeam`. */
   addTeamImage:
     (form: FormData, onAdded?: () => void): Command<Promise<void>> =>
@@ -384,14 +234,6 @@ export const teamThunks = {
       const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeamImage');
       await forChanges(APIcall).post({ url, data: form, token: true });
       onAdded?.();
-    },
-
-  /** The server fetches them there. */
-  importMembersFromServiceNow:
-    (serviceTeamID: number, team_sys_id: string): Command<Promise<unknown>> =>
-    async (dispatch) => {
-      if (!serviceTeamID) throw new Error('Error Team ID to import an existing team');
-      return dispatch(postToTeam('importMembersFromServiceNow', serviceTeamID, { team_sys_id }));
     },
 };
 
@@ -401,46 +243,6 @@ export function toTeamValues(team?: Partial<ServiceTeam>): TeamValues {
     classification: team?.classification ?? null,
     description: team?.description ?? '',
     team_lead: team?.team_lead ?? null,
-  };
-}
-
-function addMemberToTeam({
-  user,
-  team,
-  role,
-  faqAdmin = false,
-}: NewMember): Command<Promise<void>> {
-  return async (dispatch, getState) => {
-    if (!user || !team) throw new Error('Error - User or Team has been pass to add a member');
-    let created: ServiceTeamMembership | undefined;
-    dispatch(caseMgmtActions.addTeamMemberStart());
-    try {
-      const data = { auth_group: role, faq_admin: faqAdmin, user };
-      const answer = await dispatch(postToTeam<ServiceTeam | null>('createMembership', team, data));
-      // Some servers confirm without showing the team.
-      const { team_members: members } = answer?.team_members
-        ? answer
-        : await dispatch(fetchTeam(team));
-      created = members?.find((membership) => membership.user === user);
-      if (!created) throw new Error('Error - No ream_members relation ID has been passed');
-      await dispatch(teamThunks.sendInvitation(team, created));
-      const isOpen = getState().caseMgmt.serviceTeam.list.some(({ id }) => id === team);
-      dispatch(
-        isOpen
-          ? caseMgmtActions.addTeamMemberSuccess(created)
-          : caseMgmtActions.addTeamMemberFail(),
-      );
-    } catch (error) {
-      dispatch(caseMgmtActions.addTeamMemberFail());
-      throw addCreated(error, created);
-    }
-  };
-}
-
-function fetchTeam(serviceTeamID: number): Command<Promise<ServiceTeam>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance', { serviceTeamID });
-    return readRecord(await APIcall.get<ServiceTeam>({ url, token: true, preventShowError: true }));
   };
 }
 
@@ -474,24 +276,6 @@ function fillDepartmentTeams(
   };
 }
 
-function postToTeam<Answer>(
-  what:
-    | 'changeDirectLinkedTeamLead'
-    | 'createMembership'
-    | 'importMembersFromServiceNow'
-    | 'removeMembership'
-    | 'sendInvitation',
-  serviceTeamID: number,
-  data: object,
-  preventShowError = true,
-): Command<Promise<Answer>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath(`qvrCaseMgmt.serviceTeam.instance.${what}`, { serviceTeamID });
-    return (await forChanges(APIcall).post<Answer>({ url, data, token: true, preventShowError }))
-      .body;
-  };
-}
-
 function inviteLead(
   { id, team_lead, team_members }: ServiceTeam,
   occasion: 'creation' | 'update',
@@ -511,15 +295,6 @@ function ensureTeamLeadUser(
 ): Command<Promise<unknown>> {
   return async (dispatch) =>
     selectEntity(state, 'users', team_lead) ?? dispatch(loadPeople([team_lead]));
-}
-
-/** Whoever joins or leaves a team themselves gets or loses rights with it. */
-function refreshOwnGroups(user: number | undefined, state: RootState): Command<Promise<void>> {
-  return async (dispatch) => {
-    if (user && user === getCurrentUserId(state)) {
-      await dispatch(userLoadThunks.addUserEntity(user, true));
-    }
-  };
 }
 
 function writeTeam({ classification, description, team_name: name }: TeamValues) {

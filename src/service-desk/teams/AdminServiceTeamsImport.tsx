@@ -8,7 +8,7 @@ import { useLoad } from '#/core/store/useLoad';
 import { readQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
 import { searchThunks } from '#/search/searchCommands';
-import { teamThunks } from '../teamCommands';
+import { teamMemberThunks } from '../teamMemberCommands';
 import { ServiceTeamDialog } from './form/ServiceTeamDialog';
 
 /** Makes a team out of a group of another system, which the address describes, and brings its members along. */
@@ -36,7 +36,7 @@ export function AdminServiceTeamsImport({
   const importMembers = async (teamID: number) => {
     if (!groupID) return;
     try {
-      await dispatch(teamThunks.importMembersFromServiceNow(teamID, groupID));
+      await dispatch(teamMemberThunks.importMembersFromServiceNow(teamID, groupID));
     } catch (error) {
       // The team is there all the same: its members can be invited by hand.
       const title = formatMessage({ id: 'console.desk.members_not_imported' });

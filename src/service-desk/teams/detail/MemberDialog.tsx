@@ -15,7 +15,7 @@ import { FormField } from '#/ui/fields/FormField';
 import { SearchDropdownField } from '#/ui/fields/SearchDropdownField';
 import { SelectField } from '#/ui/fields/SelectField';
 import type { ServiceTeamMembership } from '../../records';
-import { teamThunks, type MemberValues } from '../../teamCommands';
+import { teamMemberThunks, type MemberValues } from '../../teamMemberCommands';
 
 interface MemberDialogProps {
   readonly teamID: number;
@@ -39,9 +39,11 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
     const values = form as MemberValues;
     try {
       if (begun && begun.user === values.name && begun.auth_group === values.role) {
-        await dispatch(teamThunks.sendInvitation(teamID, begun));
+        await dispatch(teamMemberThunks.sendInvitation(teamID, begun));
       } else {
-        const { alreadyExist } = await dispatch(teamThunks.addNewMemberToTeam(values, teamID));
+        const { alreadyExist } = await dispatch(
+          teamMemberThunks.addNewMemberToTeam(values, teamID),
+        );
         if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
       }
     } catch (error) {

@@ -11,7 +11,7 @@ import { LocationSelect } from '#/people/hierarchy/LocationSelect';
 import { Button } from '#/ui/kit/Button';
 import { Label } from '#/ui/kit/Label';
 import { PickedLabels } from '#/ui/lists/PickedLabels';
-import { teamThunks } from '../../teamCommands';
+import { teamLocationThunks } from '../../teamLocationCommands';
 import { useOpenTeam } from './openTeam';
 
 /** The places that the open team looks after. */
@@ -21,7 +21,10 @@ export function ServiceTeamLocationsTab() {
   const { id: teamID } = useOpenTeam();
   const [isBusy, setBusy] = useState(false);
   const { state, answer, reload } = useLoad(
-    useCallback(() => dispatch(teamThunks.getServiceTeamLocations(teamID)), [dispatch, teamID]),
+    useCallback(
+      () => dispatch(teamLocationThunks.getServiceTeamLocations(teamID)),
+      [dispatch, teamID],
+    ),
   );
   const locations = answer ?? [];
 
@@ -50,7 +53,9 @@ export function ServiceTeamLocationsTab() {
               if (!place?.id || place.code === 'global') return;
               const id = Number(place.id);
               if (locations.some(({ location }) => location === id)) return;
-              void change(teamThunks.addServiceTeamLocation(teamID, { id, name: place.name }));
+              void change(
+                teamLocationThunks.addServiceTeamLocation(teamID, { id, name: place.name }),
+              );
             }}
           />
         }
@@ -70,7 +75,7 @@ export function ServiceTeamLocationsTab() {
                 size="large"
                 onRemove={
                   locations.length > 1
-                    ? () => void change(teamThunks.removeServiceTeamLocation(id))
+                    ? () => void change(teamLocationThunks.removeServiceTeamLocation(id))
                     : undefined
                 }
               >

@@ -19,7 +19,7 @@ import { useUserData } from '#/people/users/useUserData';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
 import { Button } from '#/ui/kit/Button';
 import type { ServiceTeamMembership } from '../../records';
-import { teamThunks } from '../../teamCommands';
+import { teamMemberThunks } from '../../teamMemberCommands';
 import { MemberDialog } from './MemberDialog';
 import styles from './teamDetail.module.css';
 import { useOpenTeam } from './openTeam';
@@ -37,7 +37,7 @@ export function ServiceTeamMembersTab() {
   const members = useAppSelector(({ caseMgmt }) => caseMgmt.teamRelationShip);
   const [isInviting, setInviting] = useState(false);
   const { state, answer, reload } = useLoad(
-    useCallback(() => dispatch(teamThunks.loadTeamMembers(teamID)), [dispatch, teamID]),
+    useCallback(() => dispatch(teamMemberThunks.loadTeamMembers(teamID)), [dispatch, teamID]),
   );
   const menu = useMemo<readonly MenuEntry<ServiceTeamMembership>[]>(
     () => [
@@ -124,6 +124,6 @@ function removeMember(
       });
       return;
     }
-    await dispatch(teamThunks.deleteRelationMember(Number(id), teamID)).catch(passOver);
+    await dispatch(teamMemberThunks.deleteRelationMember(Number(id), teamID)).catch(passOver);
   };
 }
