@@ -115,7 +115,7 @@ function ExportedContent({ view, columns, attributes }: InteractionsExportProps)
       </p>
       {(keyword || shown.length > 0) && (
         <>
-          <h4>{formatMessage({ id: 'label.filters' })}</h4>
+          <h3>{formatMessage({ id: 'label.filters' })}</h3>
           <ul>
             {keyword &&
               line(
@@ -141,7 +141,7 @@ function ExportedContent({ view, columns, attributes }: InteractionsExportProps)
           </ul>
         </>
       )}
-      <h4>{formatMessage({ id: 'console.drill_down.data_exported' })}</h4>
+      <h3>{formatMessage({ id: 'console.drill_down.data_exported' })}</h3>
       <p>{columns.map(({ label }) => label).join(', ')}</p>
     </div>
   );
