@@ -127,6 +127,7 @@ export const OWN_CS: OwnMessages = {
   'ui.chat_kit.select_theme': 'Vyberte vzhled',
   'ui.chat_kit.survey': 'Dotaz, zda je požadavek vyřešený',
   'ui.chat_kit.translated': 'Přeloženo',
+  'ui.comma': ', ',
   'ui.common.remove': 'Odebrat: {name}',
   'ui.common.role': 'Role',
   'ui.copy.failed': 'To se nepodařilo zkopírovat. Označte text a zkopírujte ho ručně.',

@@ -126,6 +126,7 @@ export const OWN_DE: OwnMessages = {
   'ui.chat_kit.select_theme': 'Aussehen auswählen',
   'ui.chat_kit.survey': 'Frage, ob das Anliegen erledigt ist',
   'ui.chat_kit.translated': 'Übersetzt',
+  'ui.comma': ', ',
   'ui.common.remove': '{name} entfernen',
   'ui.common.role': 'Rolle',
   'ui.copy.failed': 'Das ließ sich nicht kopieren. Markiere den Text und kopiere ihn selbst.',

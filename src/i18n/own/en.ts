@@ -126,6 +126,7 @@ export const OWN_EN = {
   'ui.chat_kit.select_theme': 'Select a theme',
   'ui.chat_kit.survey': 'Ticket resolved survey',
   'ui.chat_kit.translated': 'Translated',
+  'ui.comma': ', ',
   'ui.common.remove': 'Remove {name}',
   'ui.common.role': 'Role',
   'ui.copy.failed': 'This could not be copied. Select the text and copy it yourself.',

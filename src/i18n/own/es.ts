@@ -127,6 +127,7 @@ export const OWN_ES: OwnMessages = {
   'ui.chat_kit.select_theme': 'Elige un tema',
   'ui.chat_kit.survey': 'Encuesta sobre el ticket resuelto',
   'ui.chat_kit.translated': 'Traducido',
+  'ui.comma': ', ',
   'ui.common.remove': 'Quitar {name}',
   'ui.common.role': 'Rol',
   'ui.copy.failed': 'No se ha podido copiar. Selecciona el texto y cópialo tú.',

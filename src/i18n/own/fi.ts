@@ -124,6 +124,7 @@ export const OWN_FI: OwnMessages = {
   'ui.chat_kit.select_theme': 'Valitse ulkoasu',
   'ui.chat_kit.survey': 'Kysymys, onko pyyntö ratkaistu',
   'ui.chat_kit.translated': 'Käännetty',
+  'ui.comma': ', ',
   'ui.common.remove': 'Poista {name}',
   'ui.common.role': 'Rooli',
   'ui.copy.failed': 'Tätä ei voitu kopioida. Valitse teksti ja kopioi se itse.',

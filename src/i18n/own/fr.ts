@@ -127,6 +127,7 @@ export const OWN_FR: OwnMessages = {
   'ui.chat_kit.select_theme': 'Choisir un thème',
   'ui.chat_kit.survey': 'Sondage de fin de ticket',
   'ui.chat_kit.translated': 'Traduit',
+  'ui.comma': ', ',
   'ui.common.remove': 'Retirer {name}',
   'ui.common.role': 'Rôle',
   'ui.copy.failed': 'La copie a échoué. Sélectionnez le texte et copiez-le vous-même.',

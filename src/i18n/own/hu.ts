@@ -123,6 +123,7 @@ export const OWN_HU: OwnMessages = {
   'ui.chat_kit.select_theme': 'Válassz megjelenést',
   'ui.chat_kit.survey': 'Kérdés, hogy sikerült-e megoldani a kérést',
   'ui.chat_kit.translated': 'Lefordítva',
+  'ui.comma': ', ',
   'ui.common.remove': 'Eltávolítás: {name}',
   'ui.common.role': 'Szerepkör',
   'ui.copy.failed': 'Ezt nem sikerült másolni. Jelöld ki a szöveget, és másold ki magad.',

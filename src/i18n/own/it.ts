@@ -124,6 +124,7 @@ export const OWN_IT: OwnMessages = {
   'ui.chat_kit.select_theme': 'Scegli un tema',
   'ui.chat_kit.survey': 'Sondaggio sul ticket risolto',
   'ui.chat_kit.translated': 'Tradotto',
+  'ui.comma': ', ',
   'ui.common.remove': 'Rimuovi {name}',
   'ui.common.role': 'Ruolo',
   'ui.copy.failed': 'Impossibile copiare. Seleziona il testo e copialo tu.',

@@ -124,6 +124,7 @@ export const OWN_JA: OwnMessages = {
   'ui.chat_kit.select_theme': 'テーマを選択',
   'ui.chat_kit.survey': '解決したかどうかの確認',
   'ui.chat_kit.translated': '翻訳済み',
+  'ui.comma': '、',
   'ui.common.remove': '{name}を削除',
   'ui.common.role': 'ロール',
   'ui.copy.failed': 'コピーできませんでした。テキストを選択して、手動でコピーしてください。',

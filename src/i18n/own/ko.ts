@@ -123,6 +123,7 @@ export const OWN_KO: OwnMessages = {
   'ui.chat_kit.select_theme': '테마 선택',
   'ui.chat_kit.survey': '해결 여부 확인',
   'ui.chat_kit.translated': '번역됨',
+  'ui.comma': ', ',
   'ui.common.remove': '{name} 제거',
   'ui.common.role': '역할',
   'ui.copy.failed': '복사하지 못했습니다. 텍스트를 선택해서 직접 복사하세요.',

@@ -126,6 +126,7 @@ export const OWN_NL: OwnMessages = {
   'ui.chat_kit.select_theme': 'Kies een uiterlijk',
   'ui.chat_kit.survey': 'Vraag of het ticket is opgelost',
   'ui.chat_kit.translated': 'Vertaald',
+  'ui.comma': ', ',
   'ui.common.remove': '{name} verwijderen',
   'ui.common.role': 'Rol',
   'ui.copy.failed': 'Dit kon niet worden gekopieerd. Selecteer de tekst en kopieer hem zelf.',

@@ -130,6 +130,7 @@ export const OWN_PL: OwnMessages = {
   'ui.chat_kit.select_theme': 'Wybierz wygląd',
   'ui.chat_kit.survey': 'Ankieta: czy sprawa jest załatwiona',
   'ui.chat_kit.translated': 'Przetłumaczone',
+  'ui.comma': ', ',
   'ui.common.remove': 'Usuń: {name}',
   'ui.common.role': 'Rola',
   'ui.copy.failed': 'Nie udało się tego skopiować. Zaznacz tekst i skopiuj go samodzielnie.',

@@ -126,6 +126,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.chat_kit.select_theme': 'Escolha um tema',
   'ui.chat_kit.survey': 'Pesquisa sobre o chamado resolvido',
   'ui.chat_kit.translated': 'Traduzido',
+  'ui.comma': ', ',
   'ui.common.remove': 'Remover {name}',
   'ui.common.role': 'Função',
   'ui.copy.failed': 'Não foi possível copiar. Selecione o texto e copie manualmente.',

@@ -128,6 +128,7 @@ export const OWN_RU: OwnMessages = {
   'ui.chat_kit.select_theme': 'Выберите оформление',
   'ui.chat_kit.survey': 'Опрос о том, решён ли вопрос',
   'ui.chat_kit.translated': 'Переведено',
+  'ui.comma': ', ',
   'ui.common.remove': 'Убрать: {name}',
   'ui.common.role': 'Роль',
   'ui.copy.failed': 'Не удалось скопировать. Выделите текст и скопируйте его сами.',

@@ -127,6 +127,7 @@ export const OWN_SL: OwnMessages = {
   'ui.chat_kit.select_theme': 'Izberite videz',
   'ui.chat_kit.survey': 'Vprašanje, ali je zahtevek rešen',
   'ui.chat_kit.translated': 'Prevedeno',
+  'ui.comma': ', ',
   'ui.common.remove': 'Odstrani: {name}',
   'ui.common.role': 'Vloga',
   'ui.copy.failed': 'Tega ni bilo mogoče kopirati. Označite besedilo in ga kopirajte sami.',

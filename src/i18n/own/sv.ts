@@ -123,6 +123,7 @@ export const OWN_SV: OwnMessages = {
   'ui.chat_kit.select_theme': 'Välj utseende',
   'ui.chat_kit.survey': 'Fråga om ärendet är löst',
   'ui.chat_kit.translated': 'Översatt',
+  'ui.comma': ', ',
   'ui.common.remove': 'Ta bort {name}',
   'ui.common.role': 'Roll',
   'ui.copy.failed': 'Det gick inte att kopiera. Markera texten och kopiera den själv.',

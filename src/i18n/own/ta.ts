@@ -124,6 +124,7 @@ export const OWN_TA: OwnMessages = {
   'ui.chat_kit.select_theme': 'தோற்றத்தைத் தேர்ந்தெடு',
   'ui.chat_kit.survey': 'கோரிக்கை தீர்ந்ததா எனும் கேள்வி',
   'ui.chat_kit.translated': 'மொழிபெயர்க்கப்பட்டது',
+  'ui.comma': ', ',
   'ui.common.remove': '{name}: அகற்று',
   'ui.common.role': 'பொறுப்பு',
   'ui.copy.failed': 'இதை நகலெடுக்க முடியவில்லை. உரையைத் தேர்ந்தெடுத்து நீங்களே நகலெடுக்கவும்.',

@@ -121,6 +121,7 @@ export const OWN_TH: OwnMessages = {
   'ui.chat_kit.select_theme': 'เลือกธีม',
   'ui.chat_kit.survey': 'คำถามว่าแก้ปัญหาแล้วหรือยัง',
   'ui.chat_kit.translated': 'แปลแล้ว',
+  'ui.comma': ', ',
   'ui.common.remove': 'นำ {name} ออก',
   'ui.common.role': 'บทบาท',
   'ui.copy.failed': 'คัดลอกไม่ได้ โปรดเลือกข้อความแล้วคัดลอกเอง',

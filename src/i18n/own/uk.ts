@@ -128,6 +128,7 @@ export const OWN_UK: OwnMessages = {
   'ui.chat_kit.select_theme': 'Виберіть оформлення',
   'ui.chat_kit.survey': 'Опитування про те, чи вирішено питання',
   'ui.chat_kit.translated': 'Перекладено',
+  'ui.comma': ', ',
   'ui.common.remove': 'Прибрати: {name}',
   'ui.common.role': 'Роль',
   'ui.copy.failed': 'Не вдалося скопіювати. Виділіть текст і скопіюйте його самі.',

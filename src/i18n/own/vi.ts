@@ -124,6 +124,7 @@ export const OWN_VI: OwnMessages = {
   'ui.chat_kit.select_theme': 'Chọn giao diện',
   'ui.chat_kit.survey': 'Câu hỏi yêu cầu đã được giải quyết chưa',
   'ui.chat_kit.translated': 'Đã dịch',
+  'ui.comma': ', ',
   'ui.common.remove': 'Xóa {name}',
   'ui.common.role': 'Vai trò',
   'ui.copy.failed': 'Không sao chép được. Hãy chọn văn bản rồi tự sao chép.',

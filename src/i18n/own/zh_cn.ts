@@ -121,6 +121,7 @@ export const OWN_ZH_CN: OwnMessages = {
   'ui.chat_kit.select_theme': '选择外观',
   'ui.chat_kit.survey': '询问问题是否已解决',
   'ui.chat_kit.translated': '已翻译',
+  'ui.comma': '、',
   'ui.common.remove': '移除{name}',
   'ui.common.role': '角色',
   'ui.copy.failed': '无法复制。请选中文字后手动复制。',

@@ -121,6 +121,7 @@ export const OWN_ZH_TW: OwnMessages = {
   'ui.chat_kit.select_theme': '選擇外觀',
   'ui.chat_kit.survey': '詢問問題是否已解決',
   'ui.chat_kit.translated': '已翻譯',
+  'ui.comma': '、',
   'ui.common.remove': '移除{name}',
   'ui.common.role': '角色',
   'ui.copy.failed': '無法複製。請選取文字後自行複製。',
