@@ -32,6 +32,7 @@ test('a table of interactions keeps its conditions from page to page, and its fi
   const days = `start_date=${start}&end_date=${clock.day(0)}`;
   await page.goto(`${stage.url}${TABLE}?${days}&deflected=true&os=macOS&os=iOS&${noSmallTalk}`);
   await counted();
+  await rows.getByText('Content Helpful').first().waitFor();
   const first = await rows.first().innerText();
   await page.getByRole('button', { name: 'Next page' }).click();
   await expect.poll(() => rows.first().innerText()).not.toBe(first);

@@ -13,7 +13,7 @@ export const AUTOMATION_STATUS = {
   automationSuccess: 'automation success',
 } as const;
 
-const STATUS_TEXTS = new Map<string, MessageId>([
+export const AUTOMATION_STATUS_TEXTS = new Map<string, MessageId>([
   [AUTOMATION_STATUS.automation, 'console.interactions.automated'],
   [AUTOMATION_STATUS.automationEscalation, 'console.interactions.automation_escalated'],
   [AUTOMATION_STATUS.automationIncomplete, 'console.interactions.automation_incomplete'],
@@ -66,7 +66,7 @@ export function toAutomationStatusSlices(
 ): readonly ChartEntry[] {
   if (results.every(({ total }) => total <= 0)) return [];
   return results.map(({ automation_status: status, total }) => {
-    const text = STATUS_TEXTS.get(status);
+    const text = AUTOMATION_STATUS_TEXTS.get(status);
     const label = text ? intl.formatMessage({ id: text }) : status;
     const drillDownIdentifier = { automation_status: status };
     return { drillDownIdentifier, id: label, key: createUuid(), label, value: total };

@@ -46,5 +46,13 @@ export const HELPFUL_FEEDBACK_TEXTS: Readonly<
   feedback: 'console.interactions.feedback',
 };
 
+/** What a stored value is called. */
+export function findFeedbackText(stored: string | null | undefined): MessageId | undefined {
+  const kind = Object.values(HELPFUL_FEEDBACK_KEYS).find(
+    (known) => HELPFUL_FEEDBACK_VALUES[known] === stored,
+  );
+  return kind && HELPFUL_FEEDBACK_TEXTS[kind];
+}
+
 /** As a filter: whatever people said, if they said anything. */
 export const ANY_FEEDBACK_VALUE = 'feedback';

@@ -5,10 +5,13 @@ import { useCanOpen } from '#/core/routes/useCanOpen';
 import { useAppDispatch } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { shorten } from '#/core/utilities/shorten';
+import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
 import { Table } from '#/lumeno/table/Table';
 import type { MenuEntry } from '#/ui/actions/menuEntry';
+import { AUTOMATION_STATUS_TEXTS } from '../dashboard/automationFigures';
+import { findFeedbackText } from '../dashboard/helpfulFeedback';
 import { interactionThunks } from '../dashboard/interactionCommands';
 import type { Interaction } from '../dashboard/records';
 import { toDrillDownRows, type DrillDownRow } from '../dashboard/toDrillDownRows';
@@ -36,14 +39,22 @@ export function InteractionRows({ interactions, columns, truncateColumns }: Inte
   const dispatch = useAppDispatch();
   const sorting = useInteractionSorting();
   const menu = useRowMenu();
-  const rows = useMemo(
-    () =>
-      toDrillDownRows(interactions).map((row, index): Row => {
-        const interaction = interactions[index]!;
-        return { ...row, interaction, day: row.created, created: interaction.date ?? '' };
-      }),
-    [interactions],
-  );
+  const rows = useMemo(() => {
+    const name = (stored: string | null | undefined, text: MessageId | undefined) =>
+      stored && text ? formatMessage({ id: text }) : stored;
+    return toDrillDownRows(interactions).map((row, index): Row => {
+      const interaction = interactions[index]!;
+      const { automationStatus: status, created: day, helpfulSurvey: feedback } = row;
+      return {
+        ...row,
+        interaction,
+        day,
+        created: interaction.date ?? '',
+        automationStatus: name(status, AUTOMATION_STATUS_TEXTS.get(status ?? '')),
+        helpfulSurvey: name(feedback, findFeedbackText(feedback)),
+      };
+    });
+  }, [formatMessage, interactions]);
   const cells = useMemo<Readonly<Record<string, (row: Row) => ReactNode>>>(
     () => ({
       created: ({ day }) => day,

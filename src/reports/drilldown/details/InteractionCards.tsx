@@ -6,12 +6,8 @@ import { FactList, type Fact } from '#/lumeno/admin/page/FactList';
 import { Tick } from '#/lumeno/data/Tick';
 import { Section } from '#/lumeno/Section';
 import { Checkbox } from '#/ui/kit/Checkbox';
-import {
-  HELPFUL_FEEDBACK_KEYS,
-  HELPFUL_FEEDBACK_TEXTS,
-  HELPFUL_FEEDBACK_VALUES,
-  type HelpfulFeedback,
-} from '../../dashboard/helpfulFeedback';
+import { AUTOMATION_STATUS_TEXTS } from '../../dashboard/automationFigures';
+import { findFeedbackText } from '../../dashboard/helpfulFeedback';
 import type { Interaction } from '../../dashboard/records';
 import { LONGEST_TITLE } from './longestTitle';
 import type { DeflectedEditing } from './useDeflectedEditing';
@@ -27,7 +23,8 @@ export function InteractionGeneral({
   const { formatMessage } = useIntl();
   const toFact = useFact(interaction);
   const { automation_status: automation, sys_date_created: created } = interaction;
-  const feedback = findFeedback(interaction.helpful_feedback);
+  const feedback = findFeedbackText(interaction.helpful_feedback);
+  const status = AUTOMATION_STATUS_TEXTS.get(automation ?? '');
   const deflected = formatMessage({ id: 'console.interactions.deflected' });
   return (
     <Section title={formatMessage({ id: 'label.general' })}>
@@ -59,10 +56,15 @@ export function InteractionGeneral({
           },
           {
             label: formatMessage({ id: 'console.drill_down.feedback' }),
-            value: feedback && formatMessage({ id: HELPFUL_FEEDBACK_TEXTS[feedback] }),
+            value: feedback && formatMessage({ id: feedback }),
           },
           ...(automation
-            ? [toFact('console.drill_down.automation_status', 'automation_status')]
+            ? [
+                {
+                  label: formatMessage({ id: 'console.drill_down.automation_status' }),
+                  value: status ? formatMessage({ id: status }) : automation,
+                },
+              ]
             : []),
           // The title has only the beginning.
           ...((interaction.interaction_text?.length ?? 0) > LONGEST_TITLE
@@ -123,10 +125,4 @@ function useFact(interaction: Interaction) {
     const value = interaction[field];
     return { label: formatMessage({ id }), value: typeof value === 'string' ? value : undefined };
   };
-}
-
-function findFeedback(stored: Interaction['helpful_feedback']): HelpfulFeedback | undefined {
-  return Object.values(HELPFUL_FEEDBACK_KEYS).find(
-    (kind) => HELPFUL_FEEDBACK_VALUES[kind] === stored,
-  );
 }
