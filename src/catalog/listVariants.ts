@@ -1,3 +1,4 @@
+import { joinNames } from '#/i18n/joinNames';
 import { withLabel } from '#/i18n/withLabel';
 import type { ProductFamily } from './records';
 
@@ -5,6 +6,6 @@ import type { ProductFamily } from './records';
 export function listVariants(products: ProductFamily['products']) {
   return products.map(({ id, pf_options: differences = [] }) => ({
     value: id,
-    text: differences.map(({ option, value }) => withLabel(option, value)).join(', '),
+    text: joinNames(differences.map(({ option, value }) => withLabel(option, value))),
   }));
 }

@@ -1,6 +1,6 @@
-import { toLanguageTag } from '#/core/dates/toLanguageTag';
+import { formatMessage } from './formatMessage';
 
-/** "Title, Time, Audience", with the commas of the reader's language, or its word for "and". */
-export function joinNames(names: readonly string[], locale: string): string {
-  return new Intl.ListFormat(toLanguageTag(locale), { style: 'narrow' }).format(names);
+/** "Oak, Steel", with the comma of the reader's language. Postal addresses keep their own. */
+export function joinNames(names: readonly string[]): string {
+  return names.join(formatMessage({ id: 'ui.comma' }));
 }

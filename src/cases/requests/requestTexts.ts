@@ -1,4 +1,5 @@
 import { formatMessage } from '#/i18n/formatMessage';
+import { joinNames } from '#/i18n/joinNames';
 import type { MessageId } from '#/i18n/messageIds';
 import { TASK_STATUSES, TASK_TYPES } from '../records';
 import { writeTaskStatus } from '../taskTexts';
@@ -34,11 +35,11 @@ export function formatApprovalType({ approval_type: types, status }: ApprovalInf
   }
   if (types?.length === 0 && status === WORKING) return writeWorking();
   if (types?.[0]?.type === TASK_TYPES.EXTERNAL_APPROVALS) return formatExternal(types, status);
-  return (types ?? [])
-    .map(({ type, service_team_name: team = '' }) =>
+  return joinNames(
+    (types ?? []).map(({ type, service_team_name: team = '' }) =>
       type === TASK_TYPES.APPROVAL_MANAGER ? formatMessage({ id: 'label.manager' }) : team,
-    )
-    .join(', ');
+    ),
+  );
 }
 
 /** People who were asked by name are many, and are counted. */
@@ -55,6 +56,6 @@ function formatExternal(
   const parts = [
     write('ui.cases.approved', count(TASK_STATUSES.APPROVED)),
     write('ui.cases.pending', count(TASK_STATUSES.PENDING_APPROVAL)),
-  ].filter(Boolean);
-  return parts.length > 0 ? `${title} (${parts.join(', ')})` : title;
+  ].filter((part) => part !== false);
+  return parts.length > 0 ? `${title} (${joinNames(parts)})` : title;
 }

@@ -11,6 +11,7 @@ import { pickChanges } from '#/core/forms/pickChanges';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { LoadFrame } from '#/lumeno/admin/page/LoadFrame';
 import { StoreFormDialog } from '#/lumeno/admin/page/StoreFormDialog';
@@ -114,7 +115,7 @@ function describe({ choices = [], table_name: table, type }: FulfillmentOption) 
       ? [
           {
             id: 'console.questions.choices',
-            value: choices.map(({ value }) => value).join(', '),
+            value: joinNames(choices.map(({ value }) => value)),
           } as const,
         ]
       : []),

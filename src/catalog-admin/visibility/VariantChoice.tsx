@@ -1,4 +1,5 @@
 import type { ProductFamily } from '#/catalog/records';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { Checkbox } from '#/ui/kit/Checkbox';
@@ -39,7 +40,7 @@ export function VariantChoice({ family, chosenIds, onToggle }: VariantChoiceProp
           <TableRow key={variant.id}>
             <td>
               <Checkbox
-                aria-label={values.map(({ name, value }) => withLabel(name, value)).join(', ')}
+                aria-label={joinNames(values.map(({ name, value }) => withLabel(name, value)))}
                 checked={chosenIds.includes(variant.id)}
                 onChange={() => onToggle(variant.id)}
               />

@@ -1,4 +1,5 @@
 import { formatMessage } from '#/i18n/formatMessage';
+import { joinNames } from '#/i18n/joinNames';
 import type { MessageId } from '#/i18n/messageIds';
 import { withLabel } from '#/i18n/withLabel';
 import {
@@ -23,7 +24,7 @@ export function describeAudienceConditions(condition: AudienceCondition) {
   const parts = AUDIENCE_LISTS.flatMap((list) => {
     if (!condition[list]?.length) return [];
     const kind = formatMessage({ id: LABELS[list] });
-    const names = condition[list].map(({ name }) => name).join(', ');
+    const names = joinNames(condition[list].map(({ name }) => name));
     return [formatMessage({ id: 'ui.audience.part', values: { kind, names } })];
   });
   if (custom.length > 0) {

@@ -1,6 +1,7 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
+import { joinNames } from '#/i18n/joinNames';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import type { DataDisplayEntry } from '#/lumeno/records';
@@ -85,7 +86,7 @@ export function FaqCandidates({ candidates, place, isCreating, onCreate }: FaqCa
             ]}
             cells={{
               example_phrases: ({ example_phrases: phrases }) =>
-                Array.isArray(phrases) ? phrases.join(', ') : '',
+                Array.isArray(phrases) ? joinNames(phrases) : '',
               archetype_condition: ({ archetype_condition: match }) => (
                 <Button basic size="small" disabled={isCreating} onClick={() => onCreate(match)}>
                   {formatMessage({ id: 'label.select' })}

@@ -1,4 +1,5 @@
 import { useAppSelector } from '#/core/store/hooks';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { PanelHeader } from '#/lumeno/admin/wizard/PanelHeader';
 import { PanelList } from '#/lumeno/admin/wizard/PanelList';
@@ -57,7 +58,7 @@ function CategoryDescription({ category }: { readonly category: AgentEntity }) {
       {words.length > 0 && (
         <>
           <br />
-          <em>{words.join(', ')}</em>
+          <em>{joinNames(words)}</em>
         </>
       )}
     </>

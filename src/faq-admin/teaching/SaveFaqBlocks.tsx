@@ -4,6 +4,7 @@ import { useStoreField } from '#/core/forms/useStoreField';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch } from '#/core/store/hooks';
 import { formatMessage } from '#/i18n/formatMessage';
+import { joinNames } from '#/i18n/joinNames';
 import { TryAgainButton } from '#/ui/text/TryAgainButton';
 import { BlockFrame } from '#/workflow/blocks/BlockFrame';
 import type { BlockProps } from '#/workflow/blocks/createBlock';
@@ -58,6 +59,6 @@ const requireFiles: Command = (_dispatch, getState) => {
     return file?.isMissing ? file.name : [];
   });
   if (missing.length === 0) return;
-  const values = { names: missing.join(', ') };
+  const values = { names: joinNames(missing) };
   throw new Error(formatMessage({ id: 'console.teach.files_gone', values }));
 };

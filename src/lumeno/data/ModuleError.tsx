@@ -1,3 +1,4 @@
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { Message } from '#/ui/kit/Message';
 
@@ -9,7 +10,7 @@ interface ModuleErrorProps {
 /** Stands in for a field, a cell or an action of a kind that doesn't exist. */
 export function ModuleError({ moduleName, moduleOptions }: ModuleErrorProps) {
   const { formatMessage } = useIntl();
-  const values = { name: moduleName, options: moduleOptions.join(', ') };
+  const values = { name: moduleName, options: joinNames(moduleOptions) };
   return (
     <Message kind="error" size="tiny">
       {formatMessage({ id: 'console.lumeno.unknown_module' }, values)}

@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef } from 'react';
 import type { User } from '#/core/users/records';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { Button } from '#/ui/kit/Button';
@@ -62,11 +63,11 @@ export function AgentTeamPicker({ agent, teamID, onChoose, onBack }: AgentTeamPi
 
 /** "IT: Help Desk, Network, HR: Payroll" */
 function formatAgentTeams({ service_departments: departments = [] }: User): string {
-  return departments
-    .map(({ department_display_name: name, service_teams: teams = [] }) =>
-      withLabel(name, teams.map((team) => team.team_name).join(', ')),
-    )
-    .join(', ');
+  return joinNames(
+    departments.map(({ department_display_name: name, service_teams: teams = [] }) =>
+      withLabel(name, joinNames(teams.map((team) => team.team_name))),
+    ),
+  );
 }
 
 /** Only then is it a question in which team somebody works. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { OPERATOR_TEXTS } from '#/lumeno/admin/filter/filterOperators';
 import { filterParamsToConditions } from '#/lumeno/admin/filter/filterParams';
@@ -129,20 +130,21 @@ function ExportedContent({ view, columns, attributes }: InteractionsExportProps)
                 id,
                 attributes.find(({ key }) => key === attribute)?.text ?? attribute,
                 operator && formatMessage({ id: OPERATOR_TEXTS[operator] }),
-                [value]
-                  .flat()
-                  .map(
-                    (one) =>
-                      [...choices, ...truths].find((choice) => choice.value === one)?.text ?? one,
-                  )
-                  .join(', '),
+                joinNames(
+                  [value]
+                    .flat()
+                    .map(
+                      (one) =>
+                        [...choices, ...truths].find((choice) => choice.value === one)?.text ?? one,
+                    ),
+                ),
               ),
             )}
           </ul>
         </>
       )}
       <h3>{formatMessage({ id: 'console.drill_down.data_exported' })}</h3>
-      <p>{columns.map(({ label }) => label).join(', ')}</p>
+      <p>{joinNames(columns.map(({ label = '' }) => label))}</p>
     </div>
   );
 }

@@ -1,3 +1,4 @@
+import { joinNames } from '#/i18n/joinNames';
 import type { ViewIntl } from '#/i18n/useIntl';
 
 const FAMILIES = {
@@ -37,7 +38,7 @@ export function describeKinds(accept: string | undefined, intl: ViewIntl): strin
     const [, subtype = kind] = kind.split('/');
     return subtype.replace(/^\.|\+.*$/g, '').toUpperCase();
   });
-  return [...new Set(names)].join(', ');
+  return joinNames([...new Set(names)]);
 }
 
 function splitKinds(accept = ''): readonly string[] {

@@ -1,4 +1,5 @@
 import { useId, useRef, type FocusEvent } from 'react';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from './Button';
 import { classNames } from './classNames';
@@ -115,7 +116,7 @@ export function Dropdown<Value>(props: DropdownProps<Value>) {
           <span
             className={(multiple && chosen.length > 0) || shown?.shortText ? 'only-heard' : 'text'}
           >
-            {chosen.length > 0 ? chosen.map((option) => option.text).join(', ') : placeholder}
+            {chosen.length > 0 ? joinNames(chosen.map((option) => option.text)) : placeholder}
           </span>
           {shown?.shortText}
         </button>

@@ -1,5 +1,6 @@
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppSelector } from '#/core/store/hooks';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -29,7 +30,7 @@ export function SlackChannelSelect({ readOnly, stored }: SlackChannelSelectProps
   if (readOnly) {
     const names = options.filter(({ value }) => chosen.includes(value)).map(({ text }) => text);
     const label = formatMessage({ id: 'label.selected_slack_channels' });
-    return <FactList facts={[{ label, value: [...new Set(names)].join(', '), isWide: true }]} />;
+    return <FactList facts={[{ label, value: joinNames([...new Set(names)]), isWide: true }]} />;
   }
   return (
     <Field

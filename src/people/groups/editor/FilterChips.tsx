@@ -53,7 +53,7 @@ export function FilterChips({ parts, onChange }: FilterChipsProps) {
     <ul className={styles.chips}>
       {chips.map(({ text, remove }, index) => (
         <li key={keys[index]}>
-          <Label onRemove={onChange && remove}>{joinTexts(text, intl.locale)}</Label>
+          <Label onRemove={onChange && remove}>{joinTexts(text)}</Label>
         </li>
       ))}
     </ul>
@@ -66,11 +66,8 @@ interface ChipText {
 }
 
 /** One text, so that the button beside it can be named after it. */
-function joinTexts(texts: readonly ChipText[], locale: string): string {
-  return joinNames(
-    texts.map(({ label, text }) => (label ? withLabel(label, text) : text)),
-    locale,
-  );
+function joinTexts(texts: readonly ChipText[]): string {
+  return joinNames(texts.map(({ label, text }) => (label ? withLabel(label, text) : text)));
 }
 
 function nameMember({ first_name: first, last_name: last, email }: GroupMember): string {

@@ -5,6 +5,7 @@ import { Link } from '#/core/routes/Link';
 import { useHistory } from '#/core/routes/routerContext';
 import type { Command } from '#/core/store/command';
 import { getCurrentUserId } from '#/core/users/currentUser';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
@@ -42,7 +43,7 @@ export function UserTable({ users, onShowLog, onDisabled }: UserTableProps) {
         <Link to={genUserPath(user)}>{user.full_name || getSignInName(user)}</Link>
       ),
       username: (user: AdminUser) => <BreakableAddress address={getSignInName(user)} />,
-      groups: ({ groups }: AdminUser) => listRoles(groups).join(', '),
+      groups: ({ groups }: AdminUser) => joinNames(listRoles(groups)),
       last_logged_in: ({ last_logged_in: time }: AdminUser) => (
         <span className={styles.time}>{writeSignIn(time, intl)}</span>
       ),

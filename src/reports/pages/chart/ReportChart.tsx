@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useRef, useState, type ComponentType } from 'react';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { withLabel } from '#/i18n/withLabel';
 import { ChartEntries } from '#/lumeno/dashboard/ChartEntries';
@@ -131,7 +132,7 @@ export function ReportChart({
   const exportText = formatMessage({ id: 'console.reports.export' });
   const entries = data.map((row) => {
     const figures = listChartEntries(row, series, tooltip);
-    const words = figures.map(({ name, value }) => `${name} ${write.format(value)}`).join(', ');
+    const words = joinNames(figures.map(({ name, value }) => `${name} ${write.format(value)}`));
     return withLabel(nameRow(row), `${words}${onDrillDownClick ? ` – ${exportText}` : ''}`);
   });
   return (

@@ -1,3 +1,4 @@
+import { joinNames } from '#/i18n/joinNames';
 import type { ViewIntl } from '#/i18n/useIntl';
 import type { HierarchyNodeType } from '#/people/hierarchy/records';
 import { nameLocationType } from '#/people/locations/nameLocationType';
@@ -49,7 +50,7 @@ export function listLocationDisplays(
   );
   const options = pairs.map((pair) => ({
     value: pair.join('_'),
-    text: pair.map((name) => nameLocationType(intl, name)).join(', '),
+    text: joinNames(pair.map((name) => nameLocationType(intl, name))),
   }));
   const none = {
     value: LOC_DISPLAY_PREFERENCES.NONE,

@@ -98,16 +98,14 @@ const CELLS = {
 };
 
 function MemberRole({ auth_group: role, user }: ServiceTeamMembership) {
-  const { formatMessage, locale } = useIntl();
+  const { formatMessage } = useIntl();
   const { userData } = useUserData(user);
   const isLead = role === SERVICE_TEAM_ROLES.SERVICE_LEAD;
   const own = formatMessage({
     id: isLead ? 'console.desk.service_lead' : 'console.desk.service_agent',
   });
   const isFaqAdmin = userData?.groups?.includes('FAQ_ADMIN');
-  return isFaqAdmin
-    ? joinNames([formatMessage({ id: 'console.desk.faq_admin' }), own], locale)
-    : own;
+  return isFaqAdmin ? joinNames([formatMessage({ id: 'console.desk.faq_admin' }), own]) : own;
 }
 
 /** A team keeps a lead. People hear of a failure from the client. */

@@ -1,5 +1,6 @@
 import { formatLocalizedDate } from '#/core/dates/formatLocalizedDate';
 import { WEEKDAYS } from '#/core/dates/recurrenceDays';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { FactList } from '#/lumeno/admin/page/FactList';
 import { getCalendarWords } from '#/ui/calendar/calendarWords';
@@ -28,7 +29,7 @@ export function AnnouncementScheduleSummary({
     facts.push({ label: formatMessage({ id: 'label.end_date' }), value });
   }
   if (names.length > 0) {
-    facts.push({ label: formatMessage({ id: 'label.recurring' }), value: names.join(', ') });
+    facts.push({ label: formatMessage({ id: 'label.recurring' }), value: joinNames(names) });
   }
   if (days > 0) {
     const unit = formatMessage({ id: days === 1 ? 'label.day_2' : 'label.days' });

@@ -21,14 +21,14 @@ interface MissingPartsProps {
 
 /** Says why a draft can't be published yet. */
 export function MissingParts({ errors, isAddressed }: MissingPartsProps) {
-  const { formatMessage, locale } = useIntl();
+  const { formatMessage } = useIntl();
   const parts = PARTS.filter(([field]) => hasErrors(errors[field])).map(([, name]) => name);
   if (!isAddressed) parts.push('label.audience');
   if (parts.length === 0) return null;
   const names = parts.map((id) => formatMessage({ id }));
   return (
     <p className={styles.missing}>
-      {formatMessage({ id: 'ui.announcements.missing' }, { parts: joinNames(names, locale) })}
+      {formatMessage({ id: 'ui.announcements.missing' }, { parts: joinNames(names) })}
     </p>
   );
 }

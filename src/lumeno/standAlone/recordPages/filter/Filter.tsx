@@ -1,4 +1,5 @@
 import { useId, useState } from 'react';
+import { joinNames } from '#/i18n/joinNames';
 import { useIntl } from '#/i18n/useIntl';
 import { createKeys } from '#/lumeno/createKeys';
 import { Button } from '#/ui/kit/Button';
@@ -44,7 +45,7 @@ function FilterBar({ state }: Required<FilterProps>) {
   const isOpen = isAdvanced || search !== '';
   const placeholder = formatMessage(
     { id: 'console.filter_bar.search_by' },
-    { fields: basicSearchParams.join(', ') },
+    { fields: joinNames(basicSearchParams) },
   );
   return (
     <div className={styles.bar}>
