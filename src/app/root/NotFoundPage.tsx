@@ -2,20 +2,11 @@ import { appRoutes } from '#/core/routes/appRoutes';
 import { Link } from '#/core/routes/Link';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
-import { ReaderBoundary } from '#/ui/boundary/ReaderBoundary';
 import { Button } from '#/ui/kit/Button';
 import { AgentPicture } from '#/ui/pictures/AgentPicture';
 import styles from './NotFoundPage.module.css';
 
 export function NotFoundPage() {
-  return (
-    <ReaderBoundary>
-      <Explanation />
-    </ReaderBoundary>
-  );
-}
-
-function Explanation() {
   const { formatMessage } = useIntl();
   usePageTitle(formatMessage({ id: 'ui.not_found.window' }));
   return (

@@ -4,6 +4,7 @@ import type { PageRow } from '#/core/routes/pageTable';
 import { registerPages } from '#/core/routes/preloadPages';
 import { withConsoleTexts } from '#/i18n/languages';
 import { NotFoundPage } from './NotFoundPage';
+import { ReaderBoundary } from './ReaderBoundary';
 
 const PortalPage = lazyPage(() => import('#/app/portal/PortalPage'), 'PortalPage');
 
@@ -12,22 +13,6 @@ export const ROOT_PAGES: readonly PageRow[] = [
   // Leaving the signed-in frame on the way is what starts it anew for another person.
   { path: '/', exact: true, redirect: { key: 'app.toDo' } },
   { key: 'app', exact: true, redirect: { key: 'app.toDo' } },
-  {
-    key: 'richTextDemo',
-    isLoginRequired: true,
-    page: lazyPage(
-      withConsoleTexts(() => import('#/faq-admin/answers/tryOut/EditorDemoPage')),
-      'EditorDemoPage',
-    ),
-  },
-  {
-    key: 'intlApp',
-    isLoginRequired: true,
-    page: lazyPage(
-      withConsoleTexts(() => import('#/workflow-editor/translations/IntlAppPage')),
-      'IntlAppPage',
-    ),
-  },
   { key: 'portalTellwyn.intent', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn.channel', exact: true, isLoginRequired: true, page: PortalPage },
   { key: 'portalTellwyn', isLoginRequired: true, page: PortalPage },
@@ -35,11 +20,6 @@ export const ROOT_PAGES: readonly PageRow[] = [
     key: 'proxy.tquery',
     isLoginRequired: true,
     page: lazyPage(() => import('#/sign-in/deepLink/ProxyDeepLinkPage'), 'ProxyDeepLinkPage'),
-  },
-  {
-    key: 'standAloneKb',
-    isLoginRequired: true,
-    page: lazyPage(() => import('#/chat/article/StandAloneArticlePage'), 'StandAloneArticlePage'),
   },
   { key: 'app', isLoginRequired: true, page: AppPage },
   {
@@ -109,7 +89,36 @@ export const ROOT_PAGES: readonly PageRow[] = [
       'WidgetAuthRequiredPage',
     ),
   },
-  { page: NotFoundPage },
+  {
+    page: ReaderBoundary,
+    pages: [
+      {
+        key: 'richTextDemo',
+        isLoginRequired: true,
+        page: lazyPage(
+          withConsoleTexts(() => import('#/faq-admin/answers/tryOut/EditorDemoPage')),
+          'EditorDemoPage',
+        ),
+      },
+      {
+        key: 'intlApp',
+        isLoginRequired: true,
+        page: lazyPage(
+          withConsoleTexts(() => import('#/workflow-editor/translations/IntlAppPage')),
+          'IntlAppPage',
+        ),
+      },
+      {
+        key: 'standAloneKb',
+        isLoginRequired: true,
+        page: lazyPage(
+          () => import('#/chat/article/StandAloneArticlePage'),
+          'StandAloneArticlePage',
+        ),
+      },
+      { page: NotFoundPage },
+    ],
+  },
 ];
 
 registerPages(ROOT_PAGES);

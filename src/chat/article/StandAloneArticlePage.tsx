@@ -11,7 +11,6 @@ import { getTenantRecord } from '#/core/tenant/tenantSelectors';
 import { readQueryText } from '#/core/urls/queryText';
 import { useIntl } from '#/i18n/useIntl';
 import { useTenantImage } from '#/tenant/images/useTenantImage';
-import { ReaderBoundary } from '#/ui/boundary/ReaderBoundary';
 import { Image } from '#/ui/kit/Image';
 import { Loader } from '#/ui/kit/Loader';
 import { LoadFailure } from '#/ui/text/LoadFailure';
@@ -25,14 +24,6 @@ interface OwnArticle {
 
 /** An article that the company has written here, in a window of its own: "/kbview?eid=...". */
 export function StandAloneArticlePage({ location }: RouteViewProps<'standAloneKb'>) {
-  return (
-    <ReaderBoundary>
-      <Article location={location} />
-    </ReaderBoundary>
-  );
-}
-
-function Article({ location }: Pick<RouteViewProps<'standAloneKb'>, 'location'>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { eid } = readQueryText(location.search);

@@ -3,7 +3,6 @@ import { usePageTitle } from '#/core/routes/pageTitles';
 import { passOver } from '#/core/store/passOver';
 import { useAppDispatch } from '#/core/store/hooks';
 import { intlThunks } from '#/i18n/intlCommands';
-import { ReaderBoundary } from '#/ui/boundary/ReaderBoundary';
 import styles from './IntlAppPage.module.css';
 import { IntlKeyEditorModal } from './IntlKeyEditorModal';
 import { IntlTaskBlocks } from './IntlTaskBlocks';
@@ -11,14 +10,6 @@ import { IntlTaskPicker } from './IntlTaskPicker';
 
 /** Where the texts of a workflow's task get their translations. */
 export function IntlAppPage() {
-  return (
-    <ReaderBoundary>
-      <Translations />
-    </ReaderBoundary>
-  );
-}
-
-function Translations() {
   usePageTitle('WF Intl');
   const dispatch = useAppDispatch();
   useEffect(() => {

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { webStorage } from '#/backend/storage/webStorage';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import { useIntl } from '#/i18n/useIntl';
-import { ReaderBoundary } from '#/ui/boundary/ReaderBoundary';
 import { TextArea } from '#/ui/kit/TextArea';
 import { isAnswerDocument } from '../editor/createAnswerEditor';
 import { editorCommands } from '../editor/editorCommands';
@@ -17,14 +16,6 @@ const SAMPLE_PICTURE = '/images/support.svg';
 
 /** A page for trying the editor of answers. What is written stays on this device. */
 export function EditorDemoPage() {
-  return (
-    <ReaderBoundary>
-      <TryOut />
-    </ReaderBoundary>
-  );
-}
-
-function TryOut() {
   const { formatMessage } = useIntl();
   const title = formatMessage({ id: 'console.answer.new_editor' });
   const plainTitle = formatMessage({ id: 'console.answer.text_area' });

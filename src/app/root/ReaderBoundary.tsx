@@ -4,11 +4,11 @@ import { readSessionToken } from '#/backend/session/readSessionToken';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { getCurrentUser } from '#/core/users/currentUser';
-import { Loader } from '../kit/Loader';
+import { Loader } from '#/ui/kit/Loader';
 
 /**
- * Around a page outside the frames, which otherwise ask who is signed in, and with that for their language. The page
- * waits for it: with another language all begins anew. Where nobody can say, it speaks English.
+ * Around the pages that have no frame to ask who is signed in, and with that for their language. They wait for it:
+ * with another language all begins anew. Where nobody can say, they speak English.
  */
 export function ReaderBoundary({ children }: { readonly children: ReactNode }) {
   const dispatch = useAppDispatch();
