@@ -1,6 +1,7 @@
 import { Bar, type BarDatum, type BarSvgProps } from '@nivo/bar';
 import { sum } from 'es-toolkit/math';
 import { memo } from 'react';
+import { joinNames } from '#/i18n/joinNames';
 import type { ChartSettings, DataRow } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { CHART_DEFAULTS, CHART_THEME } from './chartSettings';
@@ -43,7 +44,7 @@ export const BarChart = memo(function BarChart({
   const names = data.map((row) => String(row[indexBy]));
   const highest = Math.max(0, ...data.map((row) => sum(keys.map((key) => Number(row[key]) || 0))));
   const describe = (key: string | number, indexValue: string | number) =>
-    keys.length > 1 ? `${indexValue}, ${labels[key] ?? key}` : String(indexValue);
+    keys.length > 1 ? joinNames([`${indexValue}`, labels[key] ?? `${key}`]) : `${indexValue}`;
   const entries = data.flatMap((row, index) =>
     keys
       .filter((key) => row[key])

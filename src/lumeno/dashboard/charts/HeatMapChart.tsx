@@ -1,5 +1,6 @@
 import { HeatMap, type HeatMapSvgProps } from '@nivo/heatmap';
 import { memo } from 'react';
+import { joinNames } from '#/i18n/joinNames';
 import type { ChartSettings, DataRow } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { CHART_THEME } from './chartSettings';
@@ -39,7 +40,7 @@ export const HeatMapChart = memo(function HeatMapChart({
       onClick={onClick}
       entries={rows.flatMap(({ id, data: cells }) =>
         cells.map((cell) => ({
-          label: `${id}, ${cell.x}`,
+          label: joinNames([id, cell.x]),
           value: cell.y,
           element: { id: `${id}.${cell.x}`, data: cell },
         })),

@@ -1,5 +1,6 @@
 import { Line, type LineSvgProps } from '@nivo/line';
 import { memo } from 'react';
+import { joinNames } from '#/i18n/joinNames';
 import type { ChartSettings } from '../records';
 import { ChartDrawing } from './ChartDrawing';
 import { AXIS_DEFAULTS, CHART_THEME } from './chartSettings';
@@ -58,7 +59,7 @@ export const LineChart = memo(function LineChart({
       onClick={onClick}
       entries={data.flatMap(({ id, data: points }) =>
         points.map((point) => ({
-          label: data.length > 1 ? `${id}, ${point.x}` : point.x,
+          label: data.length > 1 ? joinNames([id, point.x]) : point.x,
           value: point.y,
           element: { id, data: point },
         })),
