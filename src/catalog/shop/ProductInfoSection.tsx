@@ -45,12 +45,14 @@ export function ProductInfoSection({ label, content, line, product }: ProductInf
       }
       content={
         <>
-          <ProductHeader
-            title={name}
-            price={price}
-            rating={reviews?.stars}
-            productImage={picture && getImageSource(picture)}
-          />
+          <div className={styles.head}>
+            <ProductHeader
+              title={name}
+              price={price}
+              rating={reviews?.stars}
+              productImage={picture && getImageSource(picture)}
+            />
+          </div>
           <h4 className={styles.label}>{heading}</h4>
           <div className={styles.whole}>{content}</div>
         </>
