@@ -3,9 +3,9 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forExtras } from '#/backend/http/forExtras';
 import type { Query } from '#/backend/http/httpTypes';
+import { readRecord } from '#/backend/http/readRecord';
 import type { UnknownRecord } from '#/core/entities/entityRecords';
 import type { Command } from '#/core/store/command';
-import { formatMessage } from '#/i18n/formatMessage';
 import { dashboardActions } from './dashboardActions';
 import { figureThunks } from './figureCommands';
 import { interactionThunks } from './interactionCommands';
@@ -36,9 +36,8 @@ export const dashboardThunks = {
   getDashboardConfig:
     (url: string): Command<Promise<unknown>> =>
     async (_dispatch, _getState, { APIcall }) => {
-      const { body } = await APIcall.get<{ readonly value?: unknown } | null>({ url, token: true });
-      // Taken for no views, it would let the next save delete those of all colleagues.
-      if (!body) throw new Error(formatMessage({ id: 'ui.failure.later' }));
-      return body.value;
+      const answer = await APIcall.get<{ readonly value?: unknown }>({ url, token: true });
+      // Taken for no views, an odd answer would let the next save delete those of all colleagues.
+      return readRecord(answer, 'value').value;
     },
 };

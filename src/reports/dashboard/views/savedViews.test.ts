@@ -72,7 +72,7 @@ test('a saved view leaves what colleagues have saved meanwhile, and takes no nam
   await expect(change(url, 'Theirs', theirs.Theirs, true)).resolves.toHaveProperty('Theirs');
 
   // Without an answer nobody knows what would be deleted.
-  const silent = new TestServer({ [`GET ${url}`]: null });
+  const silent = new TestServer({ [`GET ${url}`]: {} });
   const saving = createAppStore({ APIcall: silent }).dispatch(
     savedViewThunks.change(url, 'Mine', view),
   );
