@@ -54,7 +54,7 @@ export function TaskHeader({
             </Button>
           )}
         </span>
-        <h2 className={styles.title}>{title}</h2>
+        {title && <h2 className={styles.title}>{title}</h2>}
         <span className={styles.end}>
           {next && <span className={styles.soft}>{next}</span>}
           {canLeave && (
