@@ -74,9 +74,12 @@ export function useFilterAttributes(search: string) {
           [FIELDS.ACTUAL_MATCHED_APPLICATION_TYPE]: INTENT_TYPE_OPTIONS,
           [FIELDS.USER_LANGUAGE]: toLanguageOptions(toServerLanguages(languages)),
         },
-        labels: Object.fromEntries(
-          FIELD_LABELS.map(([field, id]) => [field, intl.formatMessage({ id })]),
-        ),
+        labels: {
+          ...Object.fromEntries(
+            FIELD_LABELS.map(([field, id]) => [field, intl.formatMessage({ id })]),
+          ),
+          [FIELDS.ACTUAL_MATCHED_APPLICATION_EID]: `${intl.formatMessage({ id: 'console.drill_down.application' })} (EID)`,
+        },
         query: readQueryText(search),
       }),
     [fields, departments, serviceDepartments, countries, languages, intl, search],
