@@ -66,6 +66,8 @@ export const editorCommands = {
 };
 
 function finish(editor: Editor, change: () => void): void {
+  // Before the page shows the change, too: whoever writes on at once loses no letter.
+  if (editor.selection) focusEditor(editor, 1);
   change();
   focusEditor(editor);
 }
