@@ -450,6 +450,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
         ),
       }),
       open('admin.adminActivities.offboarding.schedule', {
+        path: '/admin/admin-activities/offboarding/schedule',
+        page: lazyPage(
+          () => import('#/onboarding/offboarding/OffboardingScheduleList'),
+          'OffboardingScheduleList',
+        ),
+      }),
+      open('admin.adminActivities.offboarding.schedule', {
         page: lazyPage(
           () => import('#/onboarding/offboarding/OffboardingSchedulePage'),
           'OffboardingSchedulePage',
@@ -478,6 +485,13 @@ export const ADMIN_PAGES: readonly PageRow[] = [
         page: lazyPage(
           () => import('#/onboarding/templates/OnboardingTemplatesPage'),
           'OnboardingTemplatesPage',
+        ),
+      }),
+      open('admin.adminActivities.onboardingActivities.schedule', {
+        path: '/admin/admin-activities/onboarding-activities/schedule',
+        page: lazyPage(
+          () => import('#/onboarding/schedules/OnboardScheduleList'),
+          'OnboardScheduleList',
         ),
       }),
       open('admin.adminActivities.onboardingActivities.schedule', {

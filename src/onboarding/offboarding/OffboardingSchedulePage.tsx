@@ -1,14 +1,11 @@
 import type { RouteViewProps } from '#/core/routes/routeView';
-import { OffboardingScheduleEditorPage } from './OffboardingScheduleEditorPage';
-import { OffboardingScheduleList } from './OffboardingScheduleList';
 import { SCHEDULE_COPY_ACTION } from './offboardingSchedule';
+import { OffboardingScheduleEditorPage } from './OffboardingScheduleEditorPage';
 
-/** What happens on which day around somebody's last one: all schedules, or the one that the address names. */
+/** What happens on which day around somebody's last one: the schedule that the address names, a copy of it, or a new one. */
 export function OffboardingSchedulePage({
   params: { scheduleID, action },
-  location,
 }: RouteViewProps<'admin.adminActivities.offboarding.schedule'>) {
-  if (!scheduleID) return <OffboardingScheduleList location={location} />;
   const isNew = scheduleID === 'new';
   return (
     <OffboardingScheduleEditorPage

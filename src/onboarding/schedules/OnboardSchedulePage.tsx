@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
-import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -12,20 +11,15 @@ import { OFFBOARDING } from '../records';
 import { isPlacedIn } from '../saveSchedule';
 import { scheduleThunks } from '../scheduleCommands';
 import { OnboardScheduleEditor } from './OnboardScheduleEditor';
-import { OnboardScheduleList } from './OnboardScheduleList';
 import styles from './schedules.module.css';
 import { useTemplateChoice } from './useTemplateChoice';
 
 const ROUTE = 'admin.adminActivities.onboardingActivities.schedule';
 
-/** What new colleagues get on which day: all schedules, or the one that the address names. */
+/** What new colleagues get on which day: the schedule that the address names, a copy of it, or a new one. */
 export function OnboardSchedulePage({
-  params: { scheduleID, action },
-  location,
+  params: { scheduleID = 'new', action },
 }: RouteViewProps<typeof ROUTE>) {
-  const { formatMessage } = useIntl();
-  usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_schedule' }));
-  if (!scheduleID) return <OnboardScheduleList location={location} />;
   return <OpenSchedule key={`${scheduleID} ${action}`} scheduleID={scheduleID} action={action} />;
 }
 
