@@ -15,7 +15,7 @@ import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { dpcActions } from './dpcActions';
 import type { ReferenceProduct } from './dpcState';
-import { productThunks } from './productCommands';
+import { productLoadThunks } from './productLoadCommands';
 
 interface DpcSearch {
   readonly limit?: number;
@@ -107,7 +107,7 @@ export const dpcThunks = {
         const results = answer.results.map(readProduct);
         dispatch(dpcActions.loadDpcSuccess(results, count, next, previous));
         const eids = results.map(({ eid }) => eid);
-        dispatch(productThunks.loadProductsByEid(null, eids)).catch(passOver);
+        dispatch(productLoadThunks.loadProductsByEid(null, eids)).catch(passOver);
         return answer;
       } catch (error) {
         dispatch(dpcActions.loadDpcError(error));

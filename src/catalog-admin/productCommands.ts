@@ -3,12 +3,12 @@ import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ApiClient, Query } from '#/backend/http/httpTypes';
+import type { ApiClient } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { catalogActions } from '#/catalog/catalogActions';
-import { encodeTypedTerm, fetchProducts } from '#/catalog/catalogCommands';
+import { encodeTypedTerm } from '#/catalog/catalogCommands';
 import {
   PRODUCT_SORT_ORDERS,
   PRODUCT_STATUSES,
@@ -26,10 +26,13 @@ import { watchSession } from '#/core/store/sessionEnd';
 import { snowProductActions } from '#/integrations/snowProductActions';
 import { postCopy } from './productCopyCommands';
 import { uploadPictures } from './productImageCommands';
+import { productLoadThunks } from './productLoadCommands';
 import { describeNewProduct, describeProduct, type ProductFormValues } from './productRecord';
 
 /** What administrators do about the company's products. Everything rejects when the server refuses. */
 export const productThunks = {
+  ...productLoadThunks,
+
   /** The next page of all shelves below others; after the last page it begins anew. */
   loadAllSubCategories:
     (): Command<Promise<void>> =>
@@ -53,29 +56,6 @@ export const productThunks = {
         throw error;
       }
     },
-
-  /** For the editor of bundles. */
-  searchProductsBundle: (term?: string | null): Command<Promise<readonly Product[]>> =>
-    loadList({
-      qvr_filters: term
-        ? `name__IC=${encodeTypedTerm(term)}&status__EQ=${PRODUCT_STATUSES.ACTIVE}`
-        : undefined,
-      squash_pf: '1',
-    }),
-
-  /** What the company has copied from these products of the reference catalog. */
-  loadProductsByEid: (
-    eid: string | null = null,
-    eids: readonly string[] = [],
-  ): Command<Promise<readonly Product[]>> =>
-    loadList(
-      {
-        qvr_filters: eid
-          ? `sys_dpc_parent.eid__EQ=${eid}`
-          : `sys_dpc_parent.eid__IN=${eids.join(',')}`,
-      },
-      true,
-    ),
 
   /** What came from the connected service desk: what fits a term, or the next page of all. */
   loadSnowProducts:
@@ -194,21 +174,6 @@ export const productThunks = {
         return product;
       }),
 };
-
-function loadList(query: Query, isExtra = false): Command<Promise<readonly Product[]>> {
-  return async (dispatch) => {
-    dispatch(catalogActions.loadProductsStart());
-    const hasSessionEnded = watchSession();
-    try {
-      const { count, results } = await dispatch(fetchProducts(query, isExtra));
-      if (!hasSessionEnded()) dispatch(catalogActions.loadProductsSuccess(results, count));
-      return results;
-    } catch (error) {
-      dispatch(catalogActions.loadProductsFailure(error));
-      throw error;
-    }
-  };
-}
 
 /** What comes back is put into the product as it is by then: somebody may have changed it meanwhile. */
 function saveProduct(
