@@ -26,7 +26,7 @@ export function AnnouncementConfirmModal({
   return (
     <ConfirmModal
       open={open}
-      header={formatMessage({ id: `label.${step}` })}
+      header={formatMessage({ id: step === 'publish' ? 'label.publish' : 'label.resolve' })}
       content={
         question && (
           <span className={styles.lines}>
