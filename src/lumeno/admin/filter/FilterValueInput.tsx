@@ -1,5 +1,4 @@
 import { dayjs } from '#/core/dates/dateLibrary';
-import { QvrDateUtil } from '#/core/dates/QvrDateUtil';
 import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
@@ -78,7 +77,7 @@ export function FilterValueInput({ condition, onChange }: FilterValueInputProps)
           {...bindInput}
           type="date"
           min={min}
-          max={max ?? new QvrDateUtil().getMaxUtcDate()}
+          max={max ?? dayjs().endOf('day').utc().format('YYYY-MM-DD')}
           placeholder={placeholder ?? label}
         />
       );
