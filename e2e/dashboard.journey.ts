@@ -24,6 +24,7 @@ test(
     const { total_interactions: total } = (await counters.json()) as { total_interactions: number };
     const all = page.locator('dl > div', { hasText: 'Total Interactions' }).locator('dd');
     await expect.poll(async () => readNumber(await all.textContent()), PATIENT).toBe(total);
+    await waitForAll(page);
 
     const figures = await readFigures(page);
     expect(figures.length).toBeGreaterThan(20);
@@ -34,7 +35,7 @@ test(
         .poll(async () => readNumber(await records.textContent()), { ...PATIENT, message: name })
         .toBe(count);
       await page.goBack();
-      await listButtons(page).nth(place).waitFor({ state: 'attached' });
+      await waitForAll(page);
     }
   },
 );
@@ -135,6 +136,13 @@ interface Figure {
 
 function listButtons(page: Page) {
   return page.locator('#interactions_dashboard button');
+}
+
+/** Each widget has its own answer: until the last one, buttons lack, and figures may be those of older filters. */
+async function waitForAll(page: Page) {
+  await listButtons(page).first().waitFor();
+  const waiting = page.locator('#interactions_dashboard').locator('[aria-busy], output');
+  await expect.poll(() => waiting.count(), PATIENT).toBe(0);
 }
 
 /** Every tile with a count, and the first entry of each chart and list. */

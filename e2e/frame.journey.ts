@@ -95,6 +95,8 @@ test('whoever may no longer act for a colleague is themselves again at the next 
   users.put({ ...maya, delegate_of: [] });
   await page.getByRole('link', { name: 'Contacts' }).click();
   await getUserMenu('Maya').waitFor();
+  // Contacts stay open where something that was still loading was refused before the press.
+  await getMenu().getByRole('link', { name: 'Home' }).click();
   await page.getByText('Laptop fan is louder than the workshop').waitFor();
   expect(await page.getByText('You are acting as').count()).toBe(0);
   users.put(maya);
