@@ -99,7 +99,7 @@ test('on paper, rankings have all of their rows', async () => {
   const page = await stage.enter('admin');
   await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-12-01&end_date=2026-12-31`);
   const list = page.getByRole('table', { name: 'Top 20 Conversation Areas' });
-  await list.waitFor();
+  await waitForAll(page);
   const onScreen = await page.locator('#interactions_dashboard').boundingBox();
   await page.getByRole('button', { name: 'Save as PDF' }).click();
   const [file] = await Promise.all([
@@ -118,6 +118,7 @@ test('a finger learns what something drawn is before it opens it', async () => {
   const page = await stage.enter('admin', phone);
   await page.goto(`${stage.url}${DASHBOARD}?start_date=2026-12-01&end_date=2026-12-31`);
   const chart = page.getByRole('figure', { name: 'Top 10 Unanswered Questions' });
+  await waitForAll(page);
   await chart.locator('rect').nth(1).tap();
   const entry = chart.getByRole('button').and(page.locator(':focus'));
   const name = await entry.textContent();
