@@ -122,7 +122,7 @@ test('a search asks after a pause or with Enter, and another search from outside
       <>
         <SearchField
           value={term}
-          wait={50}
+          wait={500}
           onSearch={(next) => {
             handleSearch(next);
             setTerm(next);
