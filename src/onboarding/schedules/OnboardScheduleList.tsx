@@ -1,4 +1,5 @@
 import { useCallback } from 'react';
+import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -27,6 +28,7 @@ const NEWEST_FIRST = '-sys_date_updated';
 /** What is planned for new colleagues. */
 export function OnboardScheduleList({ location }: Pick<RouteViewProps, 'location'>) {
   const { formatMessage } = useIntl();
+  usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_schedule' }));
   const dispatch = useAppDispatch();
   const address = useListAddress(location, { perPage: 24, usualOrder: NEWEST_FIRST });
   const { paging, search } = address;

@@ -1,6 +1,7 @@
 import { useCallback, useMemo } from 'react';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { appRoutes } from '#/core/routes/appRoutes';
+import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
@@ -20,6 +21,8 @@ const ROUTE = 'admin.adminActivities.onboardingActivities.schedule';
 export function OnboardSchedulePage({
   params: { scheduleID = 'new', action },
 }: RouteViewProps<typeof ROUTE>) {
+  const { formatMessage } = useIntl();
+  usePageTitle(formatMessage({ id: 'label.admin_title_onboarding_activities_schedule' }));
   return <OpenSchedule key={`${scheduleID} ${action}`} scheduleID={scheduleID} action={action} />;
 }
 
