@@ -132,7 +132,8 @@ test('whatever was created behind a page is found by the next press', async () =
   const sent: string[] = [];
   const create = () =>
     createOnce({
-      data: { url, name: 'Lamp' },
+      url,
+      data: { name: 'Lamp' },
       create: async () => {
         sent.push('POST');
         return (await APIcall.post<object>({ url, token: true })).body;

@@ -192,20 +192,19 @@ export const caseChangeThunks = {
       try {
         const author = getCurrentUserId(getState());
         const data = { author, notes, task: taskId };
-        const findNote = async (isNew = (_one: TaskNote) => true, isQuiet = false) => {
-          const { task_notes: stored } = await dispatch(caseFeedThunks.loadTask(taskId, isQuiet));
-          return stored?.findLast(
-            (one) => isNew(one) && one.author === author && one.notes === notes,
-          );
-        };
+        const url = apiEndpoints.genPath('task.taskNotes');
+        const loadNotes = async (isQuiet?: boolean) =>
+          (await dispatch(caseFeedThunks.loadTask(taskId, isQuiet))).task_notes;
         const note = await createOnce({
+          url,
           data,
           create: async () => {
-            const url = apiEndpoints.genPath('task.taskNotes');
             const answer = await forChanges(APIcall).post<TaskNote>({ url, data, token: true });
-            return readChanged(APIcall, answer, { find: () => findNote(undefined, true) });
+            const find = async () =>
+              (await loadNotes(true))?.findLast((one) => one.notes === notes);
+            return readChanged(APIcall, answer, { find });
           },
-          find: (isNew) => findNote(isNew),
+          find: async (isOurs) => (await loadNotes())?.findLast(isOurs),
         });
         dispatch(caseActions.postCaseNoteSuccess(taskId, note));
         return note;

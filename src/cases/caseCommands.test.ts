@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { expect, test, vi } from 'vitest';
 // Commands change several slices, as the page has them.
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { ACTION_TYPES } from '#/core/actionTypes';
 import { selectEntity } from '#/core/entities/entitySelectors';
@@ -10,6 +11,7 @@ import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { SlowServer } from '#/testing/SlowServer';
 import type { TestAnswer } from '#/testing/TestServer';
 import { caseActions } from './caseActions';
+import { createAndKeep } from './caseChangeCommands';
 import { caseThunks } from './caseCommands';
 import { guardTask } from './guardTask';
 import type { Task } from './records';
@@ -297,5 +299,32 @@ test('a proposal makes a subtask of a case, and a neighbour of a subtask', async
   expect(JSON.parse(JSON.stringify(sent().map(([, , data]) => data)))).toEqual([
     { ...common, type: 'incident' },
     { ...common, ...copied, type: 'incident' },
+  ]);
+});
+
+test('a case whose answer got lost is there once, though the server has chosen a place for it', async () => {
+  const stored: Task[] = [];
+  const { store } = open({
+    [`GET ${TASKS}`]: () => ({ count: stored.length, next: null, results: stored }),
+    [`POST ${TASKS}`]: ({ data }) => {
+      stored.push({ ...(data as Task), id: stored.length + 1, location: 4 });
+      throw createHttpFailure('Connection lost', { url: TASKS });
+    },
+  });
+  const press = () =>
+    store.dispatch(createAndKeep({ author: 7, location: null, parent: null, title: 'Fan' }));
+  await expect(press()).rejects.toThrow('Connection lost');
+  expect(await press()).toMatchObject({ id: 1, location: 4 });
+});
+
+test('the conversation goes to the case that a proposal has made of another', async () => {
+  const { store, sent } = open({ [`POST ${TASKS}1/tellwyn_proposal/`]: task(30) });
+  const button = { proposed_task_type: 'incident', proposed_service_department: { id: 2 } };
+  const message = { channel: 'talk', metadata: { user_input: { api_action_button: button } } };
+  await store.dispatch(caseThunks.updateCaseFromTellwynSearch(task(1), message, true));
+  expect(sent().map(([, path]) => path)).toEqual([
+    `${TASKS}1/tellwyn_proposal/`,
+    `${TASKS}30/related_responses/`,
+    `${TASKS}30/message_copy/`,
   ]);
 });

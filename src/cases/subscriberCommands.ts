@@ -103,14 +103,15 @@ export const caseSubscriberThunks = {
       taskPK: number,
       { locationId }: { readonly locationId: number },
     ): Command<Promise<SubscriptionScope>> =>
-    async (dispatch, getState, { APIcall }) => {
+    async (dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.subscriptionScope', { taskPK });
-      const call = { url, data: { location: [locationId] }, ...IN_OWN_WORDS };
-      const scope = await readChanged(
-        APIcall,
-        await forChanges(APIcall).post<SubscriptionScope>(call),
-        { key: 'location', known: () => getState().cases.subscribersSelect.subscriptionScope },
-      );
+      const data = { location: [locationId] };
+      const answer = await forChanges(APIcall).post<SubscriptionScope>({
+        url,
+        data,
+        ...IN_OWN_WORDS,
+      });
+      const scope = await readChanged(APIcall, answer, { key: 'location', changes: data });
       dispatch(caseSubscriberActions.loadSubscriptionScopeSuccess(taskPK, scope));
       return scope;
     },

@@ -56,22 +56,20 @@ export function createTask(data: Partial<Task>): Command<Promise<Task>> {
   return (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('task.tasks');
     return createOnce({
+      url,
       data,
+      // What nobody has said the server may decide.
+      rewritten: (['category', 'location', 'owner'] as const).filter((it) => !data[it]),
       create: async () =>
         readRecord(await forChanges(APIcall).post<Task>({ url, data, token: true })),
-      find: async (isNew) => {
+      find: async (isOurs) => {
         const query = {
           ...WITH_PURCHASES,
           order_by: '-sys_date_created',
           ...(data.author && { qvr_filters: `author__EQ=${data.author}` }),
         };
         const { results } = await fetchList<Task>(APIcall, { url, query, token: true });
-        return results.find(
-          (task) =>
-            isNew(task) &&
-            task.title === data.title &&
-            (task.parent ?? null) === (data.parent ?? null),
-        );
+        return results.find(isOurs);
       },
     });
   };

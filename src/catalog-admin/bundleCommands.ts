@@ -220,17 +220,13 @@ function writeKindTerm(kind: BundleKind): string {
 function postBundle(APIcall: ApiClient, data: Partial<Bundle>): Promise<Bundle> {
   const common = { url: apiEndpoints.genPath('qvrCatalog.bundles'), token: true };
   return createOnce({
+    url: common.url,
     data,
     create: async () => readRecord(await forChanges(APIcall).post<Bundle>({ ...common, data })),
-    find: async (isNew) => {
+    find: async (isOurs) => {
       const query = { limit: 24, order_by: PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED };
       const { results } = await fetchList<Bundle>(APIcall, { ...common, query });
-      return results.find(
-        (one) =>
-          isNew(one) &&
-          one.name === data.name &&
-          Boolean(one.role_bundle) === Boolean(data.role_bundle),
-      );
+      return results.find(isOurs);
     },
   });
 }

@@ -231,12 +231,13 @@ function postProduct(
 ): Promise<Product> {
   const common = { url: apiEndpoints.genPath('qvrCatalog.products'), token: true };
   return createOnce({
+    url: common.url,
     data,
     create: async () => readRecord(await forChanges(APIcall).post<Product>({ ...common, data })),
-    find: async (isNew) => {
+    find: async (isOurs) => {
       const query = { limit: 24, order_by: PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED };
       const { results } = await fetchList<Product>(APIcall, { ...common, query });
-      return results.find((one) => isNew(one) && one.name === data.name);
+      return results.find(isOurs);
     },
   });
 }

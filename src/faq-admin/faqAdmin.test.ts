@@ -2,14 +2,17 @@ import { describe, expect, test } from 'vitest';
 import type { KnowledgeArticle } from '#/agent/records';
 import { createAppStore } from '#/app/createAppStore';
 import { createHttpFailure } from '#/backend/http/httpFailure';
+import { formActions } from '#/core/forms/formActions';
 import { caseMgmtActions } from '#/service-desk/caseMgmtActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { workflowStateActions } from '#/workflow/workflowStateActions';
 import { answerLinesFromFaq } from './answerLines';
 import { AnswerChangedError, requireUnchanged } from './answerVersions';
 import { normalizeKnowledgeArticlesRow } from './articles/list/articleRows';
+import { getDatesForm } from './editedAnswer';
 import { faqAdminActions } from './faqAdminActions';
 import { faqThunks } from './faqCommands';
+import { faqWizardActions } from './faqWizardActions';
 import { matchingWizardThunks } from './matchingWizardCommands';
 import type { Faq, FaqAnswer } from './records';
 
@@ -177,12 +180,14 @@ test('a new answer is made once, though nobody heard that it is there', async ()
     {
       [`GET ${FAQS}lost/`]: () => ({ eid: 'lost', answers }),
       [`POST ${FAQS}lost/answers/`]: ({ data }) => {
-        answers = [...answers, { ...(data as FaqAnswer), eid: 'new' }];
+        const start_date = '2027-02-01T00:00:00Z';
+        answers = [...answers, { ...(data as FaqAnswer), eid: 'new', start_date }];
         throw createHttpFailure('No answer', { url: FAQS });
       },
       [`POST ${FAQS}lost/answers/new/`]: ({ data }) => ({ ...(data as FaqAnswer), eid: 'new' }),
     },
   );
+  store.dispatch(formActions.initialize(getDatesForm(), { start_date: '2027-02-01' }));
   const save = () => store.dispatch(faqThunks.saveFaqAnswer('lost', [{ phrase: 'Use the oil' }]));
   await expect(save()).rejects.toThrow('No answer');
   expect(await save()).toBe('new');
@@ -190,6 +195,26 @@ test('a new answer is made once, though nobody heard that it is there', async ()
     `${FAQS}lost/answers/`,
     `${FAQS}lost/answers/new/`,
   ]);
+});
+
+test('a new answer that never arrived takes no other one that has no text', async () => {
+  const theirs = makeAnswer({ condition: ODD, is_protected: true, lines: [] });
+  let isOffline = true;
+  const { sent, store } = open(
+    { eid: 'far', answers: [theirs] },
+    {
+      [`POST ${FAQS}far/answers/`]: ({ data }) => {
+        if (isOffline) throw createHttpFailure('No answer', { url: FAQS });
+        return { ...(data as FaqAnswer), eid: 'new' };
+      },
+      [`POST ${FAQS}far/answers/new/`]: ({ data }) => ({ ...(data as FaqAnswer), eid: 'new' }),
+    },
+  );
+  const save = () => store.dispatch(faqThunks.saveFaqAnswer('far', [{ phrase: 'Use the oil' }]));
+  await expect(save()).rejects.toThrow('No answer');
+  isOffline = false;
+  expect(await save()).toBe('new');
+  expect(sent('POST').at(-1)?.path).toBe(`${FAQS}far/answers/new/`);
 });
 
 test("a copy of the platform's answer can be changed, and says the same in the same order", async () => {
@@ -284,6 +309,35 @@ test('a question with an odd name, attribute and line is read without them', asy
   await store.dispatch(faqThunks.getCurrentFaq('odd'));
   const { currentFaq } = store.getState().adminFaqs;
   expect(currentFaq).toMatchObject({ name: undefined, attributes: [], answers: [{ lines: [] }] });
+});
+
+test('what was changed is shown, though the server confirms it without a word and can not be asked', async () => {
+  const answer = makeAnswer();
+  const keyword = '/tellwyn/v0.1/entities/apps/values/vpn/';
+  const { listed, store } = open(
+    { eid: 'mute', active: true, answers: [answer] },
+    {
+      [`GET ${FAQS}mute/`]: 500,
+      [`PUT ${FAQS}mute/`]: null,
+      [`POST ${FAQS}mute/answers/${answer.eid}/`]: null,
+      [`PATCH ${keyword}`]: null,
+      [`GET ${keyword}`]: 500,
+    },
+  );
+  await store.dispatch(faqThunks.toggleFAQ('mute', false));
+  await store.dispatch(faqThunks.toggleFaqAnswer('mute', answer.eid));
+  const off = { active: false, isLoading: false, answers: [{ ...answer, active: false }] };
+  expect(listed()).toMatchObject(off);
+  const { is_kb: isFoundAmongArticles } = await store.dispatch(
+    faqThunks.convertFaqToKbArticle(true, 'mute'),
+  );
+  expect(isFoundAmongArticles).toBe(true);
+
+  store.dispatch(faqWizardActions.addNewWordSuccess({ eid: 'vpn', label: 'Old' }));
+  await store.dispatch(matchingWizardThunks.editKeyword('apps', 'vpn', 'New'));
+  expect(store.getState().matchingWizard.entityWordsResults).toEqual([
+    { eid: 'vpn', label: 'New' },
+  ]);
 });
 
 test('a question that was read before a save is read again', async () => {

@@ -29,18 +29,24 @@ export const faqAnswerThunks = {
       faqID: string,
       data: FaqAnswer = { lines: [{ phrase: '' }] },
     ): Command<Promise<StoredAnswer>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(faqAdminActions.updateFaqGroupStart());
       const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers', { faqID });
       try {
         const answer = await createOnce({
-          data: { faqID, ...data },
+          url,
+          data,
           create: async () => {
             const call = { url, data, token: true, preventShowError: true };
             const post = () => forChanges(APIcall).post<StoredAnswer>(call);
             return readRecord(await saveInTurn(faqID, post), 'eid');
           },
-          find: async () => (await dispatch(fetchAnswers(faqID))).findLast(waitsForText),
+          // Some of the platform's answers have no text either.
+          knownIds: findListedFaq(getState(), faqID)?.answers?.map(({ eid }) => eid),
+          // A day comes back as a moment.
+          rewritten: ['start_date', 'end_date'],
+          find: async (isOurs) =>
+            (await dispatch(fetchAnswers(faqID))).filter(isOurs).findLast(waitsForText),
         });
         dispatch(faqAdminActions.resetEditCondition(''));
         dispatch(faqAdminActions.setConditionLocDepJobNames(answer.eid, {}, true));
@@ -294,6 +300,7 @@ function postAnswer(
       key: 'eid',
       find: async () => (await dispatch(fetchAnswers(faqID))).find(isIt),
       known: () => findListedFaq(getState(), faqID)?.answers?.find(isIt),
+      changes: data,
     });
   };
 }

@@ -95,7 +95,11 @@ export const faqChangeThunks = {
     async (dispatch) => {
       requireFaqEid(faqEid);
       const faq = await dispatch(
-        putFaqFields(faqEid, { switch_to_kb_matching: switchToKb }, { isToldByClient: true }),
+        putFaqFields(
+          faqEid,
+          { switch_to_kb_matching: switchToKb },
+          { isToldByClient: true, changes: { is_kb: switchToKb } },
+        ),
       );
       if (switchToKb && !faq.is_kb) dispatch(faqAdminActions.openFAQasKBisDisabledModal());
       dispatch(faqWizardActions.faqResetWizard());
@@ -117,6 +121,7 @@ export const faqChangeThunks = {
       const stored = await readChanged(APIcall, answer, {
         key: 'additional_text',
         known: () => getState().adminFaqs.currentFaq.additionalInformation,
+        changes: { additional_text: text },
       });
       dispatch(faqAdminActions.setFaqAdditionalInformation(stored));
     },
@@ -152,6 +157,7 @@ export const faqChangeThunks = {
 export function createFaq(data: { readonly name?: string }): Command<Promise<Faq>> {
   return (dispatch, _getState, { APIcall }) =>
     createOnce({
+      url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
       data,
       create: async () => {
         const answer = await forChanges(APIcall).post<Faq>({
@@ -162,9 +168,9 @@ export function createFaq(data: { readonly name?: string }): Command<Promise<Faq
         });
         return readRecord(answer, 'eid');
       },
-      find: async (isNew) => {
+      find: async (isOurs) => {
         const { results } = await faqIntentLookupQuery(APIcall, {});
-        const listed = results.find((one) => isNew(one) && one.name === data.name);
+        const listed = results.find(isOurs);
         const faq = listed && (await dispatch(fetchFaq(listed.eid)));
         return faq === 'dropped' ? undefined : faq;
       },
@@ -175,7 +181,7 @@ export function createFaq(data: { readonly name?: string }): Command<Promise<Faq
 export function putFaqFields(
   faqID: string,
   data: object,
-  { isToldByClient = false } = {},
+  { isToldByClient = false, changes = data } = {},
 ): Command<Promise<Faq>> {
   return async (_dispatch, getState, { APIcall }) => {
     const query = { answer_brief: false };
@@ -188,8 +194,14 @@ export function putFaqFields(
         preventShowError: !isToldByClient,
       }),
     );
-    const known = () => findListedFaq(getState(), faqID) ?? { eid: faqID };
-    return readChanged(APIcall, answer, { query, key: 'eid', known });
+    const known = () => ({ ...findListedFaq(getState(), faqID), eid: faqID, isLoading: false });
+    return readChanged(APIcall, answer, {
+      query,
+      key: 'eid',
+      known,
+      // Of most answers, only the eid is sent.
+      changes: { ...changes, answers: undefined },
+    });
   };
 }
 

@@ -360,14 +360,15 @@ function addWord<Word extends EntityValueSynonym>(
 ): Command<Promise<Word>> {
   return (_dispatch, _getState, { APIcall }) =>
     createOnce({
-      data: { url, label },
+      url,
+      data: { label },
       create: async () => {
         const call = { url, data: { label }, token: true };
         return readRecord(await forChanges(APIcall).post<Word>(call), 'eid');
       },
-      find: async () => {
+      find: async (isOurs) => {
         const call = { url, query: { limit: ALL }, token: true, preventShowError: true };
-        return (await fetchList<Word>(APIcall, call)).results.find((word) => word.label === label);
+        return (await fetchList<Word>(APIcall, call)).results.find(isOurs);
       },
     });
 }

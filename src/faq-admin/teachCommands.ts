@@ -344,7 +344,8 @@ function createFromScratch(fromEntity: boolean): Command<Promise<void>> {
         token: true,
         preventShowError: true,
       });
-      return readChanged(APIcall, answer, { key: 'eid', known: () => stored });
+      const changes = { application_name, name };
+      return readChanged(APIcall, answer, { key: 'eid', known: () => stored, changes });
     };
     const body = await (made ? complete(made) : dispatch(createFaq(newObj)));
     unfinished.set(requestID, body);

@@ -36,16 +36,17 @@ export const creationThunks = {
       const url = apiEndpoints.genPath('qvrTodo.template');
       const common = { url, token: true, preventShowError };
       return createOnce({
+        url,
         data,
+        knownIds: [originalID],
+        rewritten: ['intent'],
         create: async () =>
           readRecord(await forChanges(APIcall).post<ActivityTemplate>({ ...common, data })),
-        find: async (isNew) => {
+        find: async (isOurs) => {
           const kind = genKindFilter('activity_type', data.activity_type);
           const query = { qvr_filters: kind, limit: 24, order_by: '-sys_date_created' };
           const { results } = await fetchList<ActivityTemplate>(APIcall, { ...common, query });
-          return results.find(
-            (one) => isNew(one) && one.title === data.title && one.id !== originalID,
-          );
+          return results.find(isOurs);
         },
       });
     },
@@ -55,22 +56,17 @@ export const creationThunks = {
     (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.schedule');
       const common = { url, token: true, preventShowError: true };
-      const { description, name, schedule_type: type } = data;
       return createOnce({
+        url,
         data,
         create: async () =>
           readRecord(await forChanges(APIcall).post<Schedule>({ ...common, data })),
-        find: async (isNew) => {
-          const query = { qvr_filters: genKindFilter('schedule_type', type) };
+        find: async (isOurs) => {
+          const query = { qvr_filters: genKindFilter('schedule_type', data.schedule_type) };
           const schedules = await fetchWholeList<Schedule>(APIcall, { ...common, query });
           if (schedules === 'dropped') return undefined;
           return schedules.find(
-            (one) =>
-              // Schedules don't say when they were made.
-              isNew({ sys_date_created: one.sys_date_updated }) &&
-              one.name === name &&
-              (one.description ?? '') === (description ?? '') &&
-              one.status === SCHEDULE_STATUSES.STATUS_DRAFT,
+            (one) => isOurs(one) && one.status === SCHEDULE_STATUSES.STATUS_DRAFT,
           );
         },
       });
@@ -85,21 +81,21 @@ export const creationThunks = {
     ): Command<Promise<RecipientGroup>> =>
     (_dispatch, _getState, { APIcall }) => {
       const common = { token: true, preventShowError: true };
-      const data = { ...group, todo_schedule: scheduleID };
+      const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
+      const audience = toAudience(group);
       return createOnce({
-        data,
+        url,
+        data: audience,
+        knownIds: known.map(({ id }) => id),
         create: async () => {
-          const url = apiEndpoints.genPath('qvrTodo.schedule.instance.groups', { scheduleID });
-          const call = { ...common, url, data };
+          const call = { ...common, url, data: { ...group, todo_schedule: scheduleID } };
           return readRecord(await forChanges(APIcall).post<RecipientGroup>(call));
         },
-        find: async () => {
-          const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-          const { groups } = readRecord(await APIcall.get<ActivitySchedule>({ ...common, url }));
-          return groups?.find(
-            (one) =>
-              !known.some(({ id }) => id === one.id) &&
-              areValuesEqual(toAudience(one), toAudience(group)),
+        find: async (isOurs) => {
+          const place = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+          const answer = await APIcall.get<ActivitySchedule>({ ...common, url: place });
+          return readRecord(answer).groups?.find(
+            (one) => isOurs(one) && areValuesEqual(toAudience(one), audience),
           );
         },
       });
@@ -112,16 +108,14 @@ export const creationThunks = {
       const url = apiEndpoints.genPath('qvrTodo.scheduleToTemplate');
       const common = { url, token: true, preventShowError: true };
       return createOnce({
+        url,
         data,
         create: async () =>
           readRecord(await forChanges(APIcall).post<ScheduleTemplateLink>({ ...common, data })),
-        find: async () => {
+        find: async (isOurs) => {
           const query = { qvr_filters: `schedule__IN=${data.schedule}` };
           const links = await fetchWholeList<ScheduleTemplateLink>(APIcall, { ...common, query });
-          if (links === 'dropped') return undefined;
-          return links.find(
-            ({ interval, template }) => interval === data.interval && template === data.template,
-          );
+          return links === 'dropped' ? undefined : links.find(isOurs);
         },
       });
     },

@@ -122,6 +122,8 @@ function patchSchedule(
     });
     const saved = await readChanged(APIcall, answer, {
       known: () => findSchedule(getState(), scheduleID) ?? { id: scheduleID },
+      // The groups follow, one by one.
+      changes: words,
     });
     dispatch(onboardActivityActions.saveScheduleSuccess(saved, true));
     return saved;

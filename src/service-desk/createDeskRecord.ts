@@ -12,27 +12,27 @@ type Endpoint =
   | 'task.categories'
   | 'task.taskSubStatus';
 
-interface Listed {
-  readonly id: number;
-  readonly sys_date_created?: string;
-}
-
-/** Creates a part of the service desk, once though the answer gets lost. The caller tells of a failure. */
-export function createDeskRecord<Row extends Listed>(
+/**
+ * Creates a part of the service desk, once though the answer gets lost: but for what is `rewritten`, it then holds what was
+ * sent. The caller tells of a failure.
+ */
+export function createDeskRecord<Row extends { readonly id: number }>(
   endpoint: Endpoint,
   data: object,
-  isIt: (row: Row) => boolean,
+  rewritten?: readonly string[],
 ): Command<Promise<Row>> {
   return (_dispatch, _getState, { APIcall }) => {
     const call = { url: apiEndpoints.genPath(endpoint), token: true, preventShowError: true };
     return createOnce<Row>({
-      data: { endpoint, ...data },
+      url: call.url,
+      data,
+      rewritten,
       create: async () => readRecord(await forChanges(APIcall).post<Row>({ ...call, data })),
-      find: async (isNew) => {
+      find: async (isOurs) => {
         // Not all kinds say when they were made. The newest have the highest ids.
         const query = { limit: 24, order_by: '-id' };
         const { results } = await fetchList<Row>(APIcall, { ...call, query });
-        return results.find((row) => isIt(row) && (!row.sys_date_created || isNew(row)));
+        return results.find(isOurs);
       },
     });
   };

@@ -175,11 +175,9 @@ export const departmentThunks = {
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
         created = await dispatch(
-          createDeskRecord<ServiceDepartment>(
-            'qvrCaseMgmt.serviceDepartment',
-            values,
-            (one) => one.display_name === values.display_name,
-          ),
+          createDeskRecord<ServiceDepartment>('qvrCaseMgmt.serviceDepartment', values, [
+            'technical_contact',
+          ]),
         );
         await dispatch(saveRoute(values, created.id));
         const department = await dispatch(
@@ -290,9 +288,7 @@ export const departmentThunks = {
     (serviceDepartmentID: number, values: CategoryValues): Command<Promise<TaskCategory>> =>
     (dispatch) => {
       const data = writeCategory(serviceDepartmentID, values);
-      const isIt = ({ name, service_department: department }: TaskCategory) =>
-        name === data.name && department === serviceDepartmentID;
-      return dispatch(createDeskRecord('task.categories', data, isIt));
+      return dispatch(createDeskRecord<TaskCategory>('task.categories', data));
     },
 
   /** Without what nobody has changed, a colleague's work on the rest survives. */

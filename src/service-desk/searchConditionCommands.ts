@@ -15,16 +15,6 @@ export type NewCondition = Omit<TellwynSearchCondition, 'id' | 'eid' | 'is_activ
 
 const MOST_CONDITIONS = 100;
 
-/** Two that agree in this are the same, wherever they stand. */
-const WHAT_IT_SAYS = [
-  'action',
-  'service_department',
-  'service_team',
-  'task_category',
-  'task_intent',
-  'task_type',
-] as const;
-
 /**
  * When agents of a department have to ask the virtual agent first. The list and the form tell of a failure themselves;
  * that of a switch, a move or a deletion is told by the client.
@@ -40,9 +30,11 @@ export const tellwynSearchConditionThunks = {
     async (dispatch) => {
       dispatch(tellwynSearchConditionActions.createConditionStart());
       try {
-        const isIt = (one: TellwynSearchCondition) =>
-          WHAT_IT_SAYS.every((name) => (one[name] ?? null) === (condition[name] ?? null));
-        const created = await dispatch(createDeskRecord('qvrCaseMgmt.conditions', condition, isIt));
+        const created = await dispatch(
+          createDeskRecord<TellwynSearchCondition>('qvrCaseMgmt.conditions', condition, [
+            'order_of_execution',
+          ]),
+        );
         dispatch(
           listOwners.conditions === condition.service_department
             ? tellwynSearchConditionActions.createConditionSuccess(created, prepend)
@@ -67,7 +59,7 @@ export const tellwynSearchConditionThunks = {
           token: true,
           preventShowError: true,
         });
-        const saved = await readChanged(APIcall, answer, { known: () => condition });
+        const saved = await readChanged(APIcall, answer);
         dispatch(tellwynSearchConditionActions.updateConditionSuccess(saved));
         return saved;
       } catch (error) {

@@ -51,9 +51,9 @@ export const substateThunks = {
     async (dispatch) => {
       dispatch(caseMgmtActions.loadServiceTeamSubstatesStart());
       try {
-        const isIt = ({ label, service_team: team }: TaskSubStatus) =>
-          label === substate.label && team === substate.service_team;
-        const created = await dispatch(createDeskRecord('task.taskSubStatus', substate, isIt));
+        const created = await dispatch(
+          createDeskRecord<TaskSubStatus>('task.taskSubStatus', substate, ['order', 'sub_status']),
+        );
         dispatch(reloadSubstates({ limit, offset, serviceTeamEID: substate.service_team }));
         return created;
       } catch (error) {

@@ -51,11 +51,7 @@ export const teamThunks = {
           team_lead: values.team_lead,
         };
         const team = await dispatch(
-          createDeskRecord<ServiceTeam>(
-            'qvrCaseMgmt.serviceTeam',
-            data,
-            ({ name }) => name === data.name,
-          ),
+          createDeskRecord<ServiceTeam>('qvrCaseMgmt.serviceTeam', data, ['team_lead']),
         );
         created = team;
         await dispatch(inviteLead(team, 'creation'));
@@ -170,9 +166,9 @@ export const teamThunks = {
           token: true,
           preventShowError: true,
         });
-        const findTeam = () =>
+        const known = () =>
           getState().caseMgmt.serviceTeam.list.find(({ id }) => id === serviceTeamID);
-        const team = await readChanged(APIcall, answer, { known: findTeam });
+        const team = await readChanged(APIcall, answer, { known });
         const { list } = getState().caseMgmt.serviceTeam;
         if (list.some(({ id }) => id === team.id)) {
           // What was asked before may still bring the old words.

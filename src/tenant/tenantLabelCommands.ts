@@ -80,7 +80,7 @@ async function saveLabel(
         const { results } = await fetchList<TenantLabel>(APIcall, call);
         return results.find((label) => label.language === language);
       },
-      known: () => data,
+      changes: data,
     });
   }
   const url = apiEndpoints.genPath('commons.localization.instance', { localizationID: stored.id });
@@ -89,5 +89,5 @@ async function saveLabel(
     return undefined;
   }
   const answer = await forChanges(APIcall).put<TenantLabel>({ url, data, token: true });
-  return readChanged(APIcall, answer, { known: () => ({ ...stored, ...data }) });
+  return readChanged(APIcall, answer, { known: () => stored });
 }

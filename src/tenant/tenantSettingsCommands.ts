@@ -43,8 +43,9 @@ function updateTenant(tenantID: number, fields: Partial<Tenant>): Command<Promis
         data: fields,
         token: true,
       });
-      const known = () => ({ ...getTenantRecord(getState()), ...fields });
-      const tenant = await readChanged(APIcall, answer, { known });
+      const tenant = await readChanged(APIcall, answer, {
+        known: () => getTenantRecord(getState()),
+      });
       dispatch(tenantActions.updateTenantSuccess(tenant));
     } catch (error) {
       dispatch(tenantActions.updateTenantFail(readFailure(error)));

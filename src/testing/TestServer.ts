@@ -44,7 +44,7 @@ export class TestServer extends HttpClient {
       headers: new Headers(),
       text: JSON.stringify(body),
       type: 'application/json',
-      req: { url },
+      req: { url, method, data: options.data },
     };
     if (status < 400) {
       options.success?.(response);

@@ -42,15 +42,16 @@ export const conditionThunks = {
       dispatch(workflowEditorActions.loadConditionsSetStart());
       try {
         await Promise.all(removed.map((condition) => dispatch(removeRecord(condition.url))));
-        await Promise.all(
+        const sent = await Promise.all(
           conditions.map(async (entry, place) => {
-            if (entry.url) return;
+            if (entry.url) return entry;
             const { eid, url: address } = await dispatch(
               createCondition(entry, url, [...stored, ...conditions]),
             );
             // Should a later step fail, the next try finds it here, and makes no second one.
             const known = { ...entry, eid, url: address };
             dispatch(formActions.change(FORM, ['condition_entry', place], known));
+            return known;
           }),
         );
         await Promise.all(
@@ -76,7 +77,8 @@ export const conditionThunks = {
             toConditionValues(tasks.conditionSet),
           ),
         });
-        const known = () => tasks.conditionSet;
+        const written = sent.map((entry) => ({ ...entry, ...writeCondition(entry, url) }));
+        const known = () => ({ ...tasks.conditionSet, condition_entry: written }) as ConditionSet;
         const place = { ...recordCall(url), key: 'url', known } as const;
         const set = fillSet(await readChanged(APIcall, answer, place));
         // Somebody may have gone on to another task by now.
@@ -122,26 +124,30 @@ function createCondition(
 ): Command<Promise<WorkflowCondition>> {
   return (_dispatch, _getState, { APIcall }) => {
     const { get, post } = forChanges(APIcall);
-    const isMade = (stored: WorkflowCondition) =>
-      !known.some(({ eid }) => eid === stored.eid) &&
+    const url = apiEndpoints.genPath('workflow.conditions');
+    const isSame = (stored: WorkflowCondition) =>
       areValuesEqual(
         writeCondition(entry, set, stored.description ?? ''),
         writeCondition(listInstances(stored), set),
       );
     return createOnce({
+      url,
       data: writeCondition(entry, set),
+      knownIds: known.map(({ eid }) => eid),
+      rewritten: ['description'],
       create: async () => {
         const answer = await post<WorkflowCondition>({
-          url: apiEndpoints.genPath('workflow.conditions'),
+          url,
           data: writeCondition(entry, set, `Condition ${createUuid()}`),
           token: true,
           preventShowError: true,
         });
         return readRecord(answer, 'url');
       },
-      find: async () => {
+      find: async (isOurs) => {
         const answer = await get<ConditionSet>({ ...recordCall(set), preventShowError: true });
-        return readRecord(answer, 'url').condition_entry?.find(isMade);
+        const { condition_entry: entries } = readRecord(answer, 'url');
+        return entries?.find((one) => isOurs(one) && isSame(one));
       },
     });
   };

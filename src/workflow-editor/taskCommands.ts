@@ -230,7 +230,7 @@ function patchTask(
       const stored = readRecord(await get<EditedTask>(call));
       const data = change(stored);
       const answer = await patch<EditedTask>({ ...call, data });
-      return readChanged(APIcall, answer, { ...call, known: () => ({ ...stored, ...data }) });
+      return readChanged(APIcall, answer, { ...call, known: () => stored });
     };
     dispatch(workflowEditorActions.startSaveTask(task));
     try {

@@ -57,17 +57,17 @@ export const workflowListThunks = {
       };
       try {
         const { id } = await createOnce({
-          data: { workflow: values },
+          url: call.url,
+          data: values,
+          knownIds: getState().editor.workflows.workflows.map((workflow) => workflow.id),
           create: async () =>
             readRecord(await forChanges(APIcall).post<EditedWorkflow>({ ...call, data: values })),
-          find: async () => {
-            const { workflows } = getState().editor.workflows;
+          find: async (isOurs) => {
             const { results } = await fetchList<EditedWorkflow>(forChanges(APIcall), {
               ...call,
               query: { limit: 200 },
             });
-            const isKnown = (id: number) => workflows.some((workflow) => workflow.id === id);
-            return results.find(({ id, name }) => name === values.name && !isKnown(id));
+            return results.find(isOurs);
           },
         });
         dispatch(workflowListActions.createNewWorkflowSucess());
@@ -90,7 +90,7 @@ export const workflowListThunks = {
           data: values,
           preventShowError: true,
         });
-        const place = { ...recordCall(workflow.url), known: () => ({ ...workflow, ...values }) };
+        const place = { ...recordCall(workflow.url), known: () => workflow };
         const saved = await readChanged(APIcall, answer, place);
         dispatch(workflowListActions.editWorkflowSucess(saved));
         done?.();

@@ -65,7 +65,7 @@ export const workflowScratchThunks = {
           ...(typeof fields === 'function' ? fields(known) : fields),
         };
         const answer = await APIcall.patch<User>({ url, data, ...TOLD_IN_FORM });
-        const user = await readChanged(APIcall, answer, { known: () => ({ ...known, ...data }) });
+        const user = await readChanged(APIcall, answer, { known: () => known });
         dispatch(workflowStateActions.updateRequestedForUserSuccess(user));
         return user;
       } catch (error) {
@@ -151,7 +151,7 @@ function saveScratch(
         APIcall.put<WorkflowRequest>({ url, data, ...TOLD_IN_FORM }),
       );
       if (answer === 'dropped') return answer;
-      const saved = await readChanged(APIcall, answer, { known: () => data });
+      const saved = await readChanged(APIcall, answer);
       dispatch(succeed(saved[field] ?? {}));
       if (reload && saved.id !== undefined)
         dispatch(workflowStateActions.resumeWorkflowSuccess(saved));

@@ -78,6 +78,11 @@ test('every upload is sent, and so is every call that differs in method, query o
   expect(sent.slice(7).map(({ url }) => url)).toEqual([`${URL}?a=x%26y&c=0`, `${URL}?d=1&e=2`]);
 });
 
+test("a call that can't be written fails like any other", async () => {
+  const outcome = new HttpClient().get({ url: URL, token: 'ключ' }).catch(() => 'failed');
+  expect(await outcome).toBe('failed');
+});
+
 test('a client of its own hands on whatever was answered', async () => {
   vi.stubGlobal('fetch', async () => new Response('<p>Moved', { status: 203 }));
   expect(await new HttpClient().get({ url: URL })).toMatchObject({ status: 203, text: '<p>Moved' });

@@ -124,13 +124,14 @@ export class HttpClient implements ApiClient {
     );
   }
 
-  private send(options: CompletedCallOptions): Promise<HttpResponse> {
-    const { method, url, query, responseType, isPageExpected } = options;
+  private async send(options: CompletedCallOptions): Promise<HttpResponse> {
+    const { method, url, query, data, responseType, isPageExpected } = options;
     const body = writeBody(method, options);
     const headers = this.createHeaders(options, body);
     const refusesPages = this.refusesPages && !isPageExpected;
     const asked = { url, responseType, refusesPages };
-    return sendRequest(addQuery(url, query), { method, headers, body }, asked);
+    const response = await sendRequest(addQuery(url, query), { method, headers, body }, asked);
+    return { ...response, req: { url, method, data } };
   }
 
   private createHeaders(options: CompletedCallOptions, body: string | FormData | undefined) {

@@ -1,39 +1,53 @@
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
+import { trimText } from '#/core/forms/trimText';
 import { passOver } from '#/core/store/passOver';
 import { watchSession } from '#/core/store/sessionEnd';
 import { isHttpFailure } from './httpFailure';
 
-interface Unanswered {
+interface Attempt {
   readonly began: number;
+  readonly knownIds: readonly unknown[];
   readonly hasSessionEnded: () => boolean;
 }
 
 /** What may be there, though nobody has said so, by what was sent. */
-const unanswered = new Map<string, Unanswered>();
+const unanswered = new Map<string, Attempt>();
 
 /** Clocks differ. */
 const TOLERANCE = 300_000;
 
-type IsNew = (row: { readonly sys_date_created?: string }) => boolean;
+/** Whoever sends the same later than that means another one. */
+const PATIENCE = 3_600_000;
 
 interface Creation<Row> {
-  /** What is sent. The same again is a second try. */
+  /** Where it is sent. */
+  readonly url: string;
+  /** What is sent, without secrets: it is remembered. The same again is a second try. */
   readonly data: object;
   readonly create: () => Promise<Row>;
-  /** Looks among the newest records for the one that was sent, which `isNew` tells from older ones of its name. */
-  readonly find: (isNew: IsNew) => Promise<Row | undefined>;
+  /** Looks where the record would stand. `isOurs` tells it from all others. */
+  readonly find: (isOurs: (row: object) => boolean) => Promise<Row | undefined>;
+  /** Of those that were there before, where somebody knows them. */
+  readonly knownIds?: readonly unknown[];
+  /** Sent fields that the server keeps in another form, or decides itself. */
+  readonly rewritten?: readonly string[];
 }
 
 /**
  * Creates something once, though the connection breaks before the server has answered: nobody knows then whether it is
- * there, and the next press looks for it first.
+ * there, and the next press looks for it first. In doubt it is created again: everybody sees a second record, but nobody
+ * one that was never made because another was taken for it.
  */
-export async function createOnce<Row>({ data, create, find }: Creation<Row>): Promise<Row> {
-  const key = JSON.stringify(data);
-  const known = unanswered.get(key);
-  const isSecondTry = known !== undefined && !known.hasSessionEnded();
-  const attempt = isSecondTry ? known : { began: Date.now(), hasSessionEnded: watchSession() };
-  const findMade = () =>
-    find(({ sys_date_created: date = '' }) => Date.parse(date) >= attempt.began - TOLERANCE);
+export async function createOnce<Row>(creation: Creation<Row>): Promise<Row> {
+  const { url, data, create, find, knownIds = [] } = creation;
+  const key = `${url} ${JSON.stringify(data)}`;
+  const earlier = unanswered.get(key);
+  const isSecondTry =
+    earlier !== undefined && !earlier.hasSessionEnded() && Date.now() - earlier.began < PATIENCE;
+  const attempt = isSecondTry
+    ? earlier
+    : { began: Date.now(), knownIds, hasSessionEnded: watchSession() };
+  const findMade = () => find((row) => isMadeBy(attempt, row, creation));
   const finish = (row: Row) => {
     unanswered.delete(key);
     return row;
@@ -51,3 +65,38 @@ export async function createOnce<Row>({ data, create, find }: Creation<Row>): Pr
     return finish(found);
   }
 }
+
+interface Listed {
+  readonly id?: unknown;
+  readonly eid?: unknown;
+  readonly sys_date_created?: string | null;
+  readonly sys_date_updated?: string | null;
+}
+
+/** It is as new as the first try, wasn't there before, and holds what was sent, as far as lists show that. */
+function isMadeBy(
+  { began, knownIds }: Attempt,
+  row: Listed,
+  { data, rewritten = [] }: Pick<Creation<unknown>, 'data' | 'rewritten'>,
+): boolean {
+  const date = row.sys_date_created ?? row.sys_date_updated;
+  if (date && Date.parse(date) < began - TOLERANCE) return false;
+  if ([row.id, row.eid].some((id) => id !== undefined && knownIds.includes(id))) return false;
+  const stored: Readonly<Record<string, unknown>> = { ...row };
+  const others = ['id', 'eid', ...rewritten];
+  return Object.entries(data).every(
+    ([name, value]) => others.includes(name) || isSame(value, stored[name]),
+  );
+}
+
+/**
+ * Only what is plain can be compared. An id may come back as the record that it stands for, 5 as "5.00", and a text without
+ * the blank that phones put after each word.
+ */
+function isSame(sent: unknown, stored: unknown): boolean {
+  if (sent === undefined || stored === undefined || isObject(sent)) return true;
+  const plain = isObject(stored) ? stored.id : stored;
+  return areValuesEqual(trimText(sent), trimText(plain)) || Number(sent) === Number(plain);
+}
+
+const isObject = (value: unknown): value is Listed => typeof value === 'object' && value !== null;

@@ -11,7 +11,11 @@ export interface HttpResponse<Body = unknown> {
   readonly body: Body;
   /** The content type without its parameters. */
   readonly type: string;
-  readonly req: { readonly url: string };
+  /** What was asked. A failure keeps only the address. */
+  readonly req: Pick<ApiCallOptions, 'data'> & {
+    readonly url: string;
+    readonly method?: HttpMethod;
+  };
 }
 
 /** How a call failed. `response` is absent when no answer arrived. */

@@ -8,6 +8,7 @@ import { createOnce } from './createOnce';
 import { fetchWholeList } from './fetchWholeList';
 import { createHttpFailure } from './httpFailure';
 import { pollJob } from './pollJob';
+import { readChanged } from './readChanged';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -126,6 +127,7 @@ test('what was created although the answer got lost is not created again', async
   const data = { title: 'Lamp' };
   const create = () =>
     createOnce({
+      url: URL,
       data,
       create: async () => {
         const row = { ...data, id: stored.length + 1, sys_date_created: new Date().toISOString() };
@@ -133,7 +135,7 @@ test('what was created although the answer got lost is not created again', async
         stored.push(row);
         return row;
       },
-      find: async (isNew) => stored.find((row) => isNew(row) && row.title === data.title),
+      find: async (isOurs) => stored.find(isOurs),
     });
   await expect(create()).rejects.toThrow('No answer');
   isCut = false;
@@ -151,12 +153,60 @@ test('what was created although the answer got lost is not created again', async
   expect(await create()).toMatchObject({ id: 9 });
 });
 
+test.each<[string, object, object, number?]>([
+  ['the one that was sent', { title: 'Lamp', price: '5.00', shop: { id: 3 } }, { id: 2 }],
+  ['one that was there before', { eid: 'e1', title: 'Lamp' }, { id: 9 }],
+  ['an older one', { title: 'Lamp', sys_date_created: '2020-01-01T00:00:00Z' }, { id: 9 }],
+  ['one of another shop', { title: 'Lamp', shop: { id: 4 } }, { id: 9 }],
+  ['one with another price', { title: 'Lamp', price: 7, text: 'Old' }, { id: 9 }],
+  ['yesterday’s', { title: 'Lamp' }, { id: 9 }, 86_400_000],
+])('a second try after a lost answer finds %s', async (_which, row, expected, pause = 1000) => {
+  const stored = { id: 2, ...row };
+  let isCut = true;
+  const create = () =>
+    createOnce<object>({
+      url: URL,
+      data: { title: 'Lamp ', price: 5, shop: 3, text: undefined, parts: [1], color: 'red' },
+      knownIds: ['e1', undefined],
+      rewritten: ['color'],
+      create: async () => {
+        if (isCut) throw createHttpFailure('No answer', { url: URL });
+        return { id: 9 };
+      },
+      find: async (isOurs) => [stored].find(isOurs),
+    });
+  await expect(create()).rejects.toThrow('No answer');
+  isCut = false;
+  vi.advanceTimersByTime(pause);
+  expect(await create()).toMatchObject(expected);
+});
+
+test('a change that is confirmed without a word holds, though nobody can read the record', async () => {
+  const server = new TestServer({
+    [`GET ${GROUPS}`]: 500,
+    [`PATCH ${GROUPS}`]: {},
+    [`POST ${GROUPS}`]: null,
+  });
+  const known = () => ({ id: 5, name: 'Old', size: 3 });
+  const data = { name: 'New', size: undefined };
+  const call = { url: URL, data, token: true };
+  const patched = await server.patch<object>(call);
+  expect(await readChanged(server, patched, { known })).toEqual({ id: 5, name: 'New', size: 3 });
+  // The data of a POST may mean anything.
+  const posted = await server.post<object>(call);
+  expect(await readChanged(server, posted, { known })).toEqual(known());
+  expect(await readChanged(server, posted, { known, changes: data })).toMatchObject({
+    name: 'New',
+  });
+});
+
 test('what a server has created without a word is looked for at once', async () => {
   const row = { id: 3 };
   let isListed = false;
   let count = 0;
   const press = () =>
     createOnce<object>({
+      url: URL,
       data: { title: 'Chair' },
       create: async () => {
         count += 1;

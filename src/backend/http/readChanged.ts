@@ -14,17 +14,19 @@ interface Reading<Row> extends Pick<
   readonly key?: keyof Row | 'id';
   /** What the store has of it. */
   readonly known?: () => Partial<Row> | null | undefined;
+  /** What its fields hold now, where a PUT or PATCH hasn't sent just that. */
+  readonly changes?: object;
 }
 
 /**
  * The record as a change has left it: `readChanged(APIcall, await forChanges(APIcall).patch<Task>(call), { known })`. Where
  * the server has confirmed it without a word, the record is read, once and quietly. Should that fail, the change holds all
- * the same, and gives what is `known`.
+ * the same: what was sent is laid over what is `known`.
  */
 export async function readChanged<Row extends object>(
   APIcall: Pick<ApiClient, 'get'>,
   { body, req }: HttpResponse<Row>,
-  { find, key = 'id', known, ...place }: Reading<Row> = {},
+  { find, key = 'id', known, changes = getSentFields(req), ...place }: Reading<Row> = {},
 ): Promise<Row> {
   const isRecord = (answer: Row | null | undefined): answer is Row =>
     answer?.[key as keyof Row] !== undefined;
@@ -32,5 +34,13 @@ export async function readChanged<Row extends object>(
   const call = { url: req.url, token: true, preventShowError: true, ...place };
   const read = find ?? (async () => (await forExtras(APIcall).get<Row>(call)).body);
   const stored = await read().catch(passOver);
-  return isRecord(stored) ? stored : ((known?.() ?? {}) as Row);
+  if (isRecord(stored)) return stored;
+  // What is undefined was never sent.
+  const sent = Object.entries(changes).filter(([, value]) => value !== undefined);
+  return { ...known?.(), ...Object.fromEntries(sent) } as Row;
+}
+
+/** A POST says what to do, and seldom what the record holds. */
+function getSentFields({ method, data }: HttpResponse['req']): object {
+  return (method === 'PUT' || method === 'PATCH') && data ? data : {};
 }

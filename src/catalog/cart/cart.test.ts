@@ -295,6 +295,35 @@ test('a fill that went wrong is done again before the order', async () => {
   expect(count('POST /catalog/v0.1/citem/')).toBe(3);
 });
 
+test('of two chairs one got lost on its way: the order is not taken for complete', async () => {
+  let presses = 0;
+  const { describe, getLines, openWindow } = openShop({
+    'POST /catalog/v0.1/citem/': ({ data }) => {
+      presses += 1;
+      if (presses === 2) throw createHttpFailure('Connection lost', { url: '' });
+      const line = { ...(data as Line), id: 100 + getLines().length };
+      getLines().push(line);
+      return line;
+    },
+  });
+  const { dispatch } = openWindow();
+  const fill = () => dispatch(cartFillThunks.fillFromBundle([CHAIR, CHAIR]));
+  await expect(fill()).rejects.toThrow('Connection lost');
+  await fill();
+  expect(describe().filter(([cart]) => cart === 1)).toHaveLength(3);
+});
+
+test('nothing is put into a cart that a server has opened without a word, and that nobody can find', async () => {
+  let searches = 0;
+  const { count, openWindow } = openShop({
+    'POST /catalog/v0.1/cart/': null,
+    'GET /catalog/v0.1/cart/': () => ((searches += 1) === 1 ? { results: [] } : 500),
+  });
+  const { dispatch } = openWindow();
+  await expect(dispatch(cartFillThunks.fillFromBundle([CHAIR]))).rejects.toThrow('try again');
+  expect(count('POST /catalog/v0.1/citem/')).toBe(0);
+});
+
 test('after a reload the bundle still comes with the device that was picked', async () => {
   const { describe, openWindow } = openShop({
     'GET /catalog/v0.1/bundle/9/': { id: 9, products: [CHAIR], child_bundles: [10] },

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
@@ -111,7 +112,8 @@ function replaceOpenCart(userId: number | null): Command<Promise<Cart>> {
     const url = apiEndpoints.genPath('qvrCatalog.carts');
     const data = { assigned_to: userId, requested_for: userId };
     const answer = await forChanges(APIcall).post<Cart>({ url, data, ...quietly });
-    return readChanged(APIcall, answer, { find: () => dispatch(findOpenCart(userId)) });
+    const find = () => dispatch(findOpenCart(userId));
+    return readRecord({ body: await readChanged(APIcall, answer, { find }) });
   };
 }
 

@@ -5,6 +5,7 @@ import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
 import type { Command } from '#/core/store/command';
+import type { RootState } from '#/core/store/rootState';
 import { isRunning, joinRunning, RunningWork, waitUntilDone } from '#/core/store/runningWork';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { catalogThunks } from '../catalogCommands';
@@ -202,7 +203,7 @@ export function createItem(
   weight?: number,
 ): Command<Promise<CartItem>> {
   return async (dispatch, getState, { APIcall }) => {
-    const { cartItems } = getState().cart;
+    const isNew = isNewLine(getState(), product);
     try {
       const answer = await forChanges(APIcall).post<CartItem>({
         url: apiEndpoints.genPath('qvrCatalog.cartItems'),
@@ -219,16 +220,24 @@ export function createItem(
         // Whoever adds says it in words of its own.
         preventShowError: true,
       });
-      const item = readRecord(answer);
+      const find = async () => {
+        const lines = await dispatch(fetchItems());
+        return lines === 'dropped' ? undefined : lines.findLast(isNew);
+      };
+      const item = readRecord({ body: await readChanged(APIcall, answer, { find }) });
       dispatch(cartActions.addCatalogItemSuccess());
       return item;
     } catch (error) {
       dispatch(cartActions.loadCartFailure());
-      const isNew = (line: CartItem) =>
-        line.product === product && cartItems.every(({ citemId }) => citemId !== line.id);
-      return dispatch(findArrived(error, isNew));
+      throw error;
     }
   };
+}
+
+/** Tells a line that has come since from those that are held. */
+function isNewLine({ cart: { cartItems } }: RootState, product: number) {
+  return (line: CartItem): boolean =>
+    line.product === product && cartItems.every(({ citemId }) => citemId !== line.id);
 }
 
 export function answerQuestions(
@@ -274,7 +283,12 @@ function putIn(
   return async (dispatch, getState) => {
     const { cartItems } = getState().cart;
     const known = isAlwaysNew ? undefined : cartItems.findLast(({ id }) => id === product);
-    if (!known) return dispatch(createItem(product, quantity, weight));
+    if (!known) {
+      const isNew = isNewLine(getState(), product);
+      return dispatch(createItem(product, quantity, weight)).catch((error: unknown) =>
+        dispatch(findArrived(error, isNew)),
+      );
+    }
     const total = known.qty + quantity;
     await dispatch(saveItem(product, known.citemId, total, weight)).catch((error: unknown) =>
       dispatch(

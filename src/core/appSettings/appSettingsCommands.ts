@@ -34,8 +34,7 @@ export const appSettingsThunks = {
         data: fields,
         token: true,
       });
-      const known = () => ({ ...getTenantRecord(getState()), ...fields });
-      return readChanged(APIcall, answer, { known });
+      return readChanged(APIcall, answer, { known: () => getTenantRecord(getState()) });
     },
 
   readUserSettings:

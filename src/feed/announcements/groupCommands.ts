@@ -52,7 +52,7 @@ export const groupThunks = {
       if (group.url) {
         const call = { url: group.url, data, token: true };
         const answer = await forChanges(APIcall).patch<AnnouncementGroup>(call);
-        const saved = await readChanged(APIcall, answer, { known: () => group });
+        const saved = await readChanged(APIcall, answer);
         dispatch(announcementActions.updateGroupSavedSuccess(saved));
         return saved;
       }

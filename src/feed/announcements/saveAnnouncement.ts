@@ -86,13 +86,15 @@ function create(
     const url = apiEndpoints.genPath('qvrNotification.getAll');
     const hasSessionEnded = watchSession();
     const created = await createOnce({
+      url,
       data,
+      rewritten: ['eta'],
       create: async () =>
         readRecord(await forChanges(APIcall).post<Announcement>({ url, data, token: true })),
-      find: async (isNew) => {
+      find: async (isOurs) => {
         const query = { order_by: '-sys_date_created' };
         const { results } = await fetchList<Announcement>(APIcall, { url, query, token: true });
-        const found = results.find((one) => isNew(one) && one.name === values.subject);
+        const found = results.find(isOurs);
         return found && dispatch(fetchAnnouncement(found.id));
       },
     });
@@ -127,7 +129,9 @@ function change(
     const url = apiEndpoints.genPath('qvrNotification.notification', { notificationID: id });
     const hasSessionEnded = watchSession();
     const answer = await forChanges(APIcall).patch<Announcement>({ url, data, token: true });
-    const answered = await readChanged(APIcall, answer, { known: () => stored });
+    // The groups follow, one by one.
+    const changes = { ...data, groups: stored.groups };
+    const answered = await readChanged(APIcall, answer, { known: () => stored, changes });
     if (hasSessionEnded()) return null;
     // Without groups it could not be saved again if the rest fails.
     const saved = { ...answered, groups: answered.groups ?? stored.groups };

@@ -155,6 +155,34 @@ test('A schedule whose answer was lost is there once when somebody saves it agai
   expect(store.getState().integration.schedules).toHaveLength(1);
 });
 
+test('A schedule is made though another server has a file of its name, and gets the password that was corrected', async () => {
+  const path = '/csv/v0.1/remote_server_info/';
+  const values = { ...toScheduleValues(), remote_file_path: '/a.csv', password: 'wrong' };
+  const stored: object[] = [];
+  let isLost = false;
+  const server = new TestServer({
+    [`GET ${path}`]: () => ({ count: stored.length, next: null, results: stored }),
+    [`POST ${path}`]: ({ data }) => {
+      const schedule = { ...(data as object), id: stored.length + 1 };
+      stored.push(schedule);
+      if (isLost) throw createHttpFailure('Network Failure', { url: path });
+      return schedule;
+    },
+  });
+  const { dispatch } = createAppStore({ APIcall: server });
+  await dispatch(saveSchedule({ ...values, server: 'a.example' }));
+  isLost = true;
+  const wanted = { ...values, server: 'b.example' };
+  await expect(dispatch(saveSchedule(wanted))).rejects.toThrow('Failure');
+  const saved = await dispatch(saveSchedule({ ...wanted, password: 'right' }));
+  expect(saved).toMatchObject({ id: 2, dns_name: 'b.example' });
+  expect(server.requests.at(-1)).toMatchObject({
+    method: 'PATCH',
+    path: `${path}2/`,
+    data: { password: 'right' },
+  });
+});
+
 test("Leaves what nobody has touched of a schedule to its colleagues' changes", async () => {
   const server = new TestServer({ 'PATCH /csv/v0.1/remote_server_info/4/': { id: 4 } });
   const store = createAppStore({ APIcall: server });

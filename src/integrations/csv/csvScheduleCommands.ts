@@ -6,6 +6,7 @@ import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ApiClient } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
+import { readRecord } from '#/backend/http/readRecord';
 import type { Command } from '#/core/store/command';
 import { putById } from '../putById';
 import {
@@ -50,8 +51,7 @@ export const csvScheduleThunks = {
       const created: CsvImportSchedule[] = [];
       try {
         for (const frequency of frequencies) {
-          const schedule = await createSchedule(APIcall, { ...settings, ...frequency });
-          if (schedule.id !== undefined) created.push(schedule);
+          created.push(await createSchedule(APIcall, { ...settings, ...frequency }));
         }
       } catch (error) {
         dispatch(csvActions.setCVSSchedulesError(error));
@@ -116,29 +116,29 @@ export const csvScheduleThunks = {
 };
 
 function createSchedule(APIcall: ApiClient, schedule: ScheduleSettings & ImportFrequency) {
+  const common = { token: true, preventShowError: true };
   const url = apiEndpoints.genPath('qvrCSV.remote');
+  // Without the password, which people may correct before the next try.
   const { password, ...data } = buildSchedulePayload(schedule);
-  const find = async () => {
-    const stored = await fetchSchedules(APIcall);
-    return stored === 'dropped' ? undefined : stored.find((known) => isSameImport(known, schedule));
-  };
+  const begins = Date.parse(schedule.start_time);
   return createOnce<CsvImportSchedule>({
-    // Without the password: this is remembered.
-    data: { url, ...data },
+    url,
+    data,
+    rewritten: ['start_time'],
     create: async () => {
-      const call = { url, data: { ...data, password }, token: true, preventShowError: true };
-      return readChanged(APIcall, await forChanges(APIcall).post<CsvImportSchedule>(call), {
-        find,
-      });
+      const call = { ...common, url, data: { ...data, password } };
+      return readRecord(await forChanges(APIcall).post<CsvImportSchedule>(call));
     },
-    find,
+    find: async (isOurs) => {
+      const stored = await fetchSchedules(APIcall);
+      if (stored === 'dropped') return undefined;
+      const made = stored.find((one) => isOurs(one) && Date.parse(one.start_time) === begins);
+      if (!made) return undefined;
+      const place = apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID: made.id });
+      await forChanges(APIcall).patch({ ...common, url: place, data: { password } });
+      return made;
+    },
   });
-}
-
-function isSameImport(known: CsvImportSchedule, wanted: ScheduleSettings & ImportFrequency) {
-  const fields = ['business_object', 'remote_file_path', 'periodicity', 'interval'] as const;
-  const isSameTime = Date.parse(known.start_time) === Date.parse(wanted.start_time);
-  return isSameTime && fields.every((field) => known[field] === wanted[field]);
 }
 
 function fetchSchedules(APIcall: ApiClient) {

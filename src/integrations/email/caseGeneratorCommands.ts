@@ -43,13 +43,14 @@ export const caseGeneratorThunks = {
       const data = { active: true, ...fields };
       const call = { url, data, token: true, preventShowError: isQuiet };
       return createOnce({
-        data: { url, data },
+        url,
+        data,
+        // It may be given afterwards.
+        rewritten: ['qvr_service_department'],
         create: async () => readRecord(await forChanges(APIcall).post<CaseGenerator>(call)),
-        find: async () => {
-          const known = await dispatch(
-            caseGeneratorThunks.listCaseGenerators({ preventShowError: isQuiet }),
-          );
-          return known.find(({ email_account }) => email_account === fields.email_account);
+        find: async (isOurs) => {
+          const options = { preventShowError: isQuiet };
+          return (await dispatch(caseGeneratorThunks.listCaseGenerators(options))).find(isOurs);
         },
       });
     },

@@ -52,13 +52,13 @@ export const credentialThunks = {
         const call = { url, data: body, token: true, preventShowError: true };
         const { email_address, email_type } = body;
         const credential = await createOnce<EmailCredential>({
-          // Without the secrets: this is remembered, and people may correct them before the next try.
-          data: { url, email_address, email_type },
+          url,
+          // Without the secrets, which people may correct before the next try.
+          data: { email_address, email_type },
           create: async () => readRecord(await forChanges(APIcall).post<EmailCredential>(call)),
-          find: async (isNew) => {
+          find: async (isOurs) => {
             const known = await listCredentials(APIcall);
-            if (known === 'dropped') return undefined;
-            const row = known.find((one) => one.email_address === email_address && isNew(one));
+            const row = known === 'dropped' ? undefined : known.find(isOurs);
             return row && dispatch(credentialThunks.patchCredential({ ...body, id: row.id }));
           },
         });

@@ -39,7 +39,7 @@ export const snowThunks = {
       const call = { url: getCredentialUrl(), data, ...QUIETLY };
       const answer = await forChanges(APIcall).post<SnowCredentials>(call);
       const known = () => getState().integration.snowCredentials;
-      const body = await readChanged(APIcall, answer, { key: 'url', known });
+      const body = await readChanged(APIcall, answer, { key: 'url', known, changes: data });
       return readShaped({ body }, CREDENTIALS);
     }),
 

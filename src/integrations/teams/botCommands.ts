@@ -55,8 +55,7 @@ export const botThunks = {
       try {
         const call = { ...getBotCall(botType), data };
         const answer = await forChanges(APIcall).patch<TellwynBotIntegration>(call);
-        const key = 'integration_settings';
-        const bot = await readChanged(APIcall, answer, { key, known: () => data });
+        const bot = await readChanged(APIcall, answer, { key: 'integration_settings' });
         dispatch(botActions.updateTellwynBotIntegrationSuccess(botType, bot));
         return bot;
       } catch (error) {

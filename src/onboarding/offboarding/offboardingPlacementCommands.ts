@@ -61,8 +61,7 @@ function place(
     const url = genLinkPath(moved.scheduleToTemplate);
     const call = { url, data: link, token: true, preventShowError: true };
     const answer = await forChanges(APIcall).patch<ScheduleTemplateLink>(call);
-    const known = () => ({ ...moved.scheduleToTemplate, ...link });
-    return complete(await readChanged(APIcall, answer, { known }));
+    return complete(await readChanged(APIcall, answer, { known: () => moved.scheduleToTemplate }));
   };
 }
 

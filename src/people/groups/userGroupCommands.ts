@@ -134,13 +134,14 @@ const QUIETLY = { token: true, preventShowError: true } as const;
 function addGroup(url: string, data: Omit<UserGroup, 'id'>): Command<Promise<UserGroup>> {
   return (dispatch, _getState, { APIcall }) =>
     createOnce<UserGroup>({
-      data: { url, ...data },
+      url,
+      data,
       create: async () =>
         readRecord(await forChanges(APIcall).post<UserGroup>({ url, data, ...QUIETLY })),
-      find: async (isNew) => {
+      find: async (isOurs) => {
         const newest = { limit: SEARCH_LIMIT, order_by: NEWEST_FIRST };
         const { results } = await dispatch(loadGroups(filterActive(), newest));
-        return results.find((group) => isNew(group) && group.name === data.name);
+        return results.find(isOurs);
       },
     });
 }

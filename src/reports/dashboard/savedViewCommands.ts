@@ -56,7 +56,7 @@ export const savedViewThunks = {
       const value = Object.fromEntries(view ? [...others, [name, view]] : others);
       const data = { type: 'json', value };
       const answer = await forChanges(APIcall).patch<StoredViews>({ url, data, token: true });
-      const saved = await readChanged(APIcall, answer, { key: 'value', known: () => ({ value }) });
+      const saved = await readChanged(APIcall, answer, { key: 'value' });
       return readSavedViews(saved.value);
     },
 };

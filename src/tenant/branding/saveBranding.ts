@@ -70,7 +70,8 @@ async function saveRecord(
     preventShowError: true,
   });
   return readChanged(APIcall, answer, {
-    known: () => ({ ...known, name, branding_obj: { ...known.branding_obj, ...branding } }),
+    known: () => known,
+    changes: { name, branding_obj: { ...known.branding_obj, ...branding } },
   });
 }
 

@@ -56,8 +56,7 @@ export const emailPolicyThunks = {
           data,
           token: true,
         });
-        const place = { key: 'address_rules', known: () => data } as const;
-        const saved = await readChanged(APIcall, answer, place);
+        const saved = await readChanged(APIcall, answer, { key: 'address_rules' });
         dispatch(emailPolicyActions.updateAddressPolicySuccess(readRules(saved)));
       } catch (error) {
         dispatch(emailPolicyActions.updateAddressPolicyFail());
@@ -89,7 +88,7 @@ export const emailPolicyThunks = {
           data: { is_primary_for_email: true },
           token: true,
         });
-        const domains = await fetchTenantDomains(APIcall);
+        const domains = await fetchTenantDomains(forExtras(APIcall));
         if (domains !== 'dropped') dispatch(emailPolicyActions.selectEmailDomainSuccess(domains));
       } catch (error) {
         dispatch(emailPolicyActions.selectEmailDomainFail());
@@ -110,7 +109,9 @@ export const emailPolicyThunks = {
           tenant: getTenantRecord(getState())?.url,
         };
         const added = await createOnce({
-          data,
+          url,
+          // No other one has its name.
+          data: { domain },
           create: async () =>
             readRecord(
               await forChanges(APIcall).post<TenantDomain>({
@@ -120,9 +121,9 @@ export const emailPolicyThunks = {
                 preventShowError: true,
               }),
             ),
-          find: async () => {
+          find: async (isOurs) => {
             const domains = await fetchTenantDomains(APIcall, { preventShowError: true });
-            return domains === 'dropped' ? undefined : domains.find((one) => one.domain === domain);
+            return domains === 'dropped' ? undefined : domains.find(isOurs);
           },
         });
         dispatch(emailPolicyActions.addEmailDomainSuccess());
@@ -158,7 +159,10 @@ function readRules(policy: AddressPolicy): readonly string[] {
   return fitShape(policy.address_rules, ['text']) ?? [];
 }
 
-function fetchTenantDomains(APIcall: ApiClient, options: { preventShowError?: boolean } = {}) {
+function fetchTenantDomains(
+  APIcall: Pick<ApiClient, 'get'>,
+  options: { preventShowError?: boolean } = {},
+) {
   const url = apiEndpoints.genPath('qvrTenant.domain');
   return fetchWholeList<TenantDomain>(APIcall, { ...options, url, token: true });
 }
@@ -195,8 +199,7 @@ function storeTestEmail(key: TestEmailKey, value: string | boolean): Command<Pro
         token: true,
         preventShowError: true,
       });
-      const known = () => ({ value });
-      dispatch(tellTestEmail(key, await readChanged(APIcall, answer, { key: 'value', known })));
+      dispatch(tellTestEmail(key, await readChanged(APIcall, answer, { key: 'value' })));
     } catch (error) {
       dispatch(emailPolicyActions.getTestEmailFail());
       throw error;

@@ -68,8 +68,9 @@ export const notificationPolicyThunks = {
   createGlobalSwitch:
     (channel: GlobalChannel): Command<Promise<void>> =>
     async (dispatch) => {
-      const { key } = GLOBAL_CHANNELS[channel];
+      const { endpoint, key } = GLOBAL_CHANNELS[channel];
       await createOnce({
+        url: apiEndpoints.genPath(endpoint),
         data: { key },
         create: () => dispatch(createConfigSwitch(key, true)).then(() => true),
         find: () =>

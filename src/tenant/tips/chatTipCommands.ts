@@ -22,6 +22,7 @@ export const chatTipThunks = {
         preventShowError: true,
       };
       const created = await createOnce({
+        url: call.url,
         data: { key },
         create: async () => {
           const data = { application: 'help_messages_home', key, language: 'en', text };
@@ -50,7 +51,7 @@ export const chatTipThunks = {
         token: true,
         preventShowError: true,
       });
-      return readChanged(APIcall, answer, { known: () => ({ id: localizationID, text }) });
+      return readChanged(APIcall, answer, { known: () => ({ id: localizationID }) });
     },
 
   /** The client tells of a failure. */

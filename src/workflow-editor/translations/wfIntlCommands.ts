@@ -136,7 +136,7 @@ export const wfIntlThunks = {
           ...recordCall(task.url),
           data,
         });
-        const place = { ...recordCall(task.url), known: () => ({ ...task, ...data }) };
+        const place = { ...recordCall(task.url), known: () => task };
         const saved = await readChanged(APIcall, answer, place);
         dispatch(wfIntlActions.loadTaskSuccess(taskId, saved));
         return saved;

@@ -94,14 +94,12 @@ export const oktaThunks = {
     keepTenant(async (dispatch, _getState, { APIcall }) => {
       const { company_name, okta_subdomain } = data;
       const tenant = await createOnce({
-        // Without the password: this is remembered.
+        url: getTenantCall().url,
+        // Without the password.
         data: { company_name, okta_subdomain },
         create: async () =>
           readRecord(await forChanges(APIcall).post<OktaTenant>({ ...getTenantCall(), data })),
-        find: async (isNew) => {
-          const { results } = await dispatch(listTenants);
-          return results.find((one) => one.okta_subdomain === okta_subdomain && isNew(one));
-        },
+        find: async (isOurs) => (await dispatch(listTenants)).results.find(isOurs),
       });
       return { tenant, answer: tenant };
     }),

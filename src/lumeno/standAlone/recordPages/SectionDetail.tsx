@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object';
 import { useMemo } from 'react';
 import { createOnce } from '#/backend/http/createOnce';
 import { matchPath } from '#/core/routes/matchPath';
@@ -85,9 +86,11 @@ function RecordPage({
 
   const create = async (data: object) => {
     const created = await createOnce({
-      data: { endpointUrl, data },
+      url: endpointUrl,
+      // What was left blank has to be blank in the record, too.
+      data: mapValues(data, (value) => value ?? null),
       create: async () => (await creation.save({ data })).data,
-      find: (isNew) => findCreated(requestInstance, endpointUrl, data, isNew),
+      find: (isOurs) => findCreated(requestInstance, endpointUrl, data, isOurs),
     });
     const newId = created && readAttribute(created, uniqueIdAttribute);
     if (newId == null) return console.error('something went wrong');

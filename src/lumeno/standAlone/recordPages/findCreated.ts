@@ -8,17 +8,16 @@ type Row = Readonly<Record<string, unknown>>;
 /** As many as are looked through. */
 const NEWEST = 25;
 
-/** Looks among a list's newest records for one with all that was sent. */
+/** Looks among a list's newest records for the one that was sent, with its lists and objects. */
 export async function findCreated(
   request: RequestInstance,
   url: string,
   sent: object,
-  isNew: (row: Row) => boolean,
+  isOurs: (row: Row) => boolean,
 ): Promise<Row | undefined> {
-  const filled = Object.entries(sent).filter(([, value]) => value != null && value !== '');
+  const nested = Object.entries(sent).filter(([, value]) => value instanceof Object);
   const isSame = (row: Row) =>
-    filled.every(([name, value]) => areValuesEqual(row[name], value)) &&
-    (row['sys_date_created'] === undefined || isNew(row));
+    isOurs(row) && nested.every(([name, value]) => areValuesEqual(row[name], value));
   const read = async (params: Query) => {
     const { data } = await request<Partial<ListAnswer<Row>> | null>({ url, params });
     return { count: data?.count ?? 0, rows: leaveOutNulls(data?.results ?? []) };

@@ -160,6 +160,25 @@ test.each([
   expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
 });
 
+test('a record that never arrived is stored by the next try, though an older one without dates has its name', async () => {
+  let isOffline = true;
+  const { history, user } = draw(
+    <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
+    '/notes/new',
+    ({ method }) => {
+      if (method !== 'POST') return { count: 1, results: [{ eid: 'old', name: 'May', size: 5 }] };
+      if (isOffline) throw createHttpFailure('Lost', { url: URL });
+      return { eid: 'n2' };
+    },
+  );
+  await user.type(screen.getByLabelText('Name'), 'May');
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await screen.findByRole('alert');
+  isOffline = false;
+  await user.click(screen.getByRole('button', { name: 'Save' }));
+  await vi.waitFor(() => expect(history.location.pathname).toBe('/notes/n2'));
+});
+
 test('objects and lists that were edited as text are sent as what they were', async () => {
   const fields = ['map', 'list', 'note', 'broken'].map((attribute): DataDisplayEntry => ({
     module: 'json',
