@@ -33,6 +33,14 @@ test('an administrator connects the ticket system, and sees what a test has foun
   await page.getByText('The connection could not be tested.').waitFor();
   expect(await good.count()).toBe(0);
 
+  const choices = 'POST integration/servicenow/v0.1/custom/search_for_choices';
+  control.trouble(choices, { status: 500, times: 1 });
+  await page.getByRole('link', { name: 'Incident Category Settings' }).click();
+  await press('Try again');
+  await page.getByRole('cell', { name: 'Hardware' }).waitFor();
+  await page.getByRole('searchbox').fill('mach');
+  await expect.poll(() => page.getByRole('cell').allInnerTexts()).toEqual(['Workshop machines']);
+
   await page.getByRole('link', { name: 'Latest Update Set' }).click();
   const install = page.getByRole('link', { name: 'Download' }).first();
   await expect.poll(() => install.getAttribute('href')).toMatch(/update_set\/main\/install\.xml$/);

@@ -129,8 +129,17 @@ const TABLES: Readonly<Record<string, readonly Readonly<Record<string, string>>[
     { sys_id: 'se', label: 'Sweden', value: 'SE' },
     { sys_id: 'nl', label: 'Netherlands', value: 'NL' },
   ],
+  'incident.category': [
+    { sys_id: 'inc-access', label: 'Accounts and access', value: 'access' },
+    { sys_id: 'inc-email', label: 'Email and calendar', value: 'email' },
+    { sys_id: 'inc-hardware', label: 'Hardware', value: 'hardware' },
+    { sys_id: 'inc-network', label: 'Network', value: 'network' },
+    { sys_id: 'inc-software', label: 'Software', value: 'software' },
+    { sys_id: 'inc-workshop', label: 'Workshop machines', value: 'workshop' },
+  ],
 };
 
+/** Of a table. The values of a column come all at once. */
 const MOST_RECORDS = 4;
 
 /** Looks for a word among the records of a table, or of those that fit a condition such as "kind=building". */
@@ -142,5 +151,5 @@ export function searchTable(table: string, { keyword, encoded_query: condition }
     .filter((record) =>
       (record.name ?? record.label ?? record.title ?? '').toLowerCase().includes(word),
     )
-    .slice(0, MOST_RECORDS);
+    .slice(0, table.includes('.') ? undefined : MOST_RECORDS);
 }

@@ -18,6 +18,7 @@ export function loadGenericTable(
   keyword = '',
   field = '',
   encodedQuery = '',
+  preventShowError = false,
 ): Command<Promise<readonly TableRecord[]>> {
   return async (dispatch, _getState, { APIcall }) => {
     if (!tableName) throw new Error('tableName must be provided');
@@ -33,6 +34,7 @@ export function loadGenericTable(
           ...(encodedQuery && { encoded_query: encodedQuery }),
         },
         token: true,
+        preventShowError,
       });
       const { records, display, real_value: realValue } = body;
       dispatch(

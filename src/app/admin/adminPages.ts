@@ -318,6 +318,12 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           'SnowCategoryMapping',
         ),
       }),
+      open('admin.integrations.service_now.incidents', {
+        page: lazyPage(
+          () => import('#/integrations/servicenow/incidents/SnowIncidentCategories'),
+          'SnowIncidentCategories',
+        ),
+      }),
       open('admin.integrations.service_now.updates', {
         page: lazyPage(
           () => import('#/integrations/servicenow/updates/SnowUpdateSets'),

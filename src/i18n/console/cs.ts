@@ -322,6 +322,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.csv.unschedule': 'Zrušit plán',
   'console.csv.unschedule_question': 'Import se vypne a jeho plán se smaže.',
   'console.csv.unscheduled': 'Plán byl zrušen',
+  'console.csv.upload_list': 'Nahrát CSV',
   'console.csv.uploaded': 'Soubor byl nahrán',
   'console.csv.username': 'Uživatelské jméno',
   'console.csv.yes': 'ano',
@@ -905,6 +906,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Historie importů',
   'console.integrations.home_tab': 'Karta Domů',
+  'console.integrations.incidents': 'Kategorie incidentů',
   'console.integrations.not_tested': 'Připojení se nepodařilo otestovat.',
   'console.integrations.primary_inbox': 'Hlavní schránka',
   'console.integrations.products': 'Kategorie produktů',
@@ -1604,6 +1606,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.snow.delta': 'Přírůstková instalace',
   'console.snow.delta_about':
     'Tuto sadu změn potřebujete, když máte nainstalované všechny předchozí sady a chcete přidat jen změny z nejnovější verze.',
+  'console.snow.incidents_about': 'Kategorie, které mohou incidenty mít, se spravují v ServiceNow.',
   'console.snow.initial': 'První instalace',
   'console.snow.initial_about': 'Toto je úplná sada změn pro první instalaci.',
   'console.snow.initial_all': 'Touto sadou změn začněte každé nasazení.',
@@ -1611,6 +1614,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.snow.map_about':
     'Vpravo vyberte výchozí kategorii ServiceNow pro každou kategorii Quarvel vlevo. Quarvel u těchto položek použije její proměnné a postup jako výchozí.',
   'console.snow.no_categories': 'Zatím tu nejsou žádné podkategorie.',
+  'console.snow.not_connected': 'ServiceNow ještě není připojené.',
   'console.snow.not_saved': 'Přiřazení se nepodařilo uložit',
   'console.snow.own_category': 'Kategorie Quarvel',
   'console.snow.permitted': 'Oprávnění jsou dostatečná',

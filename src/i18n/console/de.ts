@@ -327,6 +327,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.csv.unschedule_question':
     'Danach wird nicht mehr importiert, und der Zeitplan ist gelöscht.',
   'console.csv.unscheduled': 'Planung aufgehoben',
+  'console.csv.upload_list': 'CSV hochladen',
   'console.csv.uploaded': 'Datei hochgeladen',
   'console.csv.username': 'Benutzername',
   'console.csv.yes': 'ja',
@@ -913,6 +914,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.integrations.email': 'E-Mail',
   'console.integrations.history': 'Bisherige Importe',
   'console.integrations.home_tab': 'Startseite',
+  'console.integrations.incidents': 'Störungskategorien',
   'console.integrations.not_tested': 'Die Verbindung konnte nicht geprüft werden.',
   'console.integrations.primary_inbox': 'Hauptpostfach',
   'console.integrations.products': 'Produktkategorien',
@@ -1620,6 +1622,8 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.snow.delta': 'Delta-Installation',
   'console.snow.delta_about':
     'Dieses Update-Set brauchst du, wenn ihr auf dem Stand der vorherigen Update-Sets seid und du nur die Änderungen der neuesten Version installieren möchtest.',
+  'console.snow.incidents_about':
+    'Die Kategorien, die Störungen haben können, werden in ServiceNow gepflegt.',
   'console.snow.initial': 'Erstinstallation',
   'console.snow.initial_about':
     'Dies ist das vollständige Update-Set, das du für die Erstinstallation brauchst.',
@@ -1629,6 +1633,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.snow.map_about':
     'Wähle rechts zu jeder Quarvel-Kategorie links die passende ServiceNow-Kategorie. Quarvel verwendet für diese Artikel deren Variablen und Workflow als Standard.',
   'console.snow.no_categories': 'Es gibt noch keine Kategorien unterhalb von anderen.',
+  'console.snow.not_connected': 'ServiceNow ist noch nicht verbunden.',
   'console.snow.not_saved': 'Die Zuordnung konnte nicht gespeichert werden',
   'console.snow.own_category': 'Quarvel-Kategorie',
   'console.snow.permitted': 'Berechtigungen ausreichend',

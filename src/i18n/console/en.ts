@@ -331,6 +331,7 @@ export const CONSOLE_EN = {
   'console.csv.unschedule_question':
     'Unscheduling will disable import and remove the record of the schedule.',
   'console.csv.unscheduled': 'Successfully unscheduled',
+  'console.csv.upload_list': 'Upload CSV',
   'console.csv.uploaded': 'File uploaded',
   'console.csv.username': 'Username',
   'console.csv.yes': 'true',
@@ -923,6 +924,7 @@ export const CONSOLE_EN = {
   'console.integrations.email': 'Email',
   'console.integrations.history': 'Import History',
   'console.integrations.home_tab': 'Home Tab',
+  'console.integrations.incidents': 'Incident Category Settings',
   'console.integrations.not_tested': 'The connection could not be tested.',
   'console.integrations.primary_inbox': 'Primary Inbox',
   'console.integrations.products': 'Product Category Settings',
@@ -1629,6 +1631,7 @@ export const CONSOLE_EN = {
   'console.snow.delta': 'Delta Install',
   'console.snow.delta_about':
     'This is the update set that you will need when you know you are current with previous update set releases and you just want to install the incremental changes from the latest release.',
+  'console.snow.incidents_about': 'The categories that incidents can have are kept in ServiceNow.',
   'console.snow.initial': 'Initial Install',
   'console.snow.initial_about':
     'This is the full update set that you will need when performing the initial installation.',
@@ -1637,6 +1640,7 @@ export const CONSOLE_EN = {
   'console.snow.map_about':
     'Select the default ServiceNow category on the right for each Quarvel category on the left. Quarvel will use the variables and workflow for those items as the default.',
   'console.snow.no_categories': 'There are no categories below others yet.',
+  'console.snow.not_connected': 'ServiceNow is not connected yet.',
   'console.snow.not_saved': 'The mapping could not be saved',
   'console.snow.own_category': 'Quarvel Category',
   'console.snow.permitted': 'Permissions sufficient',

@@ -325,6 +325,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.csv.unschedule_question':
     'No se harán más importaciones y la programación se eliminará.',
   'console.csv.unscheduled': 'Programación cancelada',
+  'console.csv.upload_list': 'Subir CSV',
   'console.csv.uploaded': 'Archivo subido',
   'console.csv.username': 'Nombre de usuario',
   'console.csv.yes': 'sí',
@@ -913,6 +914,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.integrations.email': 'Correo electrónico',
   'console.integrations.history': 'Historial de importaciones',
   'console.integrations.home_tab': 'Pestaña de inicio',
+  'console.integrations.incidents': 'Categorías de incidencias',
   'console.integrations.not_tested': 'No se ha podido probar la conexión.',
   'console.integrations.primary_inbox': 'Buzón principal',
   'console.integrations.products': 'Categorías de productos',
@@ -1623,6 +1625,8 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.snow.delta': 'Instalación diferencial',
   'console.snow.delta_about':
     'Este es el conjunto de actualizaciones que necesitas si estás al día de las versiones anteriores y solo quieres instalar los cambios de la última.',
+  'console.snow.incidents_about':
+    'Las categorías que pueden tener las incidencias se gestionan en ServiceNow.',
   'console.snow.initial': 'Instalación inicial',
   'console.snow.initial_about':
     'Este es el conjunto completo de actualizaciones que necesitas para la primera instalación.',
@@ -1633,6 +1637,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.snow.map_about':
     'Para cada categoría de Quarvel de la izquierda, elige a la derecha la categoría de ServiceNow predeterminada. Quarvel usará por defecto las variables y el flujo de trabajo de esos artículos.',
   'console.snow.no_categories': 'Todavía no hay subcategorías.',
+  'console.snow.not_connected': 'ServiceNow todavía no está conectado.',
   'console.snow.not_saved': 'No se ha podido guardar la asignación',
   'console.snow.own_category': 'Categoría de Quarvel',
   'console.snow.permitted': 'Permisos suficientes',

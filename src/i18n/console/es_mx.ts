@@ -155,6 +155,7 @@ const CONSOLE_ES_MX: ConsoleMessages = {
     'La prueba falló. Tal vez la dirección de correo no existe o las credenciales no son correctas.',
   'console.inboxes.test_failed_title': 'La prueba del buzón de Tellwyn falló',
   'console.inboxes.verify': 'Verifica que haya llegado.',
+  'console.integrations.incidents': 'Categorías de incidentes',
   'console.integrations.not_tested': 'No se pudo probar la conexión.',
   'console.interactions.mobile_interactions': 'Interacciones desde el celular',
   'console.interactions.pdf_failed': 'Algo salió mal. Inténtalo de nuevo',
@@ -295,6 +296,8 @@ const CONSOLE_ES_MX: ConsoleMessages = {
   'console.schedules.removed': 'La actividad {name} se quitó',
   'console.schedules.same_status': 'El plan está guardado, pero no se pudo cambiar su estado',
   'console.schedules.updated': 'El borrador {name} se actualizó',
+  'console.snow.incidents_about':
+    'Las categorías que pueden tener los incidentes se gestionan en ServiceNow.',
   'console.snow.initial_all':
     'Todas las implementaciones empiezan con este conjunto de actualizaciones.',
   'console.snow.not_saved': 'No se pudo guardar la asignación',

@@ -322,6 +322,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.csv.unschedule': 'Poista ajoitus',
   'console.csv.unschedule_question': 'Tuonti lopetetaan ja aikataulu poistetaan.',
   'console.csv.unscheduled': 'Ajoitus on poistettu',
+  'console.csv.upload_list': 'Lähetä CSV',
   'console.csv.uploaded': 'Tiedosto on lähetetty',
   'console.csv.username': 'Käyttäjänimi',
   'console.csv.yes': 'kyllä',
@@ -900,6 +901,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.integrations.email': 'Sähköposti',
   'console.integrations.history': 'Tuontihistoria',
   'console.integrations.home_tab': 'Koti-välilehti',
+  'console.integrations.incidents': 'Häiriöluokkien asetukset',
   'console.integrations.not_tested': 'Yhteyttä ei voitu testata.',
   'console.integrations.primary_inbox': 'Ensisijainen postilaatikko',
   'console.integrations.products': 'Tuoteluokkien asetukset',
@@ -1599,6 +1601,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.snow.delta': 'Muutosten asennus',
   'console.snow.delta_about':
     'Käytä tätä päivityspakettia, kun edelliset päivityspaketit on asennettu ja haluat vain uusimman version muutokset.',
+  'console.snow.incidents_about': 'Häiriöiden luokkia ylläpidetään ServiceNow-palvelussa.',
   'console.snow.initial': 'Ensiasennus',
   'console.snow.initial_about': 'Tämä on täysi päivityspaketti, jonka tarvitset ensiasennukseen.',
   'console.snow.initial_all': 'Aloita kaikki asennukset tällä päivityspaketilla.',
@@ -1606,6 +1609,7 @@ const CONSOLE_FI: ConsoleMessages = {
   'console.snow.map_about':
     'Valitse oikealta ServiceNow-oletusluokka jokaiselle vasemmalla olevalle Quarvel-luokalle. Quarvel käyttää näiden tuotteiden muuttujia ja työnkulkua oletuksena.',
   'console.snow.no_categories': 'Alaluokkia ei vielä ole.',
+  'console.snow.not_connected': 'ServiceNow-palvelua ei ole vielä yhdistetty.',
   'console.snow.not_saved': 'Kohdistusta ei voitu tallentaa',
   'console.snow.own_category': 'Quarvel-luokka',
   'console.snow.permitted': 'Oikeudet riittävät',

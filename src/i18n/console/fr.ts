@@ -326,6 +326,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.csv.unschedule_question':
     'L’import n’aura plus lieu et sa planification sera supprimée.',
   'console.csv.unscheduled': 'La planification est annulée',
+  'console.csv.upload_list': 'Importer un CSV',
   'console.csv.uploaded': 'Fichier importé',
   'console.csv.username': 'Nom d’utilisateur',
   'console.csv.yes': 'oui',
@@ -913,6 +914,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Historique des imports',
   'console.integrations.home_tab': 'Onglet Accueil',
+  'console.integrations.incidents': 'Catégories d’incidents',
   'console.integrations.not_tested': 'Impossible de tester la connexion.',
   'console.integrations.primary_inbox': 'Boîte de réception principale',
   'console.integrations.products': 'Catégories de produits',
@@ -1622,6 +1624,8 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.snow.delta': 'Installation différentielle',
   'console.snow.delta_about':
     'Cet ensemble de mises à jour convient si vous êtes à jour des versions précédentes et souhaitez installer uniquement les changements de la dernière version.',
+  'console.snow.incidents_about':
+    'Les catégories que peuvent avoir les incidents sont gérées dans ServiceNow.',
   'console.snow.initial': 'Installation initiale',
   'console.snow.initial_about':
     'Cet ensemble complet de mises à jour est nécessaire pour la première installation.',
@@ -1631,6 +1635,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.snow.map_about':
     'Pour chaque catégorie Quarvel à gauche, choisissez à droite la catégorie ServiceNow par défaut. Quarvel utilisera par défaut les variables et le workflow de ces articles.',
   'console.snow.no_categories': 'Il n’y a pas encore de sous-catégorie.',
+  'console.snow.not_connected': 'ServiceNow n’est pas encore connecté.',
   'console.snow.not_saved': 'La correspondance n’a pas pu être enregistrée',
   'console.snow.own_category': 'Catégorie Quarvel',
   'console.snow.permitted': 'Autorisations suffisantes',

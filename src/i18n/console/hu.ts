@@ -322,6 +322,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.csv.unschedule': 'Ütemezés törlése',
   'console.csv.unschedule_question': 'Ezután nem importálunk többet, és az ütemterv törlődik.',
   'console.csv.unscheduled': 'Az ütemezés törölve',
+  'console.csv.upload_list': 'CSV feltöltése',
   'console.csv.uploaded': 'A fájl feltöltve',
   'console.csv.username': 'Felhasználónév',
   'console.csv.yes': 'igen',
@@ -906,6 +907,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Importálási előzmények',
   'console.integrations.home_tab': 'Kezdőlap',
+  'console.integrations.incidents': 'Incidenskategóriák',
   'console.integrations.not_tested': 'A kapcsolatot nem sikerült tesztelni.',
   'console.integrations.primary_inbox': 'Elsődleges postafiók',
   'console.integrations.products': 'Termékkategóriák',
@@ -1606,6 +1608,8 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.snow.delta': 'Különbségi telepítés',
   'console.snow.delta_about':
     'Ez a frissítőcsomag akkor kell, ha a korábbi frissítőcsomagok már telepítve vannak, és csak a legújabb verzió módosításait telepítenéd.',
+  'console.snow.incidents_about':
+    'Az incidensek lehetséges kategóriáit a ServiceNow tartja nyilván.',
   'console.snow.initial': 'Első telepítés',
   'console.snow.initial_about': 'Ez a teljes frissítőcsomag, amely az első telepítéshez kell.',
   'console.snow.initial_all': 'Minden telepítést ezzel a frissítőcsomaggal kezdj.',
@@ -1613,6 +1617,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.snow.map_about':
     'Minden bal oldali Quarvel-kategóriához válaszd ki a jobb oldalon az alapértelmezett ServiceNow-kategóriát. A Quarvel alapértelmezésként ezeknek a termékeknek a változóit és munkafolyamatát használja.',
   'console.snow.no_categories': 'Még nincsenek alkategóriák.',
+  'console.snow.not_connected': 'A ServiceNow még nincs csatlakoztatva.',
   'console.snow.not_saved': 'A hozzárendelést nem sikerült menteni',
   'console.snow.own_category': 'Quarvel-kategória',
   'console.snow.permitted': 'A jogosultságok elegendők',

@@ -326,6 +326,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.csv.unschedule_question':
     'L’importazione non avverrà più e la pianificazione verrà eliminata.',
   'console.csv.unscheduled': 'Pianificazione annullata',
+  'console.csv.upload_list': 'Carica CSV',
   'console.csv.uploaded': 'File caricato',
   'console.csv.username': 'Nome utente',
   'console.csv.yes': 'sì',
@@ -915,6 +916,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.integrations.email': 'Email',
   'console.integrations.history': 'Cronologia delle importazioni',
   'console.integrations.home_tab': 'Scheda Home',
+  'console.integrations.incidents': 'Categorie di incidenti',
   'console.integrations.not_tested': 'Impossibile provare la connessione.',
   'console.integrations.primary_inbox': 'Casella principale',
   'console.integrations.products': 'Categorie di prodotti',
@@ -1626,6 +1628,8 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.snow.delta': 'Installazione incrementale',
   'console.snow.delta_about':
     'È il set di aggiornamenti da usare se sei già in pari con le versioni precedenti e vuoi installare solo le modifiche dell’ultima.',
+  'console.snow.incidents_about':
+    'Le categorie che gli incidenti possono avere si gestiscono in ServiceNow.',
   'console.snow.initial': 'Installazione iniziale',
   'console.snow.initial_about':
     'È il set di aggiornamenti completo da usare per la prima installazione.',
@@ -1635,6 +1639,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.snow.map_about':
     'Per ogni categoria Quarvel a sinistra, scegli a destra la categoria ServiceNow predefinita. Quarvel userà come impostazione predefinita le variabili e il flusso di lavoro di quegli articoli.',
   'console.snow.no_categories': 'Non ci sono ancora sottocategorie.',
+  'console.snow.not_connected': 'ServiceNow non è ancora connesso.',
   'console.snow.not_saved': 'Impossibile salvare l’associazione',
   'console.snow.own_category': 'Categoria Quarvel',
   'console.snow.permitted': 'Autorizzazioni sufficienti',

@@ -315,6 +315,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.csv.unschedule_question':
     '予約を解除すると、インポートが止まり、スケジュールの記録も削除されます。',
   'console.csv.unscheduled': '予約を解除しました',
+  'console.csv.upload_list': 'CSVをアップロード',
   'console.csv.uploaded': 'ファイルをアップロードしました',
   'console.csv.username': 'ユーザー名',
   'console.csv.yes': 'はい',
@@ -897,6 +898,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.integrations.email': 'メール',
   'console.integrations.history': 'インポート履歴',
   'console.integrations.home_tab': 'ホームタブ',
+  'console.integrations.incidents': 'インシデントカテゴリの設定',
   'console.integrations.not_tested': '接続をテストできませんでした。',
   'console.integrations.primary_inbox': 'メインの受信トレイ',
   'console.integrations.products': '製品カテゴリの設定',
@@ -1591,6 +1593,8 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.snow.delta': '差分インストール',
   'console.snow.delta_about':
     '以前のアップデートセットまで適用済みで、最新リリースの変更分だけをインストールする場合に使います。',
+  'console.snow.incidents_about':
+    'インシデントに付けられるカテゴリは、ServiceNowで管理されています。',
   'console.snow.initial': '初回インストール',
   'console.snow.initial_about':
     '初めてインストールするときに使う、すべてを含むアップデートセットです。',
@@ -1600,6 +1604,7 @@ const CONSOLE_JA: ConsoleMessages = {
   'console.snow.map_about':
     '左のQuarvelカテゴリごとに、右で既定のServiceNowカテゴリを選んでください。Quarvelはその変数とワークフローを既定として使います。',
   'console.snow.no_categories': 'サブカテゴリはまだありません。',
+  'console.snow.not_connected': 'ServiceNowはまだ接続されていません。',
   'console.snow.not_saved': 'マッピングを保存できませんでした',
   'console.snow.own_category': 'Quarvelのカテゴリ',
   'console.snow.permitted': '権限は十分です',

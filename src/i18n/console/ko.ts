@@ -312,6 +312,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.csv.unschedule': '예약 해제',
   'console.csv.unschedule_question': '예약을 해제하면 가져오기가 중지되고 일정 기록이 삭제됩니다.',
   'console.csv.unscheduled': '예약을 해제했습니다',
+  'console.csv.upload_list': 'CSV 업로드',
   'console.csv.uploaded': '파일을 업로드했습니다',
   'console.csv.username': '사용자 이름',
   'console.csv.yes': '예',
@@ -888,6 +889,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.integrations.email': '이메일',
   'console.integrations.history': '가져오기 기록',
   'console.integrations.home_tab': '홈 탭',
+  'console.integrations.incidents': '장애 카테고리 설정',
   'console.integrations.not_tested': '연결을 테스트하지 못했습니다.',
   'console.integrations.primary_inbox': '기본 받은 편지함',
   'console.integrations.products': '제품 카테고리 설정',
@@ -1573,6 +1575,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.snow.delta': '증분 설치',
   'console.snow.delta_about':
     '이전 업데이트 세트까지 모두 설치되어 있고 최신 릴리스의 변경 사항만 설치하려는 경우에 필요한 업데이트 세트입니다.',
+  'console.snow.incidents_about': '장애에 지정할 수 있는 카테고리는 ServiceNow에서 관리합니다.',
   'console.snow.initial': '최초 설치',
   'console.snow.initial_about': '처음 설치할 때 필요한 전체 업데이트 세트입니다.',
   'console.snow.initial_all': '모든 배포는 이 업데이트 세트로 시작하세요.',
@@ -1580,6 +1583,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.snow.map_about':
     '왼쪽의 각 Quarvel 카테고리에 대해 오른쪽에서 기본 ServiceNow 카테고리를 선택하세요. Quarvel은 해당 항목의 변수와 워크플로를 기본값으로 사용합니다.',
   'console.snow.no_categories': '아직 하위 카테고리가 없습니다.',
+  'console.snow.not_connected': 'ServiceNow가 아직 연결되지 않았습니다.',
   'console.snow.not_saved': '매핑을 저장하지 못했습니다',
   'console.snow.own_category': 'Quarvel 카테고리',
   'console.snow.permitted': '권한 충분',

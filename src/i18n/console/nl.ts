@@ -325,6 +325,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.csv.unschedule_question':
     'Er wordt dan niet meer geïmporteerd en het schema wordt verwijderd.',
   'console.csv.unscheduled': 'Planning opgeheven',
+  'console.csv.upload_list': 'CSV uploaden',
   'console.csv.uploaded': 'Bestand geüpload',
   'console.csv.username': 'Gebruikersnaam',
   'console.csv.yes': 'ja',
@@ -910,6 +911,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Importgeschiedenis',
   'console.integrations.home_tab': 'Starttabblad',
+  'console.integrations.incidents': 'Storingscategorieën',
   'console.integrations.not_tested': 'De verbinding kon niet worden getest.',
   'console.integrations.primary_inbox': 'Hoofdinbox',
   'console.integrations.products': 'Productcategorieën',
@@ -1614,6 +1616,8 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.snow.delta': 'Delta-installatie',
   'console.snow.delta_about':
     'Gebruik deze updateset als je de vorige updatesets al hebt en alleen de wijzigingen van de nieuwste versie wilt installeren.',
+  'console.snow.incidents_about':
+    'De categorieën die storingen kunnen hebben, worden in ServiceNow beheerd.',
   'console.snow.initial': 'Eerste installatie',
   'console.snow.initial_about': 'Dit is de volledige updateset voor de eerste installatie.',
   'console.snow.initial_all': 'Begin bij elke installatie met deze updateset.',
@@ -1621,6 +1625,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.snow.map_about':
     'Kies rechts de standaardcategorie van ServiceNow voor elke Quarvel-categorie links. Quarvel gebruikt de variabelen en workflow van die artikelen als standaard.',
   'console.snow.no_categories': 'Er zijn nog geen subcategorieën.',
+  'console.snow.not_connected': 'ServiceNow is nog niet verbonden.',
   'console.snow.not_saved': 'De koppeling kon niet worden opgeslagen',
   'console.snow.own_category': 'Quarvel-categorie',
   'console.snow.permitted': 'Voldoende rechten',

@@ -325,6 +325,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.csv.unschedule': 'Usuń z harmonogramu',
   'console.csv.unschedule_question': 'Import zostanie wyłączony, a jego harmonogram usunięty.',
   'console.csv.unscheduled': 'Usunięto z harmonogramu',
+  'console.csv.upload_list': 'Prześlij CSV',
   'console.csv.uploaded': 'Plik został przesłany',
   'console.csv.username': 'Nazwa użytkownika',
   'console.csv.yes': 'tak',
@@ -911,6 +912,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Historia importu',
   'console.integrations.home_tab': 'Karta Start',
+  'console.integrations.incidents': 'Kategorie incydentów',
   'console.integrations.not_tested': 'Nie udało się przetestować połączenia.',
   'console.integrations.primary_inbox': 'Główna skrzynka',
   'console.integrations.products': 'Kategorie produktów',
@@ -1618,6 +1620,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.snow.delta': 'Instalacja przyrostowa',
   'console.snow.delta_about':
     'Tego zestawu zmian potrzebujesz, gdy masz zainstalowane wszystkie poprzednie zestawy i chcesz dodać tylko zmiany z najnowszej wersji.',
+  'console.snow.incidents_about': 'Kategorie incydentów są prowadzone w ServiceNow.',
   'console.snow.initial': 'Pierwsza instalacja',
   'console.snow.initial_about': 'To pełny zestaw zmian potrzebny przy pierwszej instalacji.',
   'console.snow.initial_all': 'Każde wdrożenie zacznij od tego zestawu zmian.',
@@ -1625,6 +1628,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.snow.map_about':
     'Wybierz po prawej domyślną kategorię ServiceNow dla każdej kategorii Quarvel po lewej. Quarvel domyślnie użyje dla tych produktów jej zmiennych i procesu.',
   'console.snow.no_categories': 'Nie ma jeszcze podkategorii.',
+  'console.snow.not_connected': 'ServiceNow nie jest jeszcze połączony.',
   'console.snow.not_saved': 'Nie udało się zapisać przypisania',
   'console.snow.own_category': 'Kategoria Quarvel',
   'console.snow.permitted': 'Uprawnienia są wystarczające',

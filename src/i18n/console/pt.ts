@@ -324,6 +324,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.csv.unschedule': 'Cancelar agendamento',
   'console.csv.unschedule_question': 'A importação deixa de ser feita e o agendamento é eliminado.',
   'console.csv.unscheduled': 'Agendamento cancelado',
+  'console.csv.upload_list': 'Carregar CSV',
   'console.csv.uploaded': 'Ficheiro carregado',
   'console.csv.username': 'Nome de utilizador',
   'console.csv.yes': 'sim',
@@ -911,6 +912,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Histórico de importações',
   'console.integrations.home_tab': 'Separador Início',
+  'console.integrations.incidents': 'Categorias de incidentes',
   'console.integrations.not_tested': 'Não foi possível testar a ligação.',
   'console.integrations.primary_inbox': 'Caixa de correio principal',
   'console.integrations.products': 'Categorias de produtos',
@@ -1617,6 +1619,8 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.snow.delta': 'Instalação incremental',
   'console.snow.delta_about':
     'É o conjunto de atualizações para quem está em dia com as versões anteriores e quer instalar só as alterações da última.',
+  'console.snow.incidents_about':
+    'As categorias que os incidentes podem ter são geridas no ServiceNow.',
   'console.snow.initial': 'Instalação inicial',
   'console.snow.initial_about':
     'É o conjunto completo de atualizações, necessário para a primeira instalação.',
@@ -1626,6 +1630,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.snow.map_about':
     'Para cada categoria da Quarvel à esquerda, escolha à direita a categoria predefinida do ServiceNow. A Quarvel usará por predefinição as variáveis e o fluxo de trabalho desses artigos.',
   'console.snow.no_categories': 'Ainda não há subcategorias.',
+  'console.snow.not_connected': 'O ServiceNow ainda não está ligado.',
   'console.snow.not_saved': 'Não foi possível guardar a associação',
   'console.snow.own_category': 'Categoria da Quarvel',
   'console.snow.permitted': 'Permissões suficientes',

@@ -325,6 +325,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.csv.unschedule_question':
     'A importação não será mais feita e o agendamento será excluído.',
   'console.csv.unscheduled': 'Agendamento cancelado',
+  'console.csv.upload_list': 'Enviar CSV',
   'console.csv.uploaded': 'Arquivo enviado',
   'console.csv.username': 'Nome de usuário',
   'console.csv.yes': 'sim',
@@ -910,6 +911,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Histórico de importações',
   'console.integrations.home_tab': 'Guia Início',
+  'console.integrations.incidents': 'Categorias de incidentes',
   'console.integrations.not_tested': 'Não foi possível testar a conexão.',
   'console.integrations.primary_inbox': 'Caixa de entrada principal',
   'console.integrations.products': 'Categorias de produtos',
@@ -1612,6 +1614,8 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.snow.delta': 'Instalação incremental',
   'console.snow.delta_about':
     'É o conjunto de atualizações para quem está em dia com as versões anteriores e quer instalar só as mudanças da última.',
+  'console.snow.incidents_about':
+    'As categorias que os incidentes podem ter são gerenciadas no ServiceNow.',
   'console.snow.initial': 'Instalação inicial',
   'console.snow.initial_about':
     'É o conjunto completo de atualizações, necessário para a primeira instalação.',
@@ -1621,6 +1625,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.snow.map_about':
     'Para cada categoria da Quarvel à esquerda, escolha à direita a categoria padrão do ServiceNow. A Quarvel usará como padrão as variáveis e o fluxo de trabalho desses itens.',
   'console.snow.no_categories': 'Ainda não há subcategorias.',
+  'console.snow.not_connected': 'O ServiceNow ainda não está conectado.',
   'console.snow.not_saved': 'Não foi possível salvar a associação',
   'console.snow.own_category': 'Categoria da Quarvel',
   'console.snow.permitted': 'Permissões suficientes',

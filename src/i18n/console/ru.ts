@@ -323,6 +323,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.csv.unschedule': 'Отменить расписание',
   'console.csv.unschedule_question': 'Импорт будет отключён, а его расписание удалено.',
   'console.csv.unscheduled': 'Расписание отменено',
+  'console.csv.upload_list': 'Загрузить CSV',
   'console.csv.uploaded': 'Файл загружен',
   'console.csv.username': 'Имя пользователя',
   'console.csv.yes': 'да',
@@ -910,6 +911,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.integrations.email': 'Эл. почта',
   'console.integrations.history': 'История импорта',
   'console.integrations.home_tab': 'Вкладка «Главная»',
+  'console.integrations.incidents': 'Категории инцидентов',
   'console.integrations.not_tested': 'Не удалось проверить подключение.',
   'console.integrations.primary_inbox': 'Основной ящик',
   'console.integrations.products': 'Категории товаров',
@@ -1613,6 +1615,8 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.snow.delta': 'Установка изменений',
   'console.snow.delta_about':
     'Этот набор обновлений нужен, если у вас установлены все предыдущие наборы и вы хотите добавить только изменения последней версии.',
+  'console.snow.incidents_about':
+    'Категории, которые могут быть у инцидентов, ведутся в ServiceNow.',
   'console.snow.initial': 'Первая установка',
   'console.snow.initial_about': 'Это полный набор обновлений для первой установки.',
   'console.snow.initial_all': 'Любое развёртывание начинайте с этого набора обновлений.',
@@ -1621,6 +1625,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.snow.map_about':
     'Для каждой категории Quarvel слева выберите справа категорию ServiceNow по умолчанию. Quarvel будет использовать для этих товаров её переменные и процесс.',
   'console.snow.no_categories': 'Вложенных категорий пока нет.',
+  'console.snow.not_connected': 'ServiceNow ещё не подключён.',
   'console.snow.not_saved': 'Не удалось сохранить сопоставление',
   'console.snow.own_category': 'Категория Quarvel',
   'console.snow.permitted': 'Прав достаточно',

@@ -323,6 +323,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.csv.unschedule': 'Prekliči urnik',
   'console.csv.unschedule_question': 'Uvoz bo izklopljen, njegov urnik pa izbrisan.',
   'console.csv.unscheduled': 'Urnik je preklican',
+  'console.csv.upload_list': 'Naloži CSV',
   'console.csv.uploaded': 'Datoteka je naložena',
   'console.csv.username': 'Uporabniško ime',
   'console.csv.yes': 'da',
@@ -906,6 +907,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.integrations.email': 'E-pošta',
   'console.integrations.history': 'Zgodovina uvozov',
   'console.integrations.home_tab': 'Zavihek Domov',
+  'console.integrations.incidents': 'Kategorije incidentov',
   'console.integrations.not_tested': 'Povezave ni bilo mogoče preizkusiti.',
   'console.integrations.primary_inbox': 'Glavni nabiralnik',
   'console.integrations.products': 'Kategorije izdelkov',
@@ -1607,6 +1609,8 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.snow.delta': 'Namestitev sprememb',
   'console.snow.delta_about':
     'Ta nabor posodobitev potrebujete, če imate nameščene vse prejšnje nabore in želite dodati samo spremembe najnovejše različice.',
+  'console.snow.incidents_about':
+    'Kategorije, ki jih lahko imajo incidenti, se urejajo v ServiceNow.',
   'console.snow.initial': 'Prva namestitev',
   'console.snow.initial_about': 'To je celoten nabor posodobitev za prvo namestitev.',
   'console.snow.initial_all': 'Vsako uvedbo začnite s tem naborom posodobitev.',
@@ -1614,6 +1618,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.snow.map_about':
     'Za vsako kategorijo Quarvel na levi izberite privzeto kategorijo ServiceNow na desni. Quarvel za te izdelke privzeto uporabi njene spremenljivke in postopek.',
   'console.snow.no_categories': 'Podkategorij še ni.',
+  'console.snow.not_connected': 'ServiceNow še ni povezan.',
   'console.snow.not_saved': 'Preslikave ni bilo mogoče shraniti',
   'console.snow.own_category': 'Kategorija Quarvel',
   'console.snow.permitted': 'Dovoljenja zadostujejo',

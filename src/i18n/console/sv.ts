@@ -321,6 +321,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.csv.unschedule': 'Ta bort schemat',
   'console.csv.unschedule_question': 'Då importeras inget mer, och schemat tas bort.',
   'console.csv.unscheduled': 'Schemat är borttaget',
+  'console.csv.upload_list': 'Ladda upp CSV',
   'console.csv.uploaded': 'Filen är uppladdad',
   'console.csv.username': 'Användarnamn',
   'console.csv.yes': 'ja',
@@ -899,6 +900,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.integrations.email': 'E-post',
   'console.integrations.history': 'Importhistorik',
   'console.integrations.home_tab': 'Startflik',
+  'console.integrations.incidents': 'Incidentkategorier',
   'console.integrations.not_tested': 'Anslutningen kunde inte testas.',
   'console.integrations.primary_inbox': 'Primär inkorg',
   'console.integrations.products': 'Produktkategorier',
@@ -1592,6 +1594,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.snow.delta': 'Deltainstallation',
   'console.snow.delta_about':
     'Använd det här uppdateringspaketet om ni har de tidigare uppdateringarna och bara vill installera ändringarna i den senaste versionen.',
+  'console.snow.incidents_about': 'Kategorierna som incidenter kan ha sköts i ServiceNow.',
   'console.snow.initial': 'Första installation',
   'console.snow.initial_about':
     'Det här är det fullständiga uppdateringspaketet för den första installationen.',
@@ -1600,6 +1603,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.snow.map_about':
     'Välj till höger den ServiceNow-kategori som ska vara standard för varje Quarvel-kategori till vänster. Quarvel använder de artiklarnas variabler och arbetsflöde som standard.',
   'console.snow.no_categories': 'Det finns inga underkategorier än.',
+  'console.snow.not_connected': 'ServiceNow är inte anslutet än.',
   'console.snow.not_saved': 'Kopplingen kunde inte sparas',
   'console.snow.own_category': 'Quarvel-kategori',
   'console.snow.permitted': 'Behörigheterna räcker',

@@ -318,6 +318,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.csv.unschedule': 'திட்டமிடலை நீக்கு',
   'console.csv.unschedule_question': 'திட்டமிடலை நீக்கினால், இறக்குமதி நின்று அட்டவணையின் பதிவும் அகற்றப்படும்.',
   'console.csv.unscheduled': 'திட்டமிடல் நீக்கப்பட்டது',
+  'console.csv.upload_list': 'CSV பதிவேற்று',
   'console.csv.uploaded': 'கோப்பு பதிவேற்றப்பட்டது',
   'console.csv.username': 'பயனர்பெயர்',
   'console.csv.yes': 'ஆம்',
@@ -894,6 +895,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.integrations.email': 'மின்னஞ்சல்',
   'console.integrations.history': 'இறக்குமதி வரலாறு',
   'console.integrations.home_tab': 'முகப்புத் தாவல்',
+  'console.integrations.incidents': 'செயலிழப்பு வகை அமைப்புகள்',
   'console.integrations.not_tested': 'இணைப்பைச் சோதிக்க முடியவில்லை.',
   'console.integrations.primary_inbox': 'முதன்மை இன்பாக்ஸ்',
   'console.integrations.products': 'தயாரிப்பு வகை அமைப்புகள்',
@@ -1592,6 +1594,8 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.snow.delta': 'மாற்றங்களை மட்டும் நிறுவல்',
   'console.snow.delta_about':
     'முந்தைய புதுப்பிப்புத் தொகுப்புகள் அனைத்தும் உங்களிடம் இருந்து, சமீபத்திய வெளியீட்டின் மாற்றங்களை மட்டும் நிறுவ விரும்பினால் இது தேவை.',
+  'console.snow.incidents_about':
+    'செயலிழப்புகளுக்கு இருக்கக்கூடிய வகைகள் ServiceNow-இல் பராமரிக்கப்படுகின்றன.',
   'console.snow.initial': 'முதல் நிறுவல்',
   'console.snow.initial_about': 'முதல்முறை நிறுவும்போது தேவைப்படும் முழுமையான புதுப்பிப்புத் தொகுப்பு இது.',
   'console.snow.initial_all': 'எல்லா நிறுவல்களையும் இந்தப் புதுப்பிப்புத் தொகுப்பிலிருந்து தொடங்கவும்.',
@@ -1599,6 +1603,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.snow.map_about':
     'இடதுபுறம் உள்ள ஒவ்வொரு Quarvel வகைக்கும் வலதுபுறம் இயல்புநிலை ServiceNow வகையைத் தேர்ந்தெடுக்கவும். அந்தப் பொருட்களின் மாறிகளையும் பணிப்பாய்வையும் Quarvel இயல்புநிலையாகப் பயன்படுத்தும்.',
   'console.snow.no_categories': 'இன்னும் துணைவகைகள் இல்லை.',
+  'console.snow.not_connected': 'ServiceNow இன்னும் இணைக்கப்படவில்லை.',
   'console.snow.not_saved': 'பொருத்தத்தைச் சேமிக்க முடியவில்லை',
   'console.snow.own_category': 'Quarvel வகை',
   'console.snow.permitted': 'அனுமதிகள் போதுமானவை',

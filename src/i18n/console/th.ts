@@ -303,6 +303,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.csv.unschedule': 'ยกเลิกการตั้งเวลา',
   'console.csv.unschedule_question': 'เมื่อยกเลิกการตั้งเวลา ระบบจะหยุดนำเข้าและลบกำหนดการนี้',
   'console.csv.unscheduled': 'ยกเลิกการตั้งเวลาแล้ว',
+  'console.csv.upload_list': 'อัปโหลด CSV',
   'console.csv.uploaded': 'อัปโหลดไฟล์แล้ว',
   'console.csv.username': 'ชื่อผู้ใช้',
   'console.csv.yes': 'ใช่',
@@ -862,6 +863,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.integrations.email': 'อีเมล',
   'console.integrations.history': 'ประวัติการนำเข้า',
   'console.integrations.home_tab': 'แท็บหน้าหลัก',
+  'console.integrations.incidents': 'การตั้งค่าหมวดหมู่เหตุขัดข้อง',
   'console.integrations.not_tested': 'ทดสอบการเชื่อมต่อไม่ได้',
   'console.integrations.primary_inbox': 'กล่องจดหมายหลัก',
   'console.integrations.products': 'การตั้งค่าหมวดหมู่สินค้า',
@@ -1535,6 +1537,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.snow.delta': 'ติดตั้งเฉพาะส่วนที่เปลี่ยน',
   'console.snow.delta_about':
     'ใช้ชุดอัปเดตนี้เมื่อคุณติดตั้งชุดก่อนหน้าครบแล้ว และต้องการติดตั้งเฉพาะส่วนที่เปลี่ยนจากรุ่นล่าสุด',
+  'console.snow.incidents_about': 'หมวดหมู่ที่เหตุขัดข้องมีได้นั้นจัดการใน ServiceNow',
   'console.snow.initial': 'ติดตั้งครั้งแรก',
   'console.snow.initial_about': 'ชุดอัปเดตฉบับเต็มที่ต้องใช้เมื่อติดตั้งครั้งแรก',
   'console.snow.initial_all': 'ทุกการติดตั้งให้เริ่มจากชุดอัปเดตนี้',
@@ -1542,6 +1545,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.snow.map_about':
     'เลือกหมวดหมู่ ServiceNow เริ่มต้นทางขวาสำหรับแต่ละหมวดหมู่ของ Quarvel ทางซ้าย Quarvel จะใช้ตัวแปรและเวิร์กโฟลว์ของหมวดหมู่นั้นเป็นค่าเริ่มต้น',
   'console.snow.no_categories': 'ยังไม่มีหมวดหมู่ย่อย',
+  'console.snow.not_connected': 'ยังไม่ได้เชื่อมต่อ ServiceNow',
   'console.snow.not_saved': 'บันทึกการจับคู่ไม่ได้',
   'console.snow.own_category': 'หมวดหมู่ของ Quarvel',
   'console.snow.permitted': 'สิทธิ์เพียงพอ',

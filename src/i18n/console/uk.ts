@@ -322,6 +322,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.csv.unschedule': 'Скасувати розклад',
   'console.csv.unschedule_question': 'Імпорт буде вимкнено, а його розклад видалено.',
   'console.csv.unscheduled': 'Розклад скасовано',
+  'console.csv.upload_list': 'Додати CSV',
   'console.csv.uploaded': 'Файл додано',
   'console.csv.username': 'Ім’я користувача',
   'console.csv.yes': 'так',
@@ -905,6 +906,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.integrations.email': 'Ел. пошта',
   'console.integrations.history': 'Історія імпорту',
   'console.integrations.home_tab': 'Вкладка «Головна»',
+  'console.integrations.incidents': 'Категорії інцидентів',
   'console.integrations.not_tested': 'Не вдалося перевірити підключення.',
   'console.integrations.primary_inbox': 'Основна скринька',
   'console.integrations.products': 'Категорії товарів',
@@ -1608,6 +1610,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.snow.delta': 'Установлення змін',
   'console.snow.delta_about':
     'Цей набір оновлень потрібен, якщо у вас установлено всі попередні набори й ви хочете додати лише зміни останньої версії.',
+  'console.snow.incidents_about': 'Категорії, які можуть мати інциденти, ведуться в ServiceNow.',
   'console.snow.initial': 'Перше встановлення',
   'console.snow.initial_about': 'Це повний набір оновлень для першого встановлення.',
   'console.snow.initial_all': 'Кожне розгортання починайте із цього набору оновлень.',
@@ -1615,6 +1618,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.snow.map_about':
     'Для кожної категорії Quarvel ліворуч виберіть праворуч типову категорію ServiceNow. Quarvel використовуватиме для цих товарів її змінні та процес.',
   'console.snow.no_categories': 'Вкладених категорій поки немає.',
+  'console.snow.not_connected': 'ServiceNow ще не підключено.',
   'console.snow.not_saved': 'Не вдалося зберегти зіставлення',
   'console.snow.own_category': 'Категорія Quarvel',
   'console.snow.permitted': 'Прав достатньо',

@@ -319,6 +319,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.csv.unschedule': 'Bỏ lịch',
   'console.csv.unschedule_question': 'Dữ liệu sẽ không được nhập nữa và lịch sẽ bị xóa.',
   'console.csv.unscheduled': 'Đã bỏ lịch',
+  'console.csv.upload_list': 'Tải CSV lên',
   'console.csv.uploaded': 'Đã tải tệp lên',
   'console.csv.username': 'Tên đăng nhập',
   'console.csv.yes': 'có',
@@ -896,6 +897,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.integrations.email': 'Email',
   'console.integrations.history': 'Lịch sử nhập',
   'console.integrations.home_tab': 'Tab trang chủ',
+  'console.integrations.incidents': 'Cài đặt danh mục sự cố',
   'console.integrations.not_tested': 'Không kiểm tra được kết nối.',
   'console.integrations.primary_inbox': 'Hộp thư chính',
   'console.integrations.products': 'Cài đặt danh mục sản phẩm',
@@ -1589,6 +1591,8 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.snow.delta': 'Cài phần thay đổi',
   'console.snow.delta_about':
     'Dùng bộ cập nhật này khi bạn đã có các bộ cập nhật trước và chỉ muốn cài những thay đổi của bản mới nhất.',
+  'console.snow.incidents_about':
+    'Các danh mục mà sự cố có thể thuộc về được quản lý trong ServiceNow.',
   'console.snow.initial': 'Cài đặt lần đầu',
   'console.snow.initial_about': 'Đây là bộ cập nhật đầy đủ dùng khi cài đặt lần đầu.',
   'console.snow.initial_all': 'Mọi lần triển khai đều bắt đầu với bộ cập nhật này.',
@@ -1596,6 +1600,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.snow.map_about':
     'Ở bên phải, hãy chọn danh mục ServiceNow mặc định cho từng danh mục Quarvel ở bên trái. Quarvel sẽ dùng các biến và quy trình của những mục đó làm mặc định.',
   'console.snow.no_categories': 'Chưa có danh mục con nào.',
+  'console.snow.not_connected': 'ServiceNow chưa được kết nối.',
   'console.snow.not_saved': 'Không lưu được cách ghép',
   'console.snow.own_category': 'Danh mục Quarvel',
   'console.snow.permitted': 'Đủ quyền',

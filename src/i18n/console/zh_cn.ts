@@ -302,6 +302,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.csv.unschedule': '取消定时',
   'console.csv.unschedule_question': '取消定时后将停止导入，并删除此计划记录。',
   'console.csv.unscheduled': '已取消定时',
+  'console.csv.upload_list': '上传 CSV',
   'console.csv.uploaded': '文件已上传',
   'console.csv.username': '用户名',
   'console.csv.yes': '是',
@@ -859,6 +860,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.integrations.email': '邮件',
   'console.integrations.history': '导入历史',
   'console.integrations.home_tab': '主页标签',
+  'console.integrations.incidents': '故障类别设置',
   'console.integrations.not_tested': '无法测试连接。',
   'console.integrations.primary_inbox': '主收件箱',
   'console.integrations.products': '产品类别设置',
@@ -1529,6 +1531,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.snow.delta': '增量安装',
   'console.snow.delta_about':
     '如果您已安装之前的所有更新集，只需安装最新版本的增量更改，请使用此更新集。',
+  'console.snow.incidents_about': '故障可用的类别在 ServiceNow 中维护。',
   'console.snow.initial': '首次安装',
   'console.snow.initial_about': '首次安装时需要的完整更新集。',
   'console.snow.initial_all': '所有部署都从此更新集开始。',
@@ -1536,6 +1539,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.snow.map_about':
     '为左侧的每个 Quarvel 类别，在右侧选择默认的 ServiceNow 类别。Quarvel 会将这些项目的变量和工作流作为默认值。',
   'console.snow.no_categories': '还没有子类别。',
+  'console.snow.not_connected': '尚未连接 ServiceNow。',
   'console.snow.not_saved': '无法保存映射',
   'console.snow.own_category': 'Quarvel 类别',
   'console.snow.permitted': '权限足够',

@@ -6,6 +6,11 @@ import { IntegrationFrame, type IntegrationTab } from './IntegrationFrame';
 const TABS: readonly IntegrationTab[] = [
   { text: 'console.integrations.connection', route: 'admin.integrations.service_now.connection' },
   { text: 'console.integrations.products', route: 'admin.integrations.service_now.products' },
+  {
+    text: 'console.integrations.incidents',
+    route: 'admin.integrations.service_now.incidents',
+    web_menu: 'incidentCategorySettings',
+  },
   { text: 'console.integrations.updates', route: 'admin.integrations.service_now.updates' },
 ];
 

@@ -3,9 +3,11 @@ import userEvent from '@testing-library/user-event';
 import { afterEach, expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { formActions } from '#/core/forms/formActions';
+import { PageSwitch } from '#/core/routes/PageSwitch';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestRequest } from '#/testing/TestServer';
 import { SnowConnectionSettings } from './connection/SnowConnectionSettings';
+import { SnowIncidentCategories } from './incidents/SnowIncidentCategories';
 import { SnowCategoryMapping } from './mapping/SnowCategoryMapping';
 import type { SnowWorkflowMap } from './records';
 import { SNOW_FORM, snowThunks } from './snowCommands';
@@ -46,6 +48,33 @@ test('a test says nothing of what is saved after it', async () => {
   await userEvent.type(screen.getByLabelText(/^Username/), 'b');
   await userEvent.click(screen.getByRole('button', { name: 'Save' }));
   await waitFor(() => expect(screen.queryByText('Able to test connection')).toBeNull());
+});
+
+const INCIDENTS = [
+  { key: 'admin.integrations.service_now.incidents', page: SnowIncidentCategories },
+] as const;
+
+test('categories of incidents are looked for over there, once there is a connection', async () => {
+  const path = '/admin/integrations/servicenow/incident-categories';
+  const choices = `POST ${SEARCH.replace('search', 'search_for_choices')}`;
+  let url = '';
+  const server = new TestServer({
+    [`GET ${CREDENTIALS}`]: () => ({ url }),
+    [choices]: { records: [{ sys_id: 'a', label: 'Network', value: 'net' }], display: 'label' },
+  });
+  const draw = () => renderWithStore(<PageSwitch pages={INCIDENTS} />, { server, path });
+  const { unmount } = draw();
+  await screen.findByText('ServiceNow is not connected yet.');
+  unmount();
+  url = 'https://desk.example';
+  draw();
+  await userEvent.type(await screen.findByRole('searchbox'), 'net{Enter}');
+  await screen.findByRole('cell', { name: 'Network' });
+  await waitFor(() => expect(server.requests).toHaveLength(4));
+  expect(server.requests.slice(2).map(({ data }) => data)).toEqual([
+    { table_name: 'incident', field: 'category' },
+    { table_name: 'incident', field: 'category', keyword: 'net' },
+  ]);
 });
 
 /** Two categories of ours. The chairs lead to a category that is gone, the desks nowhere. */
