@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { setStage, signIn } from './browser';
+import { findFaults, setStage, signIn } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -57,6 +57,29 @@ test("an administrator filters the people of one office, disables one and gives 
   await page.reload();
   await page.getByRole('link', { name: 'Inês Moreira' }).waitFor();
   expect(await page.getByRole('link', { name: 'Deniz Aydın' }).count()).toBe(0);
+});
+
+test('people from a list stand among the others, and what was wrong with the list is told', async () => {
+  const page = await stage.enter('admin');
+  await page.goto(`${stage.url}/admin/users`);
+  await page.getByRole('button', { name: 'Upload CSV' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'People' }).click();
+  const buffer = Buffer.from(
+    'email,first_name,last_name\naino@aldermoor.example,Aino,Aalto\n,No,One',
+  );
+  const list = { name: 'new.csv', mimeType: 'text/csv', buffer };
+  await dialog.getByLabel('Select a CSV file').setInputFiles(list);
+  const upload = dialog.getByRole('button', { name: 'Upload' });
+  stage.company.control.trouble('POST csv/v0.1/csvfile', { status: 403, times: 1 });
+  await upload.click();
+  await page.getByText('Error', { exact: true }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  await upload.click();
+  await page.getByText('An e-mail address is needed.').waitFor();
+  await page.getByRole('link', { name: 'Aino Aalto' }).waitFor();
+  expect(await dialog.count()).toBe(0);
 });
 
 test('who disables their own account goes on until the session ends', async () => {

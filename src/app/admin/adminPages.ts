@@ -250,6 +250,7 @@ export const ADMIN_PAGES: readonly PageRow[] = [
           'CsvMappingWizardFrame',
         ),
         pages: [
+          leadOn('admin.integrations.csv.mapping', 'admin.integrations.csv.mapping.people'),
           {
             key: 'admin.integrations.csv.mapping.people',
             page: lazyPage(

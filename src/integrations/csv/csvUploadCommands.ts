@@ -80,8 +80,9 @@ export const csvUploadThunks = {
 
   /** Gives what the server says to it. */
   cancelCSVParsing:
-    (csvId: number): Command<Promise<HttpResponse<{ readonly result?: string }>>> =>
+    (csvId?: number): Command<Promise<HttpResponse<{ readonly result?: string }>>> =>
     async (dispatch, _getState, { APIcall }) => {
+      if (!csvId) throw new Error('No CSV ID');
       dispatch(csvActions.cancelCSVParsingStart());
       const data = new FormData();
       data.append('parse_status', 'CANCELED');

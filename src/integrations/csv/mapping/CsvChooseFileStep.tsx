@@ -2,13 +2,9 @@ import { useState } from 'react';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { useIntl } from '#/i18n/useIntl';
-import { FileUploadField } from '#/ui/files/FileUploadField';
-import { Dropdown } from '#/ui/kit/Dropdown';
-import { Field } from '#/ui/kit/Field';
-import { Fields } from '#/ui/kit/Fields';
 import { Loader } from '#/ui/kit/Loader';
 import { Message } from '#/ui/kit/Message';
-import { useBusinessObjects } from '../useBusinessObjects';
+import { CsvFields } from '../CsvFields';
 import { readCsvFile } from './csvList';
 import { NO_CHOICES } from './mapping';
 import { useMapping } from './MappingContext';
@@ -18,7 +14,6 @@ import { MappingStep } from './MappingStep';
 export function CsvChooseFileStep() {
   const { formatMessage } = useIntl();
   const { draft, change } = useMapping();
-  const objects = useBusinessObjects();
   const [reading] = useState(() => new NewestLoad());
   const [isReading, setReading] = useState(false);
   const [problem, setProblem] = useState('');
@@ -41,24 +36,12 @@ export function CsvChooseFileStep() {
   };
   return (
     <MappingStep title={formatMessage({ id: 'console.csv.step_file_hint' })}>
-      <Fields layout="equal">
-        <Field label={formatMessage({ id: 'console.csv.select_object' })}>
-          <Dropdown
-            {...objects}
-            placeholder={formatMessage({ id: 'console.csv.select_type' })}
-            value={draft.businessObject}
-            onChange={(businessObject) => change({ businessObject })}
-          />
-        </Field>
-        <FileUploadField
-          label={formatMessage({ id: 'console.csv.select_file' })}
-          accept=".csv,.txt,.tsv,text/csv"
-          displayFullName
-          isForm={false}
-          isSubmitAvailable={false}
-          onFileChange={(file) => void choose(file)}
-        />
-      </Fields>
+      <CsvFields
+        kind={draft.businessObject}
+        onKindChange={(businessObject) => change({ businessObject })}
+        accept=".csv,.txt,.tsv,text/csv"
+        onFileChange={(file) => void choose(file)}
+      />
       {isReading && <Loader>{formatMessage({ id: 'console.csv.reading' })}</Loader>}
       {problem && <Message kind="error">{problem}</Message>}
       <output>

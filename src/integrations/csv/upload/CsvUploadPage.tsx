@@ -5,14 +5,10 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
 import { Flex } from '#/lumeno/Flex';
 import { Section } from '#/lumeno/Section';
-import { FileUploadField } from '#/ui/files/FileUploadField';
 import { Button } from '#/ui/kit/Button';
-import { Dropdown } from '#/ui/kit/Dropdown';
-import { Field } from '#/ui/kit/Field';
-import { Fields } from '#/ui/kit/Fields';
 import { Form } from '#/ui/kit/Form';
+import { CsvFields } from '../CsvFields';
 import { importCsvFile } from '../importCsvFile';
-import { useBusinessObjects } from '../useBusinessObjects';
 import styles from './CsvUploadPage.module.css';
 
 interface Choice {
@@ -25,7 +21,6 @@ export function CsvUploadPage() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const isUploading = useAppSelector(({ integration }) => integration.isUploading);
-  const objects = useBusinessObjects();
   const [kind, setKind] = useState<number>();
   /** Each list that has arrived leaves an empty field behind, unless the next one was chosen meanwhile. */
   const [{ file, sentCount }, setChoice] = useState<Choice>({ sentCount: 0 });
@@ -39,25 +34,12 @@ export function CsvUploadPage() {
     <>
       <Section title={formatMessage({ id: 'console.integrations.upload' })}>
         <Form onSubmit={() => void upload()}>
-          <Fields layout="equal">
-            <Field label={formatMessage({ id: 'console.csv.select_object' })}>
-              <Dropdown
-                {...objects}
-                placeholder={formatMessage({ id: 'console.csv.select_type' })}
-                value={kind}
-                onChange={setKind}
-              />
-            </Field>
-            <FileUploadField
-              key={sentCount}
-              uploadFieldId="users_csv"
-              label={formatMessage({ id: 'console.csv.select_file' })}
-              displayFullName
-              isForm={false}
-              isSubmitAvailable={false}
-              onFileChange={(chosen) => setChoice((now) => ({ ...now, file: chosen }))}
-            />
-          </Fields>
+          <CsvFields
+            kind={kind}
+            onKindChange={setKind}
+            fileCount={sentCount}
+            onFileChange={(chosen) => setChoice((now) => ({ ...now, file: chosen }))}
+          />
           <Button
             type="submit"
             primary

@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { useIntl } from '#/i18n/useIntl';
+import { CsvUploadButton } from '#/integrations/csv/upload/CsvUploadButton';
 import { AdvancedFilterTabs } from '#/lumeno/admin/filter/AdvancedFilterTabs';
 import { attributeFilterOptions } from '#/lumeno/admin/filter/attributeFilterOptions';
 import type { FilterParams } from '#/lumeno/admin/filter/filterRecords';
@@ -57,13 +58,16 @@ export function UsersListPage({ location, history }: RouteViewProps<'admin.users
     <ConsolePage
       title={formatMessage({ id: 'label.admin_title_users' })}
       actions={
-        <Button
-          primary
-          icon="add"
-          render={<Link to={appRoutes.genPath('admin.users_v2.addUser')} />}
-        >
-          {formatMessage({ id: 'console.users.add' })}
-        </Button>
+        <>
+          <CsvUploadButton onUploaded={reload} />
+          <Button
+            primary
+            icon="add"
+            render={<Link to={appRoutes.genPath('admin.users_v2.addUser')} />}
+          >
+            {formatMessage({ id: 'console.users.add' })}
+          </Button>
+        </>
       }
     >
       <AdvancedFilterTabs
