@@ -90,7 +90,7 @@ test('a question that comes while somebody writes is not answered by their keys'
 });
 
 test('the agent asks in many ways, and understands each answer', async () => {
-  const page = await enter('catalogManager');
+  const page = await stage.enter('yuki.tanabe');
   await page.getByRole('button', { name: 'Get Help' }).click();
   const talk = page.getByRole('dialog').first();
   const press = (name: string) => talk.getByRole('button', { name, exact: true }).click();
@@ -119,6 +119,10 @@ test('the agent asks in many ways, and understands each answer', async () => {
   await say(page, 'rate');
   await press('Good');
   await talk.getByText('Thank you for your feedback.').waitFor();
+
+  await say(page, 'reopen');
+  await press('Reopen This Issue');
+  await talk.getByText('is open again.').waitFor();
 
   await say(page, 'ticket');
   await press('Okay');

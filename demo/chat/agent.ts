@@ -1,5 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { ANSWERS } from '../desk/answers';
+import { getRefNum, type Task } from '../desk/tasks';
 import { DEFAULT_TEAM } from '../desk/teams';
 import { orNotFound } from '../engine/call';
 import { answerList } from '../engine/list';
@@ -60,13 +61,17 @@ export class Agent {
   }
 
   async answer(channel: Channel, user: User, text: string, metadata: Fields | null): Promise<void> {
-    const { conversations, sockets } = this.#world;
+    const { conversations, sockets, tasks } = this.#world;
     const signal = { channel_id: channel.id, type: 'typing', userId: AGENT };
     sockets.push('rte.Typing', signal, [user.id]);
     await wait(this.pace);
-    const [opening] = conversations.messagesIn(channel.id);
-    const device = /wrong with your \*\*(.+?)\*\*/.exec(opening?.text ?? '')?.[1];
-    if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
+    const said = conversations.messagesIn(channel.id);
+    const device = /wrong with your \*\*(.+?)\*\*/.exec(said[0]?.text ?? '')?.[1];
+    const asked = said.findLast((message) => message.user_id === AGENT)?.metadata?.user_input;
+    const settled = isRecord(asked) ? tasks.get(Number(asked.reopen)) : undefined;
+    // Whatever the button is called in the person's language.
+    if (settled) this.#reopen(channel, user, text, settled);
+    else if (HELP_WORDS.test(text)) this.#askPeople(channel, user, text);
     else if (device && DEVICE_TROUBLES.includes(text)) {
       this.#askPeople(channel, user, text, `${device}: ${text}`);
     } else {
@@ -83,6 +88,11 @@ export class Agent {
       newId: () => this.#world.clock.newId(),
       beginWorkflow: (workflow) =>
         this.#world.workflowRuns.begin({ workflow, assigned_to: user.id }).id,
+      findSettled: () =>
+        this.#world.tasks
+          .all()
+          .filter((task) => task.author === user.id && task.status === 'resolved' && task.channel)
+          .toSorted((left, right) => right.updated.localeCompare(left.updated))[0],
     });
   }
 
@@ -152,6 +162,17 @@ export class Agent {
     ];
   }
 
+  /** The help desk goes on with it, and hears so in its conversation. */
+  #reopen(channel: Channel, user: User, text: string, task: Task): void {
+    const { conversations, tasks } = this.#world;
+    tasks.change(task.id, { status: 'open' });
+    if (task.channel) conversations.say(task.channel, { user_id: user.id, text });
+    conversations.say(channel.id, {
+      user_id: AGENT,
+      text: `${getRefNum(task)} is open again. The help desk will write to you under **Messages**, Help Requests. Anything else?`,
+    });
+  }
+
   /** Opens a help request, which continues with a person under "My help requests". */
   #askPeople(channel: Channel, user: User, text: string, trouble?: string): void {
     const { conversations, tasks } = this.#world;
@@ -201,10 +222,10 @@ function isQuestion({ metadata, text }: Message): boolean {
   return !metadata && !HELP_WORDS.test(text) && !SHORT_ANSWER.test(text);
 }
 
-/** Also where the last word is a workflow in the place of an answer: nobody could say more. */
+/** Also where the last word leaves only one thing to do, a workflow or to reopen something: nobody could say more. */
 function hasEnded(messages: readonly Message[]): boolean {
   const last = JSON.stringify(messages.at(-1)?.metadata ?? null);
-  if (last.includes('"display_bottom":true')) return true;
+  if (/"display_bottom":true|"reopen":/.test(last)) return true;
   return messages.some(({ metadata }) => {
     const input = isRecord(metadata?.user_input) ? metadata.user_input : {};
     return Boolean(input.dismiss || input.task_created);

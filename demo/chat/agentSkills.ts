@@ -1,3 +1,4 @@
+import { getRefNum, type Task } from '../desk/tasks';
 import type { Fields } from '../engine/records';
 import type { Message } from './conversations';
 import type { User } from '../people/users';
@@ -13,6 +14,8 @@ interface Question {
   readonly newId: () => string;
   /** Begins a guided workflow for the person, and gives its request. */
   readonly beginWorkflow: (id: number) => number;
+  /** What was settled last of all that the person has asked the help desk for. */
+  readonly findSettled: () => Task | undefined;
 }
 
 /** Something that the agent can talk about: how people ask for it, and what it says. */
@@ -185,6 +188,19 @@ export const SKILLS: readonly Skill[] = [
   skill('requests', 'How far a request is', /my( help)? requests?\b/i, () => ({
     text: 'Its card at **Home** says how far it is. The conversation about it is under **Messages**.',
   })),
+  skill(
+    'reopen',
+    'Reopen what was settled',
+    /^\W*reopen\W*$|\b(is|came) back\b/i,
+    ({ findSettled }) => {
+      const settled = findSettled();
+      if (!settled) return { text: 'Nothing of yours was settled lately. What is wrong?' };
+      return {
+        text: `Oh. Is it **${getRefNum(settled)}: ${settled.title}**? We thought that this was settled.`,
+        metadata: { user_input: { reopen: settled.id } },
+      };
+    },
+  ),
   skill('few', 'Offer a few options', /^\W*few\W*$/i, () => ({
     text: 'Which one would you like?',
     metadata: { user_input: { select: toOptions(['Oak', 'Ash', 'Walnut']) } },

@@ -8,6 +8,7 @@ import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import type { Message, MessageOption } from '../records';
+import { ReopenButton } from './ReopenButton';
 import styles from './TellwynActionBar.module.css';
 
 /** What somebody answers the agent. For "api" it goes to a service, and a mere button has no option. */
@@ -20,7 +21,10 @@ interface TellwynActionBarProps {
   readonly isCaseMgmt?: boolean;
   /** It stands in the agent's own conversation, which can be left. */
   readonly supportChannelStart?: boolean;
+  readonly canSend: boolean;
   readonly onAnswer: AnswerHandler;
+  /** Answers in words, as somebody who types does. */
+  readonly onWrite: (text: string) => void;
 }
 
 const SEARCHED_FROM = 6;
@@ -32,7 +36,9 @@ export function TellwynActionBar({
   caseTaskId,
   isCaseMgmt = false,
   supportChannelStart = false,
+  canSend,
   onAnswer,
+  onWrite,
 }: TellwynActionBarProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
@@ -108,9 +114,7 @@ export function TellwynActionBar({
   if (input.reopen) {
     return (
       <Bar mode="reopen">
-        <Button {...button} disabled={isAnswered || hasCase}>
-          {formatMessage({ id: 'ui.chat.reopen' })}
-        </Button>
+        <ReopenButton disabled={hasCase || !canSend} onWrite={onWrite} />
       </Bar>
     );
   }

@@ -5,7 +5,7 @@ import { draftStore } from './drafts';
 import { giveBack, noteArrivals, type SentTexts } from './sentTexts';
 
 /** For so many milliseconds with a connection a text may take to come back. */
-const PATIENCE = 8000;
+export const PATIENCE = 8000;
 
 /** Watches what was sent: what doesn't come back as a message returns to the input. */
 export function useSentTexts(draftKey: string, sent: SentTexts): void {

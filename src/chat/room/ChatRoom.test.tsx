@@ -163,6 +163,21 @@ test.each([
   },
 );
 
+test('an issue is reopened with a word of the person, which can be sent again when it got lost', async () => {
+  const { readSent, receive } = await openRoom({ user_input: { reopen: true } });
+  vi.useFakeTimers();
+  const press = () => fireEvent.click(screen.getByRole('button', { name: 'Reopen This Issue' }));
+  press();
+  press();
+  act(() => void vi.advanceTimersByTime(10_000));
+  expect(screen.getByText(/may not have been sent/)).toBeTruthy();
+  press();
+  const body = { channel_id: `c${lastChannel}`, channel_type: 'scoped', text: 'Reopen This Issue' };
+  expect(readSent()).toEqual([body, body]);
+  receive(2, 'Reopen This Issue');
+  expect(getBox()).toBeTruthy();
+});
+
 test('a text too long for one message, as only lost ones make it, leaves in several', async () => {
   const { readSent } = await openRoom();
   const [first, second, third] = ['a'.repeat(2000), `${'b'.repeat(1200)} b`, '🎉'.repeat(1300)];

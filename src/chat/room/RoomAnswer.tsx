@@ -52,6 +52,7 @@ export function RoomAnswer({
     }
     onAnswered();
   };
+  const write = (message: string) => dispatch(chatFrameThunks.sendMessage(target, { message }));
   const offer = getWorkflowRequestWidget(newest);
   const { default_options: offered = [], user_input } = newest?.metadata ?? {};
   return (
@@ -73,7 +74,9 @@ export function RoomAnswer({
           caseTaskId={room.caseTaskId}
           isCaseMgmt={room.isCaseMgmt}
           supportChannelStart={room.supportChannelStart}
+          canSend={canSend}
           onAnswer={handleAnswer}
+          onWrite={write}
         />
       )}
       {input.kind === 'form' && newest && offered.length > MAX_INLINE_OPTIONS && (
@@ -83,7 +86,7 @@ export function RoomAnswer({
           disabled={disabled || !canSend}
           takesFocus={takesFocus}
           onChoose={(option) => handleAnswer('select', option)}
-          onWrite={(message) => dispatch(chatFrameThunks.sendMessage(target, { message }))}
+          onWrite={write}
         />
       )}
       {input.kind === 'form' && offered.length <= MAX_INLINE_OPTIONS && (
