@@ -143,6 +143,12 @@ export const bundleThunks = {
       return bundle;
     },
 
+  /** The products among a bundle's items. */
+  loadBundleItemsProducts: (bundle: Bundle) => loadItemProducts(bundle, 'product'),
+
+  /** All variants of the products among a bundle's items. */
+  loadBundleItemsProductFamilies: (bundle: Bundle) => loadItemProducts(bundle, 'product_family'),
+
   /** After a change, unless another bundle is open by now. */
   reloadBundle:
     (bundleID: number): Command<Promise<void>> =>
@@ -196,8 +202,8 @@ export const bundleThunks = {
           dispatch(bundleActions.clearTemporaryBundleItem());
         }
         dispatch(bundleActions.createNewBundleSuccess(bundle));
-        // Whoever has gone elsewhere meanwhile stays there.
-        if (appHistory.location.pathname === pathname) appHistory.push(getBundlePath(bundle));
+        // Whoever has gone elsewhere meanwhile stays there. Back leads to the list, and not to an empty form.
+        if (appHistory.location.pathname === pathname) appHistory.replace(getBundlePath(bundle));
         return bundle;
       }),
 
@@ -270,13 +276,32 @@ function loadItem({
     if (bundle) {
       keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle, true))]));
     } else if (family) {
-      const variants = { qvr_filters: `product_family__EQ=${family}` };
-      const { results } = await dispatch(fetchProducts(variants, true));
-      keep(catalogActions.loadProductsSuccess(results));
+      await dispatch(findProducts(`product_family__EQ=${family}`));
     } else if (productID) {
       const product = await dispatch(fetchVisibleProduct(productID));
       if (product) keep(catalogActions.loadProductsSuccess([product]));
     }
+  };
+}
+
+/** Gives the bundle once all are there. */
+function loadItemProducts(
+  bundle: Bundle,
+  field: 'product' | 'product_family',
+): Command<Promise<Bundle>> {
+  return async (dispatch) => {
+    const term = field === 'product' ? 'id__EQ' : 'product_family__EQ';
+    const ids = bundle.items?.flatMap((item) => item[field] ?? []) ?? [];
+    await Promise.all(ids.map((id) => dispatch(findProducts(`${term}=${id}`))));
+    return bundle;
+  };
+}
+
+function findProducts(filter: string): Command<Promise<void>> {
+  return async (dispatch) => {
+    const hasSessionEnded = watchSession();
+    const { results } = await dispatch(fetchProducts({ qvr_filters: filter }, true));
+    if (!hasSessionEnded()) dispatch(catalogActions.loadProductsSuccess(results));
   };
 }
 

@@ -156,6 +156,24 @@ test('what a bundle holds is loaded once, and no longer comes to whoever signs i
   expect(server.requests.at(-1)?.path).toBe('/catalog/v0.1/bundle/5/');
 });
 
+test('the products of a bundle come by themselves, or with their variants', async () => {
+  const { server, store, dispatch } = open({
+    'GET /catalog/v0.1/product/': { results: [{ id: 3 }] },
+  });
+  const items = [
+    { id: 51, type: 'PRODUCT', product: 3 },
+    { id: 52, type: 'PRODUCT_FAMILY', product_family: 30 },
+  ];
+  const bundle = { id: 5, items };
+  expect(await dispatch(bundleThunks.loadBundleItemsProducts(bundle))).toBe(bundle);
+  expect(await dispatch(bundleThunks.loadBundleItemsProductFamilies(bundle))).toBe(bundle);
+  expect(server.requests).toMatchObject([
+    { query: { qvr_filters: 'id__EQ=3' } },
+    { query: { qvr_filters: 'product_family__EQ=30' } },
+  ]);
+  expect(store.getState().entities.products.ids).toEqual([3]);
+});
+
 test('items get their places at once, and people hear once of what is refused', async () => {
   const { server, dispatch } = open({ 'PATCH /catalog/v0.1/bitem/52/': 500 });
   const items = [51, 52, 53].map((id, weight) => ({ id, weight }));

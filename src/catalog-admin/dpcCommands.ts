@@ -7,7 +7,7 @@ import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { catalogActions } from '#/catalog/catalogActions';
-import { encodeTypedTerm } from '#/catalog/catalogCommands';
+import { encodeTypedTerm, loadShelvesBelow } from '#/catalog/catalogCommands';
 import { readProduct } from '#/catalog/readProduct';
 import { PRODUCT_SORT_ORDERS, type CatalogCategory, type ProductFamily } from '#/catalog/records';
 import type { Command } from '#/core/store/command';
@@ -59,6 +59,10 @@ export const dpcThunks = {
         throw error;
       }
     },
+
+  /** The shelves below one, kept with those of the company's own catalog. */
+  loadSubCategoriesDPC: (categoryID: number) =>
+    loadShelvesBelow(categoryID, 'qvrCatalog.dpc.category.instance.subcategories'),
 
   /** Adds a product to those that are to be copied, or takes it out again. */
   toggleDpcProductSelect:
@@ -132,7 +136,7 @@ export const dpcThunks = {
           data: { products },
           token: true,
         });
-        await fetchList(APIcall, {
+        await fetchList(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrCatalog.products'),
           query: {
             qvr_filters: `sys_dpc_parent.eid__IN=${(body?.products_requested ?? []).join(',')}`,

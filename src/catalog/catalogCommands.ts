@@ -67,22 +67,8 @@ export const catalogThunks = {
     },
 
   /** The shelves below a top shelf. */
-  loadSubCategories:
-    (categoryID: EntityId): Command<Promise<void>> =>
-    async (dispatch, _getState, { APIcall }) => {
-      dispatch(catalogActions.loadSubCategoriesStart(categoryID));
-      try {
-        const loaded = await fetchWholeList<CatalogCategory>(APIcall, {
-          url: apiEndpoints.genPath('qvrCatalog.categories.instance.subcategories', { categoryID }),
-          ...QUIETLY,
-        });
-        if (loaded === 'dropped') return;
-        dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded));
-      } catch (error) {
-        dispatch(catalogActions.loadSubCategoriesFailure(categoryID, error));
-        throw error;
-      }
-    },
+  loadSubCategories: (categoryID: EntityId) =>
+    loadShelvesBelow(categoryID, 'qvrCatalog.categories.instance.subcategories'),
 
   /** A list of products, from one shelf or from all. */
   loadProductsBy:
@@ -268,6 +254,29 @@ export const catalogThunks = {
       return dropAnsweredQuestions(options, answers);
     },
 };
+
+/** Of the company's own catalog, or of the reference catalog: both number their shelves for themselves. */
+export function loadShelvesBelow(
+  categoryID: EntityId,
+  endpoint:
+    | 'qvrCatalog.categories.instance.subcategories'
+    | 'qvrCatalog.dpc.category.instance.subcategories',
+): Command<Promise<readonly CatalogCategory[] | 'dropped'>> {
+  return async (dispatch, _getState, { APIcall }) => {
+    dispatch(catalogActions.loadSubCategoriesStart(categoryID));
+    try {
+      const url = apiEndpoints.genPath(endpoint, { categoryID });
+      const loaded = await fetchWholeList<CatalogCategory>(APIcall, { url, ...QUIETLY });
+      if (loaded !== 'dropped') {
+        dispatch(catalogActions.loadSubCategoriesSuccess(categoryID, loaded));
+      }
+      return loaded;
+    } catch (error) {
+      dispatch(catalogActions.loadSubCategoriesFailure(categoryID, error));
+      throw error;
+    }
+  };
+}
 
 /** `isExtra` is for pages that can do without them. */
 export function fetchProducts(

@@ -1,5 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
-import { loadPage } from '#/core/routes/loadPage';
+import { useEffect, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -7,7 +6,6 @@ import { hasMenuPermission } from '#/core/users/hasMenuPermission';
 import { isAdmin, isManagerConfirmed, isManagerGroup } from '#/core/users/userRoleHelpers';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
-import { WORKFLOW_EIDS } from '#/workflow/records';
 import { directoryThunks } from './directoryCommands';
 
 /** Begins the workflow in which a new employee is described. Only some people, of some companies, have it. */
@@ -16,7 +14,7 @@ export function AddEmployeeButton() {
   const dispatch = useAppDispatch();
   const viewer = useAppSelector(getCurrentUser);
   const flags = useAppSelector(getTenantFeatureFlags);
-  const [isStarting, setStarting] = useState(false);
+  const isStarting = useAppSelector(({ directory }) => directory.openAddEmployeeWorkflow.isLoading);
   const isRunning = useAppSelector(({ appUI }) => appUI.workflowModal.isOpen);
   const wasRunning = useRef(isRunning);
   useEffect(() => {
@@ -29,22 +27,13 @@ export function AddEmployeeButton() {
     hasMenuPermission({ web_menu: 'addEmployee' }, viewer, flags);
   if (!isOffered) return null;
 
-  const start = async () => {
-    setStarting(true);
-    const { workflowStartThunks } = await loadPage(
-      () => import('#/workflow/workflowStartCommands'),
-    );
-    const eid = WORKFLOW_EIDS.CREATE_NEW_EMPLOYEE;
-    await dispatch(workflowStartThunks.openInstalledWorkflow(eid, 'error.workflow_not_installed'));
-  };
-  const handleClick = () => {
-    start().then(
-      () => setStarting(false),
-      () => setStarting(false),
-    );
-  };
   return (
-    <Button basic size="small" loading={isStarting} onClick={handleClick}>
+    <Button
+      basic
+      size="small"
+      loading={isStarting}
+      onClick={() => dispatch(directoryThunks.openAddEmployeeWorkflow())}
+    >
       {formatMessage({ id: 'label.add_employee' })}
     </Button>
   );

@@ -83,4 +83,10 @@ export const directoryActions = {
     type: ACTION_TYPES.SELECT_DIRECTORY_USER_FAILURE,
     error,
   }),
+
+  openAddEmployeeWorkflowStart: () => ({ type: ACTION_TYPES.OPEN_ADD_EMPLOYEE_WORKFLOW_START }),
+  openAddEmployeeWorkflowSuccess: () => ({
+    type: ACTION_TYPES.OPEN_ADD_EMPLOYEE_WORKFLOW_SUCCESS,
+  }),
+  openAddEmployeeWorkflowFail: () => ({ type: ACTION_TYPES.OPEN_ADD_EMPLOYEE_WORKFLOW_FAIL }),
 };

@@ -159,3 +159,24 @@ describe('the selected person', () => {
     expect(store.getState().directory.selectedUser.id).toBe(2);
   });
 });
+
+it('says why nobody can be added, and takes another try', async () => {
+  let installed: readonly object[] = [];
+  const server = new TestServer({
+    'GET /workflow/v0.1/workflow/': () => ({ results: installed }),
+    'POST /workflow/v0.1/workflowrequest/': { id: 4 },
+  });
+  const store = createAppStore({ APIcall: server });
+  const press = () => {
+    store.dispatch(directoryThunks.openAddEmployeeWorkflow());
+    expect(readButton()).toEqual({ failed: false, isLoading: true });
+  };
+  const readButton = () => store.getState().directory.openAddEmployeeWorkflow;
+  press();
+  await expect.poll(readButton).toEqual({ failed: true, isLoading: false });
+  expect(store.getState().toastNotifications).toHaveLength(1);
+  installed = [{ id: 9 }];
+  press();
+  await expect.poll(readButton).toEqual({ failed: false, isLoading: false });
+  expect(store.getState().appUI.workflowModal.isOpen).toBe(true);
+});

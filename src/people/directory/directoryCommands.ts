@@ -1,6 +1,7 @@
 import { readFailure } from '#/backend/http/describeFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { signInThunks } from '#/backend/session/signInCommands';
+import { loadPage } from '#/core/routes/loadPage';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
@@ -8,6 +9,7 @@ import type { RootState } from '#/core/store/rootState';
 import { getCurrentUser, getCurrentUserId } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
 import { isInTeam, isManagerConfirmed } from '#/core/users/userRoleHelpers';
+import { WORKFLOW_EIDS } from '#/workflow/records';
 import type { UserFilterKey } from '../records';
 import { directoryActions } from './directoryActions';
 import {
@@ -135,6 +137,20 @@ export const directoryThunks = {
   reflectFavoritedUser: (): Command => (dispatch, getState) => {
     if (getState().directory.filterBy !== 'MY_FAVORITES') return;
     dispatch(directoryThunks.getDirectoryUsers(true));
+  },
+
+  /** Begins the workflow in which a new employee is described. */
+  openAddEmployeeWorkflow: (): Command => (dispatch) => {
+    const eid = WORKFLOW_EIDS.CREATE_NEW_EMPLOYEE;
+    dispatch(directoryActions.openAddEmployeeWorkflowStart());
+    loadPage(() => import('#/workflow/workflowStartCommands'))
+      .then(({ workflowStartThunks }) =>
+        dispatch(workflowStartThunks.openInstalledWorkflow(eid, 'error.workflow_not_installed')),
+      )
+      .then(
+        () => dispatch(directoryActions.openAddEmployeeWorkflowSuccess()),
+        () => dispatch(directoryActions.openAddEmployeeWorkflowFail()),
+      );
   },
 };
 

@@ -11,6 +11,7 @@ export interface DirectoryState {
   readonly alphabetLetter: string;
   readonly favoriteUserButton: { readonly error: unknown; readonly isLoading: boolean };
   readonly filterBy: UserFilterKey;
+  readonly openAddEmployeeWorkflow: { readonly failed: boolean; readonly isLoading: boolean };
   readonly selectedUser: {
     /** Everybody who was selected before, each once. */
     readonly cache: readonly number[];
@@ -45,6 +46,7 @@ const INITIAL: DirectoryState = {
   alphabetLetter: 'A',
   favoriteUserButton: { error: null, isLoading: false },
   filterBy: 'MY_TEAM',
+  openAddEmployeeWorkflow: { failed: false, isLoading: false },
   selectedUser: { cache: [], error: null, id: null, isLoading: false },
   sortBy: DIRECTORY_SORT_ORDERS.LAST_NAME,
   users: {
@@ -163,6 +165,16 @@ export const directoryReducer = tableReducer<
   },
   FAVORITE_USER_FAIL: failFavorite,
   UNFAVORITE_USER_FAIL: failFavorite,
+
+  OPEN_ADD_EMPLOYEE_WORKFLOW_START: (state) => {
+    state.openAddEmployeeWorkflow = { failed: false, isLoading: true };
+  },
+  OPEN_ADD_EMPLOYEE_WORKFLOW_SUCCESS: (state) => {
+    state.openAddEmployeeWorkflow = { failed: false, isLoading: false };
+  },
+  OPEN_ADD_EMPLOYEE_WORKFLOW_FAIL: (state) => {
+    state.openAddEmployeeWorkflow = { failed: true, isLoading: false };
+  },
 });
 
 function startFavorite(state: Draft<DirectoryState>): void {
