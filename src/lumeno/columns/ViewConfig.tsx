@@ -13,6 +13,7 @@ export interface ViewConfigProps<Entry extends ViewEntry> {
   /** Heads the choice; an empty text heads nothing. */
   readonly title?: string;
   readonly trigger?: TriggerElement;
+  readonly 'data-testid'?: string;
 }
 
 /** Lets people choose a table's columns and their order: `<ViewConfig options={COLUMNS} state={columns} />`. */
@@ -21,13 +22,15 @@ export function ViewConfig<Entry extends ViewEntry>({
   state,
   title,
   trigger,
+  'data-testid': testId,
 }: ViewConfigProps<Entry>) {
   const { formatMessage } = useIntl();
   const name = formatMessage({ id: 'console.columns.title' });
-  if (!options) return <Button basic icon="eye" aria-label={name} loading disabled />;
+  const button = { basic: true, icon: 'eye', 'aria-label': name, 'data-testid': testId } as const;
+  if (!options) return <Button {...button} loading disabled />;
   return (
     <Boundaries>
-      <Popover trigger={trigger ?? <Button basic icon="eye" aria-label={name} />} aria-label={name}>
+      <Popover trigger={trigger ?? <Button {...button} />} aria-label={name}>
         <ColumnChoice options={options} state={state} title={title ?? name} />
       </Popover>
     </Boundaries>

@@ -96,7 +96,11 @@ function InteractionList({ location, history }: Props) {
           columns={columns.state.currentSelection}
           attributes={attributes}
         />
-        <ViewConfig options={columns.options} state={columns.state} />
+        <ViewConfig
+          options={columns.options}
+          state={columns.state}
+          data-testid="interactions_config_button"
+        />
         <ColumnTruncationControl />
       </div>
       <RecordList

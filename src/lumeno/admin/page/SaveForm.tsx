@@ -96,6 +96,7 @@ export function SaveForm({
             </Message>
           )}
           <Button
+            id="save_button"
             type="submit"
             primary
             loading={isSaving && !isOther}
@@ -116,7 +117,12 @@ export function SaveForm({
               {otherSave.label}
             </Button>
           )}
-          <Button basic disabled={isSaving || !(isDirty || isEditing)} onClick={onReset}>
+          <Button
+            id="cancel_button"
+            basic
+            disabled={isSaving || !(isDirty || isEditing)}
+            onClick={onReset}
+          >
             {formatMessage({ id: 'label.cancel' })}
           </Button>
         </PageBar>
