@@ -48,6 +48,8 @@ import { caseMgmtThunks } from '#/service-desk/caseMgmtCommands';
 import { tellwynSearchConditionThunks } from '#/service-desk/searchConditionCommands';
 import { emailPolicyThunks } from '#/tenant/emailPolicy/emailPolicyCommands';
 import { notificationPolicyThunks } from '#/tenant/notifications/policyCommands';
+import { saveOnFreshTenant } from '#/tenant/saving/saveOnFreshTenant';
+import { tenantActions } from '#/tenant/tenantActions';
 import { tenantThunks } from '#/tenant/tenantCommands';
 import { chatTipThunks } from '#/tenant/tips/chatTipCommands';
 import { linkThunks } from '#/workflow-editor/linkCommands';
@@ -265,17 +267,25 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test.each<[string, () => Response, string]>([
+const refuse = () => Response.json({ detail: 'Not yours' }, { status: 403 });
+
+test.each<[string, () => Response, string, (() => Response)?]>([
   ['without a body', () => new Response(null, { status: 204 }), 'done'],
+  [
+    'with the record, but refuse each look after them',
+    () => Response.json(RECORDS),
+    'done',
+    refuse,
+  ],
   ['with null', () => Response.json(null), 'done'],
   ['with an empty record', () => Response.json({}), 'done'],
   ['by a proxy, with a page', () => new Response('<!doctype html><p>Sign in'), 'failed'],
-  ['with a refusal', () => Response.json({ detail: 'Not yours' }, { status: 403 }), 'failed'],
-])('changes that are answered %s', async (_way, answer, expected) => {
+  ['with a refusal', refuse, 'failed'],
+])('changes that are answered %s', async (_way, answer, expected, look) => {
   let sent = 0;
   vi.stubGlobal('fetch', async (_url: string, { method }: RequestInit) => {
     await delay(0);
-    if (method === 'GET') return Response.json(RECORDS);
+    if (method === 'GET') return sent > 0 && look ? look() : Response.json(RECORDS);
     sent += 1;
     return answer();
   });
@@ -297,5 +307,18 @@ test.each<[string, () => Response, string]>([
     if (sent === 0) outcomes[name] = 'never sent';
     if (appHistory.location.pathname !== '/here') outcomes[name] = 'led away';
   }
-  expect(outcomes).toEqual(mapValues(CHANGES, () => expected));
+  // Whether products were copied is known only once they are found.
+  const copyToCatalog = look ? 'failed' : expected;
+  expect(outcomes).toEqual({ ...mapValues(CHANGES, () => expected), copyToCatalog });
+});
+
+test('whoever may no longer read the settings stays on the page when they save them', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ detail: 'Not yours' }, { status: 403 }));
+  const store = createAppStore({ APIcall });
+  APIcall.setStore(store);
+  store.dispatch(tenantActions.getTenantSuccess(ONE));
+  appHistory.replace('/here');
+  const save = store.dispatch(saveOnFreshTenant(tenantThunks.saveTenantLocale('de')));
+  await expect(save).rejects.toThrow('403');
+  expect(appHistory.location.pathname).toBe('/here');
 });

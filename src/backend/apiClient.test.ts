@@ -118,6 +118,7 @@ test.each<[string, string, string, Partial<ApiCallOptions>, boolean]>([
   ['a page in place of a file', 'text/html; charset=utf-8', PAGE, { responseType: 'blob' }, false],
   ['a page that was asked for', 'text/html', PAGE, { isPageExpected: true }, true],
   ['a word that is sent as a page', 'text/html', 'OK', {}, true],
+  ['a file without a type of its own', 'text/html', '%PDF-1.7', { responseType: 'blob' }, true],
   ['a picture of markup', 'image/svg+xml', '<svg/>', { responseType: 'blob' }, true],
   ['nothing', 'text/html', '', {}, true],
 ])('%s', async (_name, type, text, options, isAnswer) => {

@@ -29,10 +29,15 @@ export async function sendRequest(
   if (!answer.ok) {
     throw createHttpFailure(answer.statusText || `Status ${answer.status}`, { url, response });
   }
-  const hasPage = responseType === 'blob' ? response.type === 'text/html' : isPage(response.text);
-  if (hasPage && refusesPages) {
+  if (refusesPages && (await hasPage(response))) {
     // Nobody knows what has become of the call.
     throw createHttpFailure('A page has come in place of an answer.', { url });
   }
   return response;
+}
+
+/** A file may be markup, as some pictures are; and one that is sent as a page may be a file whose type nobody has set. */
+async function hasPage({ body, text, type }: HttpResponse): Promise<boolean> {
+  if (!(body instanceof Blob)) return isPage(text);
+  return type === 'text/html' && isPage(await body.slice(0, 1000).text());
 }

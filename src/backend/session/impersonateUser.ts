@@ -29,7 +29,7 @@ export function impersonateUser(userId: number): Command<Promise<User>> {
       dispatch(sessionActions.impersonatingSet(userId, eid));
     }
     try {
-      const user = await dispatch(signInThunks.whoami(true));
+      const user = await dispatch(signInThunks.whoami(forChanges));
       dispatch(signInThunks.setSessionUser(user));
       return user;
     } catch (error) {

@@ -1,6 +1,8 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
 import { getCurrentUser } from '#/core/users/currentUser';
@@ -44,7 +46,7 @@ export const profileThunks = {
 
   updteUserImages:
     ({ id, data }: ImageChange): Command<Promise<User>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(sessionActions.userImgUploadStart());
       try {
         await (id
@@ -59,7 +61,12 @@ export const profileThunks = {
         throw error;
       }
       dispatch(sessionActions.userImgUploadSuccess());
-      return dispatch(signInThunks.whoami(true));
+      return dispatch(signInThunks.whoami(forExtras)).catch((error: unknown) => {
+        const user = getCurrentUser(getState());
+        // The picture is saved all the same: another try would add a second one.
+        if (user && isHttpFailure(error)) return user;
+        throw error;
+      });
     },
 
   deleteUserImage:

@@ -277,3 +277,17 @@ test('profile changes reach the record of the signed-in user', async () => {
   await store.dispatch(sessionThunks.assignDelegate());
   expect(server.requests.at(-1)).toMatchObject({ data: { delegates: [] } });
 });
+
+test('a change counts as made though the record cannot be read after it', async () => {
+  const { store } = start({
+    [`PATCH ${ANNA.url}`]: {},
+    [`GET ${ANNA.url}`]: 500,
+    [WHO_AM_I]: 500,
+  });
+  await signIn(store);
+  await store.dispatch(sessionThunks.assignDelegate(8));
+  expect(store.getState().entities.users.entities[7]).toMatchObject({ delegates: [8] });
+  expect(await store.dispatch(sessionThunks.updteUserImages({ data: {} }))).toMatchObject({
+    id: 7,
+  });
+});

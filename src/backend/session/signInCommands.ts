@@ -1,10 +1,9 @@
 import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { describeFailure, findReason } from '#/backend/http/describeFailure';
-import { forChanges } from '#/backend/http/forChanges';
 import { HttpClient } from '#/backend/http/HttpClient';
 import { isHttpFailure } from '#/backend/http/httpFailure';
-import type { HttpResponse } from '#/backend/http/httpTypes';
+import type { ApiClient, HttpResponse } from '#/backend/http/httpTypes';
 import { appStorage } from '#/backend/storage/appStorage';
 import { HANDOVER_KEYS } from '#/backend/storage/storageKeys';
 import { tokenStore } from '#/backend/storage/tokenStore';
@@ -84,14 +83,14 @@ export const signInThunks = {
     },
 
   /**
-   * Reads the signed-in person's record anew, perhaps for something that they have just changed. Whoever becomes somebody
-   * by it goes on with `setSessionUser`.
+   * Reads the signed-in person's record anew, `forExtras` or `forChanges` where that isn't for the whole page. Whoever becomes
+   * somebody by it goes on with `setSessionUser`.
    */
   whoami:
-    (isForChange = false): Command<Promise<User>> =>
+    (choose?: (APIcall: ApiClient) => Pick<ApiClient, 'get'>): Command<Promise<User>> =>
     async (dispatch, _getState, { APIcall }) => {
       const hasSessionEnded = watchSession();
-      const { get } = isForChange ? forChanges(APIcall) : APIcall;
+      const { get } = choose?.(APIcall) ?? APIcall;
       const { body } = await get<User>({
         url: apiEndpoints.genPath('qvrUser.whoAmI'),
         token: true,

@@ -34,7 +34,7 @@ export function RequestsList({ params: { requestID } }: RequestsListProps) {
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
   const load = useCallback(
     () =>
-      dispatch(myRequestsThunks.getRequests(true)).then((isLoaded) =>
+      dispatch(myRequestsThunks.getRequests({ preventShowError: true })).then((isLoaded) =>
         setOutcome(isLoaded ? 'loaded' : 'failed'),
       ),
     [dispatch],

@@ -2,7 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { fetchList } from '#/backend/http/fetchList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { ApiCallOptions, ListAnswer } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -20,6 +20,8 @@ import { REQUEST_APPROVAL_STATES, type ApprovalInfo } from './records';
 
 const { PENDING_MANAGER_APPROVAL, PENDING_TEAM_APPROVAL, WORKING } = REQUEST_APPROVAL_STATES;
 
+type Quietness = Pick<ApiCallOptions, 'preventKickOut' | 'preventShowError'>;
+
 const listLoads = new NewestLoad();
 const detailLoads = new NewestLoad();
 
@@ -27,7 +29,7 @@ const detailLoads = new NewestLoad();
 export const myRequestsThunks = {
   /** Never rejects; tells whether it went well. */
   getRequests:
-    (preventShowError = false): Command<Promise<boolean>> =>
+    (options: Quietness = {}): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
       const userId = getCurrentUserId(getState()) ?? '';
       const terms = new FilterQueryBuilder()
@@ -43,7 +45,7 @@ export const myRequestsThunks = {
             url: apiEndpoints.genPath('task.tasks'),
             query: { qvr_filters: terms.asQueryString(), order_by: '-sys_date_created' },
             token: true,
-            preventShowError,
+            ...options,
           }),
         );
         if (answer === 'dropped') return true;
@@ -57,14 +59,14 @@ export const myRequestsThunks = {
 
   /** A request with its approvals and its card. */
   getRequestDetailinfo:
-    (taskPK: number, preventShowError = false): Command<Promise<Task | 'dropped'>> =>
+    (taskPK: number, options: Quietness = {}): Command<Promise<Task | 'dropped'>> =>
     async (dispatch, _getState, { APIcall }) => {
       const load = async () => {
         const url = apiEndpoints.genPath('task.tasks.instance', { taskPK });
-        const request = readRecord(await APIcall.get<Task>({ url, token: true, preventShowError }));
+        const request = readRecord(await APIcall.get<Task>({ url, token: true, ...options }));
         const { getApprovalInfo, getRequestCard } = myRequestsThunks;
-        const approvalInfo = await dispatch(getApprovalInfo(taskPK, preventShowError));
-        const card = await dispatch(getRequestCard(request.card_id, preventShowError));
+        const approvalInfo = await dispatch(getApprovalInfo(taskPK, options));
+        const card = await dispatch(getRequestCard(request.card_id, options));
         return { request, approvalInfo, card };
       };
       dispatch(myRequestsActions.getRequestDetailStart());
@@ -82,10 +84,10 @@ export const myRequestsThunks = {
 
   /** Without a list of who approves, the server is still finding that out. */
   getApprovalInfo:
-    (taskPK: number, preventShowError = false): Command<Promise<ApprovalInfo>> =>
+    (taskPK: number, options: Quietness = {}): Command<Promise<ApprovalInfo>> =>
     async (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('task.tasks.instance.approvalInfo', { taskPK });
-      const { body } = await APIcall.post<ApprovalInfo>({ url, token: true, preventShowError });
+      const { body } = await APIcall.post<ApprovalInfo>({ url, token: true, ...options });
       const isPending =
         body.status === PENDING_TEAM_APPROVAL || body.status === PENDING_MANAGER_APPROVAL;
       return isPending && body.approval_type?.length === 0
@@ -94,14 +96,14 @@ export const myRequestsThunks = {
     },
 
   getRequestCard:
-    (cardId: number | null | undefined, preventShowError = false): Command<Promise<Card | null>> =>
+    (cardId: number | null | undefined, options: Quietness = {}): Command<Promise<Card | null>> =>
     async (_dispatch, _getState, { APIcall }) => {
       if (!cardId) return null;
       const answer = await fetchList<Card>(APIcall, {
         url: apiEndpoints.genPath('qvrCards.cards'),
         query: { qvr_filters: `id__EQ=${cardId}` },
         token: true,
-        preventShowError,
+        ...options,
       });
       return answer.results[0] ?? null;
     },
@@ -138,10 +140,11 @@ export const myRequestsThunks = {
       const path = appRoutes.genPath('app.requests.detail', { requestID: taskId });
       // Somebody may look at another request by now, which would be lost.
       const isShown = matchPath(appHistory.location.pathname, path) !== null;
-      // Both tell people themselves where they fail. The request is taken back all the same.
+      // Both tell people themselves where they fail. The request is taken back all the same, and who is refused them stays.
+      const options = { preventKickOut: 403, preventShowError: 403 } as const;
       await Promise.allSettled([
-        dispatch(myRequestsThunks.getRequests()),
-        isShown && dispatch(myRequestsThunks.getRequestDetailinfo(taskId)),
+        dispatch(myRequestsThunks.getRequests(options)),
+        isShown && dispatch(myRequestsThunks.getRequestDetailinfo(taskId, options)),
       ]);
     },
 };

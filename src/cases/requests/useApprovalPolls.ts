@@ -16,7 +16,9 @@ export function useApprovalPolls(requestId: number, isShown: boolean): void {
   );
   const poll = useEffectEvent(async (isWanted: () => boolean) => {
     try {
-      const info = await dispatch(myRequestsThunks.getApprovalInfo(requestId, true));
+      const info = await dispatch(
+        myRequestsThunks.getApprovalInfo(requestId, { preventShowError: true }),
+      );
       if (isWanted()) dispatch(myRequestsActions.setApprovalInfo(info));
     } catch {
       // The next one may go well.

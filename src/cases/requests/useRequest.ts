@@ -16,7 +16,7 @@ export function useRequest(requestId: number) {
   const [hasFailed, setFailed] = useState(false);
   const load = useCallback(
     (preventShowError?: boolean) =>
-      dispatch(myRequestsThunks.getRequestDetailinfo(requestId, preventShowError)).then(
+      dispatch(myRequestsThunks.getRequestDetailinfo(requestId, { preventShowError })).then(
         () => setFailed(false),
         () => setFailed(true),
       ),

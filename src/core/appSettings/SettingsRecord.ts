@@ -14,6 +14,8 @@ interface Snapshot {
 export class SettingsRecord {
   private snapshot: Snapshot = { isLoading: true, settings: {} };
   private hasRead = false;
+  /** Changes that the server doesn't have yet: the next one takes them along. */
+  private unsaved: UserSettings = {};
   private reading: Promise<void> | undefined;
   private saving: Promise<unknown> = Promise.resolve();
   private onChange: (() => void) | undefined;
@@ -35,7 +37,7 @@ export class SettingsRecord {
 
   /** Shows the change at once and saves it. Tells whether the server has it. */
   readonly update = (value: unknown, key: string): Promise<boolean> => {
-    if (this.hasRead) this.lay(value, key);
+    if (this.hasRead) this.lay({ [key]: value });
     const saved = this.saving.then(() => this.save(value, key));
     this.saving = saved;
     return saved;
@@ -43,23 +45,26 @@ export class SettingsRecord {
 
   /** Others change the settings too: the record is read again before it goes back whole. */
   private async save(value: unknown, key: string): Promise<boolean> {
+    this.unsaved = { ...this.unsaved, [key]: value };
     this.hasRead = false;
     await this.read();
     // Without a listener another person has taken over meanwhile.
     if (!this.userID || !this.onChange) return false;
-    this.lay(value, key);
-    // It holds for as long as the page is open.
+    this.lay(this.unsaved);
     if (!this.hasRead) return false;
     return this.dispatch(
       appSettingsThunks.saveUserSettings(this.userID, this.snapshot.settings),
     ).then(
-      () => true,
+      () => {
+        this.unsaved = {};
+        return true;
+      },
       () => false,
     );
   }
 
-  private lay(value: unknown, key: string): void {
-    this.show({ isLoading: false, settings: { ...this.snapshot.settings, [key]: value } });
+  private lay(changes: UserSettings): void {
+    this.show({ isLoading: false, settings: { ...this.snapshot.settings, ...changes } });
   }
 
   /** Once is enough, unless it fails. */

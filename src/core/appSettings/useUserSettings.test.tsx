@@ -42,7 +42,7 @@ test('a change is written into the record of the person who made it', async () =
   });
 });
 
-test('settings that could not be read are not overwritten, but a change holds here', async () => {
+test('settings that could not be read are not overwritten, but a change holds here, and is saved with the next', async () => {
   let isDown = true;
   const { seen, getPosts } = openSettings({
     [`GET ${settingsOf(5)}`]: () => (isDown ? 500 : { user_settings: { tips: 'off' } }),
@@ -57,9 +57,11 @@ test('settings that could not be read are not overwritten, but a change holds he
   });
   isDown = false;
   await act(async () => {
-    expect(await seen.current?.updateUsersSettings('red', 'color')).toBe(true);
+    expect(await seen.current?.updateUsersSettings('big', 'size')).toBe(true);
   });
-  expect(getPosts()[0]?.data).toEqual({ user_settings: { tips: 'off', color: 'red' } });
+  const settings = { tips: 'off', color: 'red', size: 'big' };
+  expect(seen.current?.usersSettings).toEqual(settings);
+  expect(getPosts()[0]?.data).toEqual({ user_settings: settings });
 });
 
 test('whoever has set nothing yet, for which the server answers 400, sets something', async () => {

@@ -76,7 +76,7 @@ export const announcementThunks = {
         dispatch(announcementActions.successRecall(id));
         // A recall leaves the counts alone, and the list may stand beside it.
         for (const status of [STATUS_UPDATED, STATUS_PUBLISHED]) {
-          void dispatch(announcementLoadThunks.loadAnnouncementsByStatus(status));
+          void dispatch(announcementLoadThunks.loadAnnouncementsByStatus(status, true));
         }
         return true;
       } catch {

@@ -1,6 +1,7 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
@@ -24,15 +25,16 @@ export const announcementLoadThunks = {
    * to the first that isn't known. False when it could not be had: why stands in the store.
    */
   loadAnnouncementsByStatus:
-    (status: string): Command<Promise<boolean>> =>
+    (status: string, isExtra = false): Command<Promise<boolean>> =>
     async (dispatch, getState, { APIcall }) => {
+      const client = isExtra ? forExtras(APIcall) : APIcall;
       dispatch(announcementActions.loadAnnouncementsStart(status));
       const { announcements, pagination: pages } = getState().announcement;
       const { next, isShifted = false } = pages[status] ?? {};
       const known = new Set(announcements.map(({ id }) => id));
       const loadPage = async (url: string): Promise<void> => {
         const answer = await lists.add(
-          APIcall.get<ListAnswer<Announcement>>({
+          client.get<ListAnswer<Announcement>>({
             url,
             query: {
               qvr_filters: new FilterQueryBuilder().equalTo('status', status).asQueryString(),

@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { Command } from '#/core/store/command';
 import type { Tenant } from '#/core/tenant/records';
 import { fetchTenantImages } from '../images/imageRequests';
@@ -9,7 +10,7 @@ import { tenantActions } from '../tenantActions';
 /** Loads the company's record again. The old one stays until the new one is here, and when none comes. */
 export function refreshTenant(): Command<Promise<void>> {
   return async (dispatch, _getState, { APIcall }) => {
-    const answer = await fetchList<Tenant>(APIcall, {
+    const answer = await fetchList<Tenant>(forExtras(APIcall), {
       url: apiEndpoints.genPath('qvrTenant.tenants'),
       token: true,
       preventShowError: true,

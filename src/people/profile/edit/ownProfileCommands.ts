@@ -1,3 +1,4 @@
+import { forChanges } from '#/backend/http/forChanges';
 import { profileThunks } from '#/backend/session/profileCommands';
 import { signInThunks } from '#/backend/session/signInCommands';
 import { formActions } from '#/core/forms/formActions';
@@ -14,7 +15,7 @@ export const ownProfileThunks = {
     (values: FormValues): Command<Promise<void>> =>
     async (dispatch, getState) => {
       const before = getState().form[PROFILE_FORM]?.initialValues ?? {};
-      const latest = (await dispatch(signInThunks.whoami(true))) as ProfileRecord;
+      const latest = (await dispatch(signInThunks.whoami(forChanges))) as ProfileRecord;
       await dispatch(profileThunks.updateUserProfile(writeProfile(values, before, latest))).catch(
         (error: unknown) => {
           throw new SubmitError(readRefusedFields(error));
