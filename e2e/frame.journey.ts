@@ -114,6 +114,8 @@ test('after signing out, the address leads to the sign-in again', async () => {
 
 test('a wide page has list and detail side by side, a phone one after the other', async () => {
   await enter('employee');
+  // Only its parts scroll: what stands below them would bring a bar for the whole window.
+  expect(await page.evaluate('document.documentElement.scrollHeight')).toBe(740);
   await getMenu().getByRole('button', { name: 'More' }).click();
   await getMenu().getByRole('link', { name: 'About' }).click();
   const list = page.getByRole('region', { name: 'About' });
