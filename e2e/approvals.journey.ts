@@ -93,6 +93,30 @@ test('what somebody else has decided on meanwhile is not rejected, and nobody is
   expect(findApproval('Anke asks for a light table').status).toBe('approved');
 });
 
+test('in trouble nothing is rejected without a reason, and the reason is written once', async () => {
+  const { control } = stage.company;
+  const page = await stage.enter('manager');
+  const { id } = findApproval('Anke asks for a light table');
+  await page.goto(`${stage.url}/app/approvals/${id}?team=-1`);
+  const offered: string[] = [];
+  page.on('dialog', (dialog) => {
+    offered.push(dialog.defaultValue());
+    void dialog.accept('Too bright');
+  });
+  const reject = getDetail(page).getByRole('button', { name: 'Reject' });
+  await reject.waitFor();
+  control.trouble('GET config/v0.1/configuration', { status: 500, times: 1 });
+  await reject.click();
+  await getDetail(page).getByText('Try again later.').waitFor();
+  control.trouble('GET task/v0.1/tasks/:id', { status: 500, times: 1 });
+  await reject.click();
+  await page.getByRole('alert').first().waitFor();
+  await reject.click();
+  await getDetail(page).getByText('Rejected', { exact: true }).waitFor();
+  expect(offered).toEqual(['', 'Too bright']);
+  expect(control.requestsTo('POST task/v0.1/tasks/:id/reject_reason')).toHaveLength(1);
+});
+
 test('a corrected answer is saved, or still there where it could not be', async () => {
   const page = await stage.enter('manager');
   const { id } = findApproval('Yuki asks for a lathe, a small one', TOMAS);

@@ -3,6 +3,7 @@ import { FilterQueryBuilder } from '#/backend/filters/FilterQueryBuilder';
 import { describeFailure } from '#/backend/http/describeFailure';
 import { fetchList } from '#/backend/http/fetchList';
 import { forExtras } from '#/backend/http/forExtras';
+import { isHttpFailure } from '#/backend/http/httpFailure';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readList } from '#/backend/http/readList';
 import { readRows } from '#/backend/http/readRows';
@@ -160,14 +161,21 @@ export const caseLookupThunks = {
       }
     },
 
-  /** Whether a rejection needs a reason. What can't be read counts as no. */
+  /**
+   * Whether a rejection needs a reason. What can't be read counts as no, but is kept only where the server has answered:
+   * a lost connection says nothing about the company.
+   */
   getApprovalRejectionReasonConfig: (): Command<Promise<boolean>> => async (dispatch) => {
-    const config = getConfigByKey({ key: 'var.enable_approval_reject_reason' });
-    const isEnabled = await dispatch(config).then(
-      ({ value }) => isConfigOn(value),
-      () => false,
-    );
-    dispatch(caseActions.setRejectionReasonConfig(isEnabled));
-    return isEnabled;
+    try {
+      const { value } = await dispatch(
+        getConfigByKey({ key: 'var.enable_approval_reject_reason' }),
+      );
+      dispatch(caseActions.setRejectionReasonConfig(isConfigOn(value)));
+      return isConfigOn(value);
+    } catch (error) {
+      const isAnswered = !isHttpFailure(error) || (error.status ?? 500) < 500;
+      if (isAnswered) dispatch(caseActions.setRejectionReasonConfig(false));
+      return false;
+    }
   },
 };

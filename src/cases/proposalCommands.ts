@@ -69,7 +69,8 @@ export const proposalThunks = {
         if (copyConversation) {
           const data = { channel_eid: response.channel };
           const query = isPurchase ? { show_purchase_reqs: true } : undefined;
-          const { id } = task;
+          // Some servers confirm without a word, and the case that it has become can't be read.
+          const id = (result as Partial<Task>).id ?? task.id;
           await dispatch(postToTask('task.tasks.instance.relatedResponses', id, data, query));
           await dispatch(postToTask('task.tasks.instance.messageCopy', id, data, query));
         }

@@ -31,6 +31,7 @@ export function rejectApprovalWithReason({
   return async (dispatch) => {
     const isExternal = type === TASK_TYPES.EXTERNAL_APPROVALS;
     const isReasonNeeded = !isExternal && (await dispatch(readIsReasonNeeded()));
+    if (isReasonNeeded === undefined) return formatMessage({ id: 'ui.failure.network_hint' });
     const earlier = findAttempt(id);
     const reason = !isReasonNeeded
       ? null
@@ -51,13 +52,13 @@ function findAttempt(taskId: number): Attempt | undefined {
   return attempt?.hasSessionEnded() ? undefined : attempt;
 }
 
-/** The setting is read once a visit. */
-function readIsReasonNeeded(): Command<Promise<boolean>> {
+/** The setting is read once a visit. Nothing comes where the server can't say it now. */
+function readIsReasonNeeded(): Command<Promise<boolean | undefined>> {
   return async (dispatch, getState) => {
-    const { isRejectionReasonConfigEnabled: isEnabled, isRejectionReasonConfigSet: isKnown } =
-      getState().cases;
-    if (isKnown) return isEnabled ?? false;
-    return dispatch(caseLookupThunks.getApprovalRejectionReasonConfig());
+    if (!getState().cases.isRejectionReasonConfigSet) {
+      await dispatch(caseLookupThunks.getApprovalRejectionReasonConfig());
+    }
+    return getState().cases.isRejectionReasonConfigEnabled;
   };
 }
 
@@ -79,6 +80,11 @@ function askForReason(defaultText = ''): Promise<string | undefined> {
 function reject(taskId: number, reason: string | null): Command<Promise<string>> {
   return async (dispatch) => {
     if (reason !== null) {
+      const earlier = findAttempt(taskId);
+      const attempt = earlier?.isTold
+        ? earlier
+        : { reason, isTold: false, hasSessionEnded: watchSession() };
+      failed.set(taskId, attempt);
       // Somebody else may have decided while this person was writing. The reason would then tell the requester a lie.
       const task = await dispatch(caseFeedThunks.loadTask(taskId));
       if (task.status !== TASK_STATUSES.PENDING_APPROVAL) {
@@ -86,7 +92,7 @@ function reject(taskId: number, reason: string | null): Command<Promise<string>>
         dispatch(caseActions.taskUpdate(task));
         return formatMessage({ id: 'ui.cases.decided_already' });
       }
-      if (!findAttempt(taskId)?.isTold) await dispatch(tellReason(taskId, reason));
+      if (!attempt.isTold) await dispatch(tellReason(taskId, attempt));
     }
     await dispatch(approvalThunks.rejectTask(taskId));
     failed.delete(taskId);
@@ -94,12 +100,10 @@ function reject(taskId: number, reason: string | null): Command<Promise<string>>
   };
 }
 
-function tellReason(taskId: number, reason: string): Command<Promise<void>> {
+function tellReason(taskId: number, attempt: Attempt): Command<Promise<void>> {
   return async (dispatch) => {
-    const attempt = { reason, isTold: false, hasSessionEnded: watchSession() };
-    failed.set(taskId, attempt);
     const lead = formatMessage({ id: 'label.reject_approval_reason' });
-    const data = { reason: `${lead} ${reason}` };
+    const data = { reason: `${lead} ${attempt.reason}` };
     await dispatch(postToTask('task.tasks.instance.rejectReason', taskId, data));
     failed.set(taskId, { ...attempt, isTold: true });
   };
