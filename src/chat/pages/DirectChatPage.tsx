@@ -1,6 +1,7 @@
 import { appRoutes } from '#/core/routes/appRoutes';
 import { Redirect } from '#/core/routes/Redirect';
 import { useAppSelector } from '#/core/store/hooks';
+import { selectIsCompanyKnown } from '#/core/tenant/tenantSelectors';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { NameInAddress } from '#/ui/panels/NameInAddress';
 import { useShownItem } from '#/ui/panels/useShownItem';
@@ -16,12 +17,8 @@ interface DirectChatPageProps {
 export function DirectChatPage({ params: { userID } }: DirectChatPageProps) {
   const viewerId = useAppSelector(getCurrentUserId);
   const areHidden = useAppSelector(selectAreDirectHidden);
-  // Until then nobody knows whether the company hides them.
-  const isCompanyKnown = useAppSelector(({ tenant: { entity } }) =>
-    Boolean(entity.value ?? entity.error),
-  );
   const first = useAppSelector((state) =>
-    isCompanyKnown ? getChannelsOfType(state, 'direct')[0] : undefined,
+    selectIsCompanyKnown(state) ? getChannelsOfType(state, 'direct')[0] : undefined,
   );
   const firstId = first?.participants?.find((id) => id !== viewerId);
   const { shown, isMoved } = useShownItem(

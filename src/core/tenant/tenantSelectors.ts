@@ -12,6 +12,10 @@ const NO_CONFIG: StoredUiConfig = {};
 /** The company's record, or null before it is loaded. */
 export const getTenantRecord = (state: RootState) => state.tenant.entity.value;
 
+/** Until then nobody knows what the company hides. */
+export const selectIsCompanyKnown = ({ tenant: { entity } }: RootState) =>
+  Boolean(entity.value ?? entity.error);
+
 /** The record with the company's images, and whether its saves are running; null before it is loaded. */
 export const getTenantWithImages = createSelector(
   [

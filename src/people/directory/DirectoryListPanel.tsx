@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { directoryThunks } from './directoryCommands';
+import { selectAreContactsHidden } from './directorySelectors';
 import { DirectoryFilter } from './DirectoryFilter';
 import styles from './DirectoryListPanel.module.css';
 import { LetterIndex } from './LetterIndex';
@@ -18,9 +18,7 @@ interface DirectoryListPanelProps {
 
 /** The colleagues. A company may hide them. */
 export function DirectoryListPanel({ params }: DirectoryListPanelProps) {
-  const isHidden = useAppSelector((state) =>
-    Boolean(getTenantFeatureFlags(state).disableDirectory_hideContacts),
-  );
+  const isHidden = useAppSelector(selectAreContactsHidden);
   return (
     <div id="qvr-directory" className={styles.page}>
       {!isHidden && <Directory openId={Number(params?.userID) || undefined} />}

@@ -1,7 +1,6 @@
 import { cloneElement, isValidElement, useState, type ReactNode } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
-import { getTenantFeatureFlags } from '#/core/tenant/tenantSelectors';
-import { getDirectoryUserRecords } from '../directory/directorySelectors';
+import { getDirectoryUserRecords, selectAreContactsHidden } from '../directory/directorySelectors';
 
 interface DirectoryUserRouteProps {
   readonly params: { readonly userID?: number | string };
@@ -12,9 +11,7 @@ interface DirectoryUserRouteProps {
 /** Shows beside the directory the person that the address names, or else the first of the list. */
 export function DirectoryUserRoute({ params, children }: DirectoryUserRouteProps) {
   const firstId = useFirstPerson();
-  const areHidden = useAppSelector((state) =>
-    Boolean(getTenantFeatureFlags(state).disableDirectory_hideContacts),
-  );
+  const areHidden = useAppSelector(selectAreContactsHidden);
   const userID = params.userID ?? (areHidden ? undefined : firstId);
   if (userID === undefined || !isValidElement<object>(children)) return null;
   const shown = { active: params.userID !== undefined, key: userID, userID };
