@@ -22,8 +22,9 @@ import { getChannelsOfType, getChosenOption } from './channelSelectors';
 import { leaveOutDeleted } from './leaveOutDeleted';
 import type { Channel, ChannelType, ListedChannelType } from './records';
 
-const MOST_ATTEMPTS = 5;
 const RETRY_MS = 1000;
+/** Before each attempt. A conversation that is being made may need five seconds. */
+const WAITS = [0, RETRY_MS, RETRY_MS, RETRY_MS, 2 * RETRY_MS];
 
 /** Lists of which news was missed while they loaded. */
 const outdatedLists = new Set<ListedChannelType>();
@@ -224,17 +225,16 @@ function fetchPatiently(
 ): Command<Promise<Channel>> {
   return async (dispatch, _getState, { APIcall }) => {
     // Nearly every conversation is there already: only for one that is still being made does anybody have to wait.
-    const isFirst = attempt === 1;
-    await delay(retry && !isFirst ? RETRY_MS : 0);
+    await delay((retry && WAITS[attempt - 1]) || 0);
     try {
       // The first failures are no news as long as another attempt follows.
-      const preventShowError = isQuiet || attempt < MOST_ATTEMPTS;
+      const preventShowError = isQuiet || attempt < WAITS.length;
       // That one may not know its people yet.
-      const preventKickOut = retry && isFirst && 403;
+      const preventKickOut = retry && attempt === 1 && 403;
       const options = { url, token: true, preventShowError, preventKickOut } as const;
       return readRecord(await APIcall.get<Channel>(options));
     } catch (error) {
-      if (attempt === MOST_ATTEMPTS) throw error;
+      if (attempt === WAITS.length) throw error;
       return dispatch(fetchPatiently(url, retry, isQuiet, attempt + 1));
     }
   };

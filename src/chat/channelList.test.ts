@@ -132,25 +132,25 @@ test('a conversation that begins with a message is asked for, unless it is pushe
 
 test('the conversation of a case opens at once, and is waited for while it is being made', async () => {
   vi.useFakeTimers();
-  const answers = [channel('a', 1), 404, 403, channel('b', 1)];
+  const start = Date.now();
   const { server, store } = open({
-    'GET /chat/v0.1/channels/a/': () => answers.shift()!,
-    'GET /chat/v0.1/channels/b/': () => answers.shift()!,
+    'GET /chat/v0.1/channels/a/': channel('a', 1),
+    'GET /chat/v0.1/channels/b/': () => (Date.now() - start < 4500 ? 404 : channel('b', 1)),
   });
   const load = (id: string) => store.dispatch(channelThunks.loadChannel(id, 'scoped', true));
   const [first] = await Promise.all([load('a'), vi.advanceTimersByTimeAsync(10)]);
   expect(first).toMatchObject({ id: 'a' });
-  const [second] = await Promise.all([load('b'), vi.advanceTimersByTimeAsync(2010)]);
+  const [second] = await Promise.all([load('b'), vi.advanceTimersByTimeAsync(5010)]);
   vi.useRealTimers();
   expect(second).toMatchObject({ id: 'b' });
-  expect(server.requests).toHaveLength(4);
+  expect(server.requests).toHaveLength(6);
 });
 
 test('a conversation that nobody makes is asked for five times', async () => {
   vi.useFakeTimers();
   const { server, store } = open({ 'GET /chat/v0.1/channels/a/': 404 });
   const load = store.dispatch(channelThunks.loadChannel('a', 'scoped', true));
-  await Promise.all([expect(load).rejects.toThrow('404'), vi.advanceTimersByTimeAsync(4010)]);
+  await Promise.all([expect(load).rejects.toThrow('404'), vi.advanceTimersByTimeAsync(5010)]);
   vi.useRealTimers();
   expect(server.requests).toHaveLength(5);
 });
@@ -283,4 +283,21 @@ test('what was written before the connection stood is counted, though the older 
   older?.();
   await count;
   expect(store.getState().socialize.unreadCountDirect).toBe(1);
+});
+
+test('a total that has come counts, though a newer one is on its way or was refused', async () => {
+  const totals = [{ total_unread: 3 }, 502];
+  const server = new SlowServer({
+    'GET /chat/v0.1/direct_channels/total_unread/': () => totals.shift() ?? 502,
+  });
+  server.isSlow = true;
+  const store = createAppStore({ APIcall: server });
+  const count = () => store.dispatch(unreadThunks.getTotalUnreadForDirectChannels());
+  const [older, newer] = [count(), count()];
+  await vi.waitFor(() => expect(server.held).toHaveLength(2));
+  server.held[0]?.();
+  await older;
+  expect(store.getState().socialize.unreadCountDirect).toBe(3);
+  server.held[1]?.();
+  await expect(newer).rejects.toThrow('502');
 });

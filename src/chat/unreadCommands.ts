@@ -5,7 +5,8 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import { selectTriedUserId } from '#/backend/session/sessionSelectors';
 import { selectEntity } from '#/core/entities/entitySelectors';
 import type { Command } from '#/core/store/command';
-import { NewestLoad } from '#/core/store/NewestLoad';
+import { watchSession } from '#/core/store/sessionEnd';
+import { unlessDropped } from '#/core/store/unlessDropped';
 import { channelActions } from './channelActions';
 import { countUnread, getChannelsOfType } from './channelSelectors';
 import type { Channel, ListedChannelType } from './records';
@@ -28,7 +29,9 @@ const readings = new WeakMap<ApiClient, number>();
 /** Unread messages by conversation that came after the total was last counted. */
 const uncounted = new WeakMap<ApiClient, Map<string, number>>();
 
-const totalLoads = { direct: new NewestLoad(), scoped: new NewestLoad() };
+/** Which load has given the total that is shown: only an older one comes too late. */
+const shownLoads = { direct: 0, scoped: 0 };
+let loads = 0;
 
 /** How many messages wait to be read, in all conversations of a kind. */
 export const unreadThunks = {
@@ -85,11 +88,14 @@ function loadTotal(type: ListedChannelType): Command<Promise<void>> {
     const reading = readings.get(APIcall);
     const url = apiEndpoints.genPath(endpoint);
     type Total = { readonly total_unread: number } | null;
+    const load = (loads += 1);
+    const hasSessionEnded = watchSession();
     const request = forExtras(APIcall).get<Total>({ url, token: true });
-    const answer = await totalLoads[type].begin(request);
+    const answer = await unlessDropped(request, () => load < shownLoads[type] || hasSessionEnded());
     if (answer === 'dropped') return;
     const total = answer.body?.total_unread;
     if (!Number.isInteger(total)) throw new Error('The answer is no total.');
+    shownLoads[type] = load;
     if (readings.get(APIcall) !== reading) await dispatch(loadTotal(type));
     // Mostly nothing is new, and each action costs a look at the whole page.
     else if (getState().socialize[field] !== total) dispatch(update(Number(total)));

@@ -114,6 +114,29 @@ test('the next page starts earlier by as many cards as have left meanwhile', asy
   expect(server.requests.at(-1)?.path).toBe('https://x/card/?limit=4&offset=1');
 });
 
+test('a page is asked for again when a card has left while it was on its way: it may have passed over another', async () => {
+  const { server, store } = open({
+    [FIRST_PAGE]: page([1, 2, 3, 4], 'https://x/card/?limit=4&offset=4'),
+    'GET https://x/card/?limit=4&offset=4': page([6, 7, 8, 9]),
+    'GET https://x/card/?limit=4&offset=3': page([5, 6, 7, 8], 'https://x/card/?limit=4&offset=7'),
+  });
+  await store.dispatch(cardThunks.loadCards(true));
+  server.isSlow = true;
+  const load = store.dispatch(cardThunks.loadCards());
+  await vi.waitFor(() => expect(server.held).toHaveLength(1));
+  store.dispatch(cardActions.dismissCardSuccess(1));
+  server.held[0]?.();
+  await load;
+  server.isSlow = false;
+  await store.dispatch(cardThunks.loadCards());
+  await store.dispatch(cardThunks.loadCards());
+  expect(server.requests.slice(1).map(({ path }) => path.split('offset=')[1])).toEqual([
+    '4',
+    '3',
+    '7',
+  ]);
+});
+
 test.each([true, false])(
   'what is done while cards are on their way holds: the feed starts over: %s',
   async (reset) => {

@@ -67,7 +67,11 @@ export const feedThunks = {
           last: results.at(-1),
           held: reset ? results : [...selectEntityList(start, 'cards'), ...results],
         };
-        dispatch(cardActions.loadCardsSuccess(cards, pagination, reset));
+        // Where cards have left while a page was on its way, it may have passed over as many: it is asked for again.
+        const isDoubtful = !reset && countLeft(getState()) > countLeft(start);
+        dispatch(
+          cardActions.loadCardsSuccess(cards, isDoubtful ? todo.pagination : pagination, reset),
+        );
       } catch (error) {
         dispatch(cardActions.loadCardsFailure(describeFailure(error)));
       }
@@ -171,9 +175,14 @@ function genFeedUrl(query: string, limit: number): string {
 
 /** The link that came with the last page, moved up by the cards that are before it no more. */
 function genNextUrl(state: RootState): string | undefined {
+  const { next } = state.todo.pagination;
+  return next ? moveNextPage(next, countLeft(state)) : undefined;
+}
+
+function countLeft(state: RootState): number {
   const { goneCount, pagination } = state.todo;
-  const { next, goneBefore = goneCount } = pagination;
-  return next ? moveNextPage(next, goneCount - goneBefore + countFallen(state)) : undefined;
+  const { goneBefore = goneCount } = pagination;
+  return goneCount - goneBefore + countFallen(state);
 }
 
 /** Cards that stood before the end of the last page, and have come to stand behind it. */

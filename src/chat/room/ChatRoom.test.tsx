@@ -344,6 +344,11 @@ test('what comes while the window is in the background is read once somebody loo
   await delay(300);
   expect(countReadMarks()).toBe(marks);
   hidden.mockRestore();
-  document.dispatchEvent(new Event('visibilitychange'));
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'));
+  comeBack();
+  expect(countReadMarks()).toBe(marks + 1);
+  comeBack();
+  // Whoever comes back to nothing new has nothing to tell.
+  await delay(300);
   expect(countReadMarks()).toBe(marks + 1);
 });

@@ -1,5 +1,5 @@
 import { throttle } from 'es-toolkit/function';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useAppDispatch } from '#/core/store/hooks';
 import { chatFrameThunks, type ConversationTarget } from '../chatFrameCommands';
 
@@ -23,16 +23,22 @@ export function useReadMarks({ target, newestId, isConnected, isInSight }: ReadM
       throttle((seen: ConversationTarget) => void dispatch(chatFrameThunks.markRead(seen)), PAUSE),
     [dispatch],
   );
+  const markedId = useRef<string>(undefined);
   const mark = () => {
     // What comes into a window that nobody sees is still news in the others.
     if (!target || !isConnected || document.hidden) return;
-    if (isInSight || window.innerWidth >= WIDE_PAGE) send(target);
+    if (!isInSight && window.innerWidth < WIDE_PAGE) return;
+    markedId.current = newestId;
+    send(target);
   };
   const markNews = useEffectEvent(mark);
+  const markMissed = useEffectEvent(() => {
+    if (markedId.current !== newestId) mark();
+  });
   const channelId = target?.channelId;
   useEffect(() => markNews(), [channelId, isConnected, newestId]);
   useEffect(() => {
-    const markSeen = () => markNews();
+    const markSeen = () => markMissed();
     document.addEventListener('visibilitychange', markSeen);
     return () => document.removeEventListener('visibilitychange', markSeen);
   }, []);
