@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { readFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
@@ -30,13 +31,16 @@ interface Chain {
 
 const openedChain = new NewestLoad();
 
+/** For a change that may never be answered, in milliseconds. */
+const LONGEST_WAIT = 5000;
+
 /** The tasks of a workflow, one after the other. */
 export const chainThunks = {
   /** For a page that comes up. It waits for what is just being changed: an answer could be older than that. */
   openTasks:
     (workflowId: number): Command<Promise<'dropped' | void>> =>
     async (dispatch) => {
-      await taskChanges.settle();
+      await Promise.race([taskChanges.settle(), delay(LONGEST_WAIT)]);
       return dispatch(chainThunks.getTasks(workflowId));
     },
 
@@ -111,7 +115,7 @@ export const chainThunks = {
         const work = taskChanges.follow(dispatch(createLastTask(name, workflow.id, created)));
         const [task] = await tellCallback(work, callback);
         dispatch(workflowEditorActions.addTaskSuccess());
-        void dispatch(reload(workflow.id));
+        void dispatch(showAdded(task, workflow.id));
         return task;
       } catch (error) {
         dispatch(workflowEditorActions.addTaskFailure(readFailure(error)));
@@ -235,17 +239,36 @@ function createLastTask(
  */
 function putLast(task: EditedTask, workflowId: number): Command<Promise<void>> {
   return async (dispatch) => {
-    const { createConditionGroup, linkTaskToNext, setPostCondition } = linkThunks;
+    const { createConditionGroup, deleteConditionGroup, linkTaskToNext, setPostCondition } =
+      linkThunks;
     // Made before, so that nothing comes between the look and the link.
-    const [set] = await dispatch(createConditionGroup(task.url));
+    const [set, condition] = await dispatch(createConditionGroup(task.url));
+    let isNeeded = false;
     for (let tries = 0; tries < 3; tries += 1) {
       const { workflow, tasks } = await dispatch(fetchChain(workflowId));
-      if (tasks.some(({ id }) => id === task.id)) return;
+      if (tasks.some(({ id }) => id === task.id)) break;
       const last = tasks.at(-1) ?? workflow;
+      if (!last.post_condition_group) isNeeded = true;
       await dispatch(
         last.post_condition_group ? linkTaskToNext(last, task.url) : setPostCondition(last, set),
       );
     }
+    if (isNeeded) return;
+    // The last task had conditions of its own.
+    dispatch(deleteConditionGroup({ ...set, condition_entry: [condition] })).catch(passOver);
+  };
+}
+
+/** Loads the tasks anew. Where a colleague's link has come late, and taken the new task's place, it goes to the end again. */
+function showAdded(task: EditedTask, workflowId: number): Command<Promise<void>> {
+  return async (dispatch, getState) => {
+    await dispatch(reload(workflowId));
+    const { items } = getState().editor.tasks;
+    if (!isOpen(getState(), workflowId) || !items || items.some(({ id }) => id === task.id)) return;
+    // Somebody may have deleted it already.
+    if (!(await dispatch(fetchTask(task.url)).catch(passOver))) return;
+    await taskChanges.follow(dispatch(putLast(task, workflowId))).catch(passOver);
+    await dispatch(reload(workflowId));
   };
 }
 

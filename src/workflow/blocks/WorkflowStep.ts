@@ -49,7 +49,6 @@ export function useOwnMove(): Pick<WorkflowStep, 'proceed' | 'tellMove' | 'close
  */
 export function useSubmitHook(hook: StepHook | undefined): void {
   useStepHook('submit', hook);
-  useHold(hook && 'leading');
 }
 
 export function useBackHook(hook: StepHook | undefined): void {

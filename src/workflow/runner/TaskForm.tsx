@@ -55,7 +55,8 @@ export function TaskForm(props: TaskFormProps) {
 
   const { footer } = nav;
   const isFooterShown = footer !== undefined && footer.hide !== true;
-  const isDeadEnd = !isLoading && !isLeading && !(isFooterShown && (footer.next || footer.skip));
+  const isPassable = isFooterShown && ((footer.next && !isClosed) || footer.skip);
+  const isDeadEnd = !isLoading && !isLeading && !isPassable;
   // Without a button of its own, nothing else would show that something is on its way.
   const isVeiled =
     isLoading && !(isFooterShown && footer.next) && step.hooks.find('submit') === undefined;

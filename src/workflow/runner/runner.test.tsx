@@ -238,7 +238,24 @@ test('a late answer about a workflow that was left does not appear in the next',
 test.each([
   ['no button at all', [{ id: 1, template: 'text_1', type: 'text', text: 'Welcome' }], {}, 'Exit'],
   ['a way on', [], { footer: { next: 'Next' } }, 'Next'],
-  ['a block that leads out', [{ id: 1, template: 'exitWorkflow01', type: 'exit' }], {}, undefined],
+  [
+    'a way on that is closed',
+    [{ id: 1, template: 'buildteachtellwyn01', type: 'x' }],
+    { footer: { next: 'Next' } },
+    'Exit, Next',
+  ],
+  [
+    'only a block that waits for Next',
+    [{ id: 1, template: 'exitWorkflow01', type: 'x' }],
+    {},
+    'Exit',
+  ],
+  [
+    'a block with a button',
+    [{ id: 1, template: 'cancelCartButton01', type: 'x', text: 'No' }],
+    {},
+    'No',
+  ],
 ])(
   'a task that hides its bar and has %s shows "Exit" only where people would be shut in',
   async (_, blocks, nav, button) => {
@@ -255,6 +272,6 @@ test.each([
     );
     await waitFor(() => expect(document.querySelector('.qvr-blocks')).not.toBeNull());
     const buttons = screen.queryAllByRole('button').map(({ textContent }) => textContent);
-    expect(buttons).toEqual(button ? [button] : []);
+    expect(buttons.join(', ')).toBe(button);
   },
 );
