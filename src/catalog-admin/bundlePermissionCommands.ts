@@ -96,10 +96,11 @@ export const bundlePermissionThunks = {
       const rule = findJobRoleRule(name, selectEntityList(getState(), 'userRules'));
       dispatch(bundleActions.loadBundleJobRolePermissionsStart());
       try {
-        const permission = rule && (await dispatch(findPermission(rule.id, bundleID)));
-        if (permission) await forChanges(APIcall).del({ url: permission.url, token: true });
+        // Two quick presses once made two of them.
+        const found = rule ? await dispatch(findPermissions(rule.id, bundleID)) : [];
+        for (const { url } of found) await forChanges(APIcall).del({ url, token: true });
         dispatch(endChange());
-        return Boolean(permission);
+        return found.length > 0;
       } catch (error) {
         dispatch(endChange());
         throw error;
@@ -150,10 +151,10 @@ function grantBundle(bundleID: number, rule: UserRule): Command<Promise<void>> {
   };
 }
 
-function findPermission(
+function findPermissions(
   ruleID: number,
   bundleID: number,
-): Command<Promise<EntityPermission | undefined>> {
+): Command<Promise<readonly EntityPermission[]>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const query = {
       rule: ruleID,
@@ -166,6 +167,6 @@ function findPermission(
     if (results.length !== 1) {
       errorReporter.report('permission removal failed', { bundleID, query, results, ruleID });
     }
-    return results[0];
+    return results;
   };
 }

@@ -11,6 +11,7 @@ import { appHistory } from '#/core/routes/appHistory';
 import { useRouter } from '#/core/routes/routerContext';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
+import { anonResetPasswordActions } from './anonResetPasswordActions';
 import { AuthPage } from './landing/AuthPage';
 import { LoginPage } from './login/LoginPage';
 import { ResetPasswordPage } from './resetPassword/ResetPasswordPage';
@@ -78,6 +79,16 @@ test.each<[TestAnswer, string]>([
   // From here on the address is known, and the link's code no longer counts.
   await userEvent.click(screen.getByRole('button', { name: 'Send a new code' }));
   expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('jo@acme.example');
+});
+
+test('a code that was sent on an earlier visit does not come before the address of this one', () => {
+  const store = createAppStore({ APIcall: new TestServer() });
+  store.dispatch(anonResetPasswordActions.sendCodeSuccess('old@acme.example'));
+  renderWithStore(<Page of={ResetPasswordPage} />, {
+    store,
+    path: '/reset-password?email=new@acme.example',
+  });
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('new@acme.example');
 });
 
 test.each(['javascript:alert(1)', 'no address', ''])(

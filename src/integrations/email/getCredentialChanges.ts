@@ -32,7 +32,7 @@ export function getCredentialChanges({
     ...((department || department === null) &&
       department !== stored?.qvr_service_department && { qvr_service_department: department }),
     ...(emailType === 'EXCHANGE_OAUTH' &&
-      stored?.text_creds &&
+      stored &&
       isAppChanged && {
         text_creds: {
           ...stored.text_creds,

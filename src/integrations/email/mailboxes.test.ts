@@ -49,6 +49,9 @@ test('Only what differs from the stored account is sent', () => {
   expect(find({ password: '', domain: '' }, 'EXCHANGE')).toEqual({});
   expect(find({ password: 'new' }, 'EXCHANGE')).toEqual({ password: 'new' });
   expect(find({ app_id: 'other' })).toEqual({ text_creds: { app_id: 'other', tenant_id: 'us' } });
+  const currentCredential = { ...stored, text_creds: undefined };
+  const first = { values, currentCredential, emailType: 'EXCHANGE_OAUTH' };
+  expect(getCredentialChanges(first)).toEqual({ text_creds });
   expect(find({ primary: true })).toEqual({ is_for_case: true, primary: true });
   expect(find({ qvr_service_department: '' })).toEqual({});
   expect(find({ qvr_service_department: null })).toEqual({ qvr_service_department: null });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { appRoutes } from '#/core/routes/appRoutes';
 import { usePageTitle } from '#/core/routes/pageTitles';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -26,9 +26,20 @@ export function ResetPasswordPage({
 
   useEffect(() => void dispatch(anonResetPasswordActions.resetPasswordInit()), [dispatch]);
 
+  const showAddress = (query: Record<string, string>) =>
+    history.replace(`${appRoutes.genPath('resetPassword')}?${new URLSearchParams(query)}`);
+  // A phone may load the page again when its owner comes back from the e-mail with the code.
+  const keepStep = useEffectEvent(() => {
+    // By now the store has forgotten what was sent on an earlier visit.
+    const email = dispatch((_dispatch, getState) => getState().anonResetPassword.email);
+    if (email) showAddress({ email, fromlink: '1' });
+  });
+  useEffect(() => {
+    if (isCodeSent) keepStep();
+  }, [isCodeSent]);
+
   const startAgain = () => {
-    const email = (isFromLink && address) || (sentTo ?? '');
-    history.replace(`${appRoutes.genPath('resetPassword')}?${new URLSearchParams({ email })}`);
+    showAddress({ email: (isFromLink && address) || (sentTo ?? '') });
     dispatch(anonResetPasswordActions.resetPasswordInit());
   };
 
@@ -36,7 +47,7 @@ export function ResetPasswordPage({
     <SignInFrame className="reset-password-page" title={title}>
       {isCodeSent || isFromLink ? (
         <ResetPasswordValidateCode
-          isFromLink={isFromLink}
+          isFromLink={isFromLink && !isCodeSent}
           email={isFromLink && address ? address : undefined}
           onStartAgain={startAgain}
         />

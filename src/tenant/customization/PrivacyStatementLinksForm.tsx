@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { formActions } from '#/core/forms/formActions';
-import { isFormPristine } from '#/core/forms/formSelectors';
+import { getFormValue, isFormPristine } from '#/core/forms/formSelectors';
 import { useFieldList } from '#/core/forms/useFieldList';
 import type { RootState } from '#/core/store/rootState';
 import type { Command } from '#/core/store/command';
@@ -43,7 +43,7 @@ export function PrivacyStatementLinksForm() {
           : { links: true }
       }
       onSubmit={(values) =>
-        dispatch(saveOnFreshTenant(saveLinks(values.links as PrivacyLinks, opened)))
+        dispatch(saveOnFreshTenant(saveLinks(values.links as PrivacyLinks, opened, setOpened)))
       }
     >
       <LinkFields />
@@ -56,12 +56,20 @@ function selectLinks(state: RootState): PrivacyLinks {
   return getTenantUiConfig(state).privacystatementsettings ?? NO_LINKS;
 }
 
-function saveLinks(typed: PrivacyLinks, opened: PrivacyLinks): Command<Promise<void>> {
+function saveLinks(
+  typed: PrivacyLinks,
+  opened: PrivacyLinks,
+  setOpened: (links: PrivacyLinks) => void,
+): Command<Promise<void>> {
   return async (dispatch, getState) => {
-    const links = mergeLists(typed, opened, selectLinks(getState()));
-    // Otherwise a colleague's link would pass for one that was removed here.
-    dispatch(formActions.change(FORM, 'links', links));
-    await dispatch(tenantThunks.saveTenantPrivacyStatement(links));
+    const stored = selectLinks(getState());
+    const merge = (links: PrivacyLinks) => mergeLists(links, opened, stored);
+    // Otherwise a colleague's link would pass for one that was removed here. More may have been typed since the press.
+    const shown = (getFormValue(getState(), FORM, 'links') ?? typed) as PrivacyLinks;
+    dispatch(formActions.change(FORM, 'links', merge(shown)));
+    setOpened(stored);
+    await dispatch(tenantThunks.saveTenantPrivacyStatement(merge(typed)));
+    setOpened(selectLinks(getState()));
   };
 }
 

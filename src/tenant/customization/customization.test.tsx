@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { renderWithStore } from '#/testing/renderWithStore';
+import { SlowServer } from '#/testing/SlowServer';
 import { TestServer, type TestRequest } from '#/testing/TestServer';
 import { refreshTenant } from '../branding/refreshBranding';
 import { tenantThunks } from '../tenantCommands';
@@ -89,4 +90,43 @@ test('a link that a colleague has added meanwhile stays, and one that they have 
     { ...terms, label: 'Terms of use' },
     cookies,
   ]);
+});
+
+test('a link that is typed during a save stays, and one that is removed after a refused save stays away', async () => {
+  const [terms, cookies] = ['Terms', 'Cookies'].map((label) => ({
+    label,
+    url: `${label}.example`,
+  }));
+  let links: unknown = [terms];
+  let isRefused = true;
+  const server = new SlowServer({
+    [`GET ${TENANT}`]: () => ({
+      results: [{ id: 4, name: 'Acme', ui_config: { privacystatementsettings: links } }],
+    }),
+    [`PATCH ${TENANT}4/`]: ({ data }) =>
+      isRefused ? 500 : Object.assign({ id: 4, name: 'Acme' }, data),
+  });
+  const store = createAppStore({ APIcall: server });
+  await store.dispatch(tenantThunks.getTenant());
+  renderWithStore(<PrivacyStatementLinksForm />, { server, store });
+  const readLabels = () =>
+    screen.getAllByLabelText<HTMLInputElement>('Label').map(({ value }) => value);
+  const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+
+  await userEvent.type(screen.getByLabelText('Label'), ' of use');
+  links = [terms, cookies];
+  server.isSlow = true;
+  await press('Save');
+  await press('Add Link');
+  await userEvent.type(screen.getAllByLabelText('Label')[1]!, 'Rules');
+  server.isSlow = false;
+  await act(async () => server.held[0]?.());
+  await waitFor(() => expect(readLabels()).toEqual(['Terms of use', 'Rules', 'Cookies']));
+
+  await press('Remove Cookies');
+  await press('Remove Rules');
+  isRefused = false;
+  await press('Save');
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save' })).toBeNull());
+  expect(readLabels()).toEqual(['Terms of use']);
 });

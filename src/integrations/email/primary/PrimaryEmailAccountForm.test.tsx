@@ -2,14 +2,20 @@ import { screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
-import { TestServer } from '#/testing/TestServer';
+import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { PrimaryEmailAccountForm } from './PrimaryEmailAccountForm';
 
 const ACCOUNTS = '/emails/v0.1/credentials/';
 const READERS = '/email_sensor/v0.1/case_generators/';
 
+const READER = {
+  count: 1,
+  next: null,
+  results: [{ id: 1, email_account: 2, qvr_service_department: { id: 3, name: 'HR' } }],
+};
+
 /** A department's mailbox is older than the company's own one, which stands at Gmail. */
-function open() {
+function open(readers: TestAnswer = READER) {
   let accounts: readonly { readonly id: number }[] = [
     { id: 2, name: 'HR', email_address: 'hr@a.example', email_type: 'GMAIL' },
     {
@@ -24,9 +30,7 @@ function open() {
   const makeList = (results: readonly object[]) => ({ count: results.length, next: null, results });
   const server = new TestServer({
     [`GET ${ACCOUNTS}`]: () => makeList(accounts),
-    [`GET ${READERS}`]: makeList([
-      { id: 1, email_account: 2, qvr_service_department: { id: 3, name: 'HR' } },
-    ]),
+    [`GET ${READERS}`]: readers,
     [`PATCH ${ACCOUNTS}5/`]: ({ data }) => {
       accounts = accounts.map((one) => (one.id === 5 ? { ...one, ...(data as object) } : one));
       return accounts[1] ?? 404;
@@ -81,4 +85,9 @@ test("another account takes the place of a removed one, and none of a department
   await userEvent.click(screen.getByRole('button', { name: 'Save Changes' }));
   await waitFor(() => expect(listChanges(server)).toHaveLength(3));
   expect(listChanges(server)).toEqual(['POST 5/oauth_disconnect/', 'DELETE 5/', 'POST ']);
+});
+
+test("the company's mailbox opens though the server can't say who reads the mailboxes", async () => {
+  open(500);
+  expect((await screen.findByLabelText<HTMLInputElement>(/^Name/)).value).toBe('Company');
 });

@@ -25,11 +25,16 @@ export function usePrimaryAccount() {
   const { state, answer, setAnswer, reload } = useLoad(
     useCallback(async () => {
       void dispatch(credentialThunks.fetchPrimaryCredential());
-      const [accounts, found] = await Promise.all([
+      const [accounts, found] = await Promise.allSettled([
         dispatch(emailThunks.getEmailCredentials()),
         dispatch(findReaders()),
       ]);
-      return accounts === 'dropped' ? accounts : { credentials: accounts, readers: found };
+      if (accounts.status === 'rejected') throw accounts.reason;
+      if (accounts.value === 'dropped') return accounts.value;
+      const isFound = found.status === 'fulfilled';
+      // The main account is there all the same.
+      if (!isFound && !accounts.value.some(({ primary }) => primary)) throw found.reason;
+      return { credentials: accounts.value, readers: isFound ? found.value : undefined };
     }, [dispatch]),
   );
   const lastType = useAppSelector(
@@ -80,7 +85,7 @@ export function usePrimaryAccount() {
   };
 }
 
-/** Nothing for whoever may not see them. The main account is there all the same. */
+/** Nothing for whoever may not see them. */
 function findReaders(): Command<Promise<readonly CaseGenerator[] | undefined>> {
   return async (dispatch) => {
     const quietly = { preventShowError: true, preventKickOut: 403 } as const;
