@@ -73,7 +73,7 @@ export function HierarchySelect({
           trigger ?? (
             <PickerTrigger
               text={text}
-              placeholder={placeholder}
+              placeholder={isLoading ? undefined : placeholder}
               disabled={disabled || isLoading}
               loading={isLoading}
               fluid={fluid}

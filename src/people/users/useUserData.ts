@@ -7,20 +7,20 @@ import { loadShownUser } from './loadShownUser';
 /** One person's record for a view that knows only the id. Sees to it that the record is there, for every new id. */
 export function useUserData(userId: number | null | undefined) {
   const dispatch = useAppDispatch();
-  // One question for all three: long lists have many names.
-  const { userData, error, isWanted } = useAppSelector((state) => {
+  // One question for all of it: long lists have many names.
+  const { userData, error, isWanted, connection } = useAppSelector((state) => {
     const user = getUserById(state, userId);
     return {
       userData: user,
       error: Boolean(userId && state.containersStatus.users[userId]?.error),
       // The command takes every known record for out of date where links to files aren't signed: each row of a list would ask.
       isWanted: !user || state.appUI.s3_signed_url_cfg.enabled,
+      connection: state.ws.times_opened,
     };
   }, shallowEqual);
   const loadUserData = useCallback(() => {
     if (userId) dispatch(loadShownUser(userId));
   }, [dispatch, userId]);
-  const connection = useAppSelector(({ ws }) => ws.times_opened);
   useEffect(() => {
     if (isWanted) loadUserData();
   }, [isWanted, loadUserData, connection]);

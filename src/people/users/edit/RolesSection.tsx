@@ -32,6 +32,7 @@ export function RolesSection({ isEditing, user }: RolesSectionProps) {
   const [isBusy, setBusy] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>();
   if (shown.user !== user) setShown({ user, roles: listVisible(user.groups) });
+  if (outcome && !isEditing) setOutcome(undefined);
   const { roles } = shown;
 
   const change = async (next: readonly string[]) => {
