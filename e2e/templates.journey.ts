@@ -82,6 +82,8 @@ test('on a phone a template for people who leave takes the place of the list, an
   await page.getByText('This template is not currently used in any activity schedules.').waitFor();
   expect(await title.inputValue()).toBe('Return your key');
   expect(await findFaults(page, 'main')).toEqual([]);
+  await page.goBack();
+  await expect.poll(() => title.inputValue()).toBe('Return your badge');
   await back.click();
   await list.getByRole('link', { name: 'Return your key' }).waitFor();
   await list.getByRole('link', { name: 'Return your badge' }).waitFor();

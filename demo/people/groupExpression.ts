@@ -8,7 +8,7 @@ type Value = string | null | undefined;
 
 /**
  * Reads whom a group means, such as `id == "12" | department__name == "Finance" AND mobile_type == "iOS"`: any of the
- * parts between " | ". The empty text means nobody.
+ * parts between " | ". The empty text means nobody, and no group means the agent.
  */
 export function parseGroupExpression(text: string, world: World): Test {
   const parts = text ? cut(text, ' | ') : [];
@@ -18,7 +18,7 @@ export function parseGroupExpression(text: string, world: World): Test {
     );
     return (user: User) => groups.some((terms) => terms.every((test) => test(user)));
   });
-  return (user) => tests.some((test) => test(user));
+  return (user) => !user.hidden_user && tests.some((test) => test(user));
 }
 
 const TERM = /^(\w+) (==|!=|>=|<=|IN|I?CONTAINS) ("[^"]*"(?:,"[^"]*")*)$/;

@@ -2,6 +2,7 @@ import { ACTION_TYPES } from '#/core/actionTypes';
 import type { ProductResult } from '#/search/records';
 import './shopModalLateRules';
 
+/** The dialog itself keeps which product and picture are open in it: the first two change nothing here. */
 export const shopModalActions = {
   setActiveImage: (productID: number, position: number) => ({
     type: ACTION_TYPES.SHOP_MODAL_ACTIVE_IMAGE,

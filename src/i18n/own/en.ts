@@ -287,6 +287,7 @@ export const OWN_EN = {
   'ui.profile.termination': 'User Termination',
   'ui.profile.termination_started': 'Termination process has started for {name}',
   'ui.profile.us_phone_short': 'Must be more than 9 digits',
+  'ui.progress.active': 'Active',
   'ui.progress.details': 'Activity Details',
   'ui.progress.nobody': 'Nobody in your team is new at the moment.',
   'ui.progress.profile': "{name}'s Profile",

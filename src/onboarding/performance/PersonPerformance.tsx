@@ -35,7 +35,7 @@ interface PersonPerformanceProps {
 }
 
 const COLUMNS = {
-  active: 'label.remaining',
+  active: 'ui.progress.active',
   delinquent: 'label.delinquent',
   overdue: 'label.overdue',
   completed: 'label.completed',

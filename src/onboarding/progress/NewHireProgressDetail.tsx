@@ -22,7 +22,7 @@ import { usePersonProgress } from './usePersonProgress';
 const SECTIONS = {
   delinquent: 'label.delinquent',
   overdue: 'label.overdue',
-  active: 'label.remaining',
+  active: 'ui.progress.active',
   completed: 'label.completed',
 } as const satisfies Record<string, MessageId>;
 

@@ -32,7 +32,9 @@ export function TemplatesPage({ desk, templateID, keepTemplate, ...list }: Templ
   const openCreated = (template: ActivityTemplate) => {
     keepTemplate?.(template, true);
     // Whoever has gone elsewhere meanwhile isn't called back.
-    if (history.location.pathname === here) history.push(genPath(template.id));
+    if (history.location.pathname !== here) return;
+    // Back leads from a copy to its original, but from a new one not to an empty form.
+    history[templateID === 'new' ? 'replace' : 'push'](genPath(template.id));
   };
   const openID = Number(templateID);
   return (

@@ -5,7 +5,6 @@ import { catalogActions } from '#/catalog/catalogActions';
 import { catalogThunks } from '#/catalog/catalogCommands';
 import { getSelectedProduct } from '#/catalog/catalogSelectors';
 import { PRODUCT_STATUSES, type Product } from '#/catalog/records';
-import { shopModalActions } from '#/catalog/shopModal/shopModalActions';
 import { isFormPristine } from '#/core/forms/formSelectors';
 import { appRoutes } from '#/core/routes/appRoutes';
 import type { RouteViewProps } from '#/core/routes/routeView';
@@ -61,7 +60,6 @@ function ProductDetail({ history, location: { pathname }, params }: DetailProps)
   useEffect(() => {
     dispatch(dpcActions.resetCopyAttributesProduct());
     dispatch(adminSearchActions.setUrl(pathname));
-    return () => void dispatch(shopModalActions.resetSelectedProduct());
   }, [dispatch, pathname]);
 
   const label = formatMessage({ id: 'label.admin_title_storefront_designer' });
