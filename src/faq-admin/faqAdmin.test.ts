@@ -217,6 +217,61 @@ test('a new answer that never arrived takes no other one that has no text', asyn
   expect(sent('POST').at(-1)?.path).toBe(`${FAQS}far/answers/new/`);
 });
 
+test('a new answer that could be neither filled nor removed goes before the next one comes', async () => {
+  const stored: FaqAnswer[] = [];
+  let isOffline = true;
+  const failOffline = () => {
+    if (isOffline) throw createHttpFailure('No answer', { url: FAQS });
+  };
+  const { listed, sent, store } = open(
+    { eid: 'rest', answers: [] },
+    {
+      [`GET ${FAQS}rest/`]: () => ({ eid: 'rest', answers: [...stored] }),
+      [`POST ${FAQS}rest/answers/`]: ({ data }) => {
+        const answer = { ...(data as FaqAnswer), eid: `new-${stored.length}` };
+        stored.push(answer);
+        return answer;
+      },
+      [`POST ${FAQS}rest/answers/new-0/`]: failOffline,
+      [`DELETE ${FAQS}rest/answers/new-0/`]: failOffline,
+      [`POST ${FAQS}rest/answers/new-1/`]: ({ data }) => ({ ...(data as FaqAnswer), eid: 'new-1' }),
+    },
+  );
+  const save = () => store.dispatch(faqThunks.saveFaqAnswer('rest', [{ phrase: 'Use the oil' }]));
+  await expect(save()).rejects.toThrow('No answer');
+  isOffline = false;
+  expect(await save()).toBe('new-1');
+  expect(sent('DELETE')).toHaveLength(2);
+  expect(listed()?.answers).toMatchObject([{ eid: 'new-1' }]);
+});
+
+test('what never arrived is made, though a question of another department or a keyword is like it', async () => {
+  const theirs = {
+    eid: 'it',
+    name: 'Park a bike',
+    attributes: [{ name: 'service_department', value: 'IT' }],
+  };
+  const keywords = '/tellwyn/v0.1/entities/apps/values/';
+  let isOffline = true;
+  const create = () => {
+    if (isOffline) throw createHttpFailure('No answer', { url: FAQS });
+    return { eid: 'new' };
+  };
+  const { store } = open(theirs, {
+    [`GET ${FAQS}intent_lookup/`]: { count: 1, results: [theirs] },
+    [`POST ${FAQS}`]: create,
+    [`GET ${keywords}`]: { count: 1, results: [{ eid: 'old', label: '3.1' }] },
+    [`POST ${keywords}`]: create,
+  });
+  const ask = () => store.dispatch(faqThunks.newFaq('Park a bike', { departmentEid: 'HR' }));
+  const add = () => store.dispatch(matchingWizardThunks.addNewKeyword('apps', '3.10'));
+  await expect(ask()).rejects.toThrow('No answer');
+  await expect(add()).rejects.toThrow('No answer');
+  isOffline = false;
+  expect(await ask()).toBe('new');
+  expect(await add()).toEqual({ eid: 'new' });
+});
+
 test("a copy of the platform's answer can be changed, and says the same in the same order", async () => {
   const lines = [
     { eid: 'b', order: 200, phrase: 'second', is_protected: true },

@@ -22,6 +22,9 @@ type StoredAnswer = FaqAnswer & { readonly eid: string };
 /** New answers that are being saved, by question: a second press makes no second answer. */
 const runningSaves = new Map<string, Promise<string>>();
 
+/** New answers that could be neither finished nor removed, by question, and what was to stand in them. */
+const leftovers = new Map<string, { readonly eid: string; readonly phrases: readonly string[] }>();
+
 /** The answers of a question that is listed. Whoever saves or copies one tells of a failure. */
 export const faqAnswerThunks = {
   addFaqAnswer:
@@ -33,6 +36,7 @@ export const faqAnswerThunks = {
       dispatch(faqAdminActions.updateFaqGroupStart());
       const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers', { faqID });
       try {
+        await dispatch(removeLeftover(faqID)).catch(passOver);
         const answer = await createOnce({
           url,
           data,
@@ -208,9 +212,24 @@ function fillCreated(
       await dispatch(storeAnswer(faqEid, eid, lines, fields));
     } catch (error) {
       dispatch(faqAdminActions.updateFaqGroupFail());
-      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(passOver);
+      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(() => {
+        leftovers.set(faqEid, { eid, phrases: lines?.map(({ phrase = '' }) => phrase) ?? [] });
+      });
       throw error;
     }
+  };
+}
+
+/** Or some people would hear nothing, or hear it twice. What somebody has written there meanwhile stays. */
+function removeLeftover(faqEid: string): Command<Promise<void>> {
+  return async (dispatch) => {
+    const leftover = leftovers.get(faqEid);
+    if (!leftover) return;
+    const { eid, phrases } = leftover;
+    const stored = (await dispatch(fetchAnswers(faqEid))).find((answer) => answer.eid === eid);
+    const isUntouched = stored?.lines?.every(({ phrase }) => !phrase || phrases.includes(phrase));
+    if (isUntouched) await dispatch(removeAnswer(faqEid, eid, { isQuiet: true }));
+    leftovers.delete(faqEid);
   };
 }
 

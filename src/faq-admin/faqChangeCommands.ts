@@ -154,7 +154,7 @@ export const faqChangeThunks = {
 };
 
 /** Once, though the answer was lost. Whoever creates it tells of a failure. */
-export function createFaq(data: { readonly name?: string }): Command<Promise<Faq>> {
+export function createFaq(data: Pick<Faq, 'attributes' | 'name'>): Command<Promise<Faq>> {
   return (dispatch, _getState, { APIcall }) =>
     createOnce({
       url: apiEndpoints.genPath('qvrTellwyn.faqs.general'),
@@ -170,11 +170,19 @@ export function createFaq(data: { readonly name?: string }): Command<Promise<Faq
       },
       find: async (isOurs) => {
         const { results } = await faqIntentLookupQuery(APIcall, {});
-        const listed = results.find(isOurs);
+        const listed = results.find((faq) => isOurs(faq) && hasAttributes(faq, data.attributes));
         const faq = listed && (await dispatch(fetchFaq(listed.eid)));
         return faq === 'dropped' ? undefined : faq;
       },
     });
+}
+
+/** Each department may have a question of the same name. */
+function hasAttributes({ attributes }: Faq, wanted: Faq['attributes'] = []): boolean {
+  return wanted.every(
+    ({ name, value }) =>
+      !value || !attributes || attributes.some((one) => one.name === name && one.value === value),
+  );
 }
 
 /** Sends some fields of a question; all others stay as colleagues have them by now. */

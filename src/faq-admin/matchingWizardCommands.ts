@@ -368,7 +368,9 @@ function addWord<Word extends EntityValueSynonym>(
       },
       find: async (isOurs) => {
         const call = { url, query: { limit: ALL }, token: true, preventShowError: true };
-        return (await fetchList<Word>(APIcall, call)).results.find(isOurs);
+        const { results } = await fetchList<Word>(APIcall, call);
+        // As numbers, 3.1 and 3.10 would be the same.
+        return results.find((word) => isOurs(word) && word.label.trim() === label.trim());
       },
     });
 }
