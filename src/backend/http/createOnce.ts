@@ -13,11 +13,17 @@ interface Attempt {
 /** What may be there, though nobody has said so, by what was sent. */
 const unanswered = new Map<string, Attempt>();
 
+/** The ids of what has been created, by what was sent. None of these is another one whose answer got lost. */
+const answered = new Map<string, readonly unknown[]>();
+
 /** Clocks differ. */
 const TOLERANCE = 300_000;
 
 /** Whoever sends the same later than that means another one. */
 const PATIENCE = 3_600_000;
+
+/** So a gateway says that it has heard nothing from the server. */
+const GATEWAY_FAILURES = [502, 504];
 
 interface Creation<Row> {
   /** Where it is sent. */
@@ -42,14 +48,20 @@ export async function createOnce<Row>(creation: Creation<Row>): Promise<Row> {
   const { url, data, create, find, knownIds = [] } = creation;
   const key = `${url} ${JSON.stringify(data)}`;
   const earlier = unanswered.get(key);
+  const before = answered.get(key) ?? [];
   const isSecondTry =
     earlier !== undefined && !earlier.hasSessionEnded() && Date.now() - earlier.began < PATIENCE;
   const attempt = isSecondTry
     ? earlier
-    : { began: Date.now(), knownIds, hasSessionEnded: watchSession() };
+    : {
+        began: Date.now(),
+        knownIds: [...knownIds, ...before],
+        hasSessionEnded: watchSession(),
+      };
   const findMade = () => find((row) => isMadeBy(attempt, row, creation));
   const finish = (row: Row) => {
     unanswered.delete(key);
+    answered.set(key, [...before, ...listIds(row)]);
     return row;
   };
   const made = isSecondTry ? await findMade() : undefined;
@@ -57,7 +69,8 @@ export async function createOnce<Row>(creation: Creation<Row>): Promise<Row> {
   try {
     return finish(await create());
   } catch (error) {
-    if (isHttpFailure(error) && error.response) throw error;
+    const status = isHttpFailure(error) ? error.response?.status : undefined;
+    if (status !== undefined && !GATEWAY_FAILURES.includes(status)) throw error;
     unanswered.set(key, attempt);
     // Some servers confirm without showing what they have made.
     const found = isHttpFailure(error) ? undefined : await findMade().catch(passOver);
@@ -81,7 +94,7 @@ function isMadeBy(
 ): boolean {
   const date = row.sys_date_created ?? row.sys_date_updated;
   if (date && Date.parse(date) < began - TOLERANCE) return false;
-  if ([row.id, row.eid].some((id) => id !== undefined && knownIds.includes(id))) return false;
+  if (listIds(row).some((id) => knownIds.includes(id))) return false;
   const stored: Readonly<Record<string, unknown>> = { ...row };
   const others = ['id', 'eid', ...rewritten];
   return Object.entries(data).every(
@@ -90,13 +103,23 @@ function isMadeBy(
 }
 
 /**
- * Only what is plain can be compared. An id may come back as the record that it stands for, 5 as "5.00", and a text without
- * the blank that phones put after each word.
+ * Only what is plain can be compared. An id may come back as the record that it stands for, 5 as "5.00", a day as its first
+ * moment, and a text without the blank that phones put after each word.
  */
 function isSame(sent: unknown, stored: unknown): boolean {
   if (sent === undefined || stored === undefined || isObject(sent)) return true;
-  const plain = isObject(stored) ? stored.id : stored;
-  return areValuesEqual(trimText(sent), trimText(plain)) || Number(sent) === Number(plain);
+  return [stored, ...listIds(stored)].some(
+    (plain) =>
+      areValuesEqual(trimText(sent), trimText(plain)) || toNumber(sent) === toNumber(plain),
+  );
 }
+
+const MOMENT = /^\d{4}-\d\d-\d\d(T[\d:.]+(Z|[+-]\d\d:\d\d)?)?$/;
+
+const toNumber = (value: unknown) =>
+  typeof value === 'string' && MOMENT.test(value) ? Date.parse(value) : Number(value);
+
+const listIds = (row: unknown) =>
+  isObject(row) ? [row.id, row.eid].filter((id) => id !== undefined) : [];
 
 const isObject = (value: unknown): value is Listed => typeof value === 'object' && value !== null;

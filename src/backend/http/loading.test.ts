@@ -159,14 +159,31 @@ test.each<[string, object, object, number?]>([
   ['an older one', { title: 'Lamp', sys_date_created: '2020-01-01T00:00:00Z' }, { id: 9 }],
   ['one of another shop', { title: 'Lamp', shop: { id: 4 } }, { id: 9 }],
   ['one with another price', { title: 'Lamp', price: 7, text: 'Old' }, { id: 9 }],
+  [
+    'the one with its day and place',
+    { day: '2027-01-04T00:00:00Z', room: { eid: 'r' } },
+    { id: 2 },
+  ],
+  ['one that somebody has', { title: 'Lamp', owner: { name: 'Ann' }, tags: [] }, { id: 9 }],
   ['yesterday’s', { title: 'Lamp' }, { id: 9 }, 86_400_000],
-])('a second try after a lost answer finds %s', async (_which, row, expected, pause = 1000) => {
+])('a second try after a lost answer finds %s', async (which, row, expected, pause = 1000) => {
   const stored = { id: 2, ...row };
   let isCut = true;
   const create = () =>
     createOnce<object>({
-      url: URL,
-      data: { title: 'Lamp ', price: 5, shop: 3, text: undefined, parts: [1], color: 'red' },
+      url: which,
+      data: {
+        title: 'Lamp ',
+        price: 5,
+        day: '2027-01-04',
+        shop: 3,
+        room: 'r',
+        owner: null,
+        tags: null,
+        text: undefined,
+        parts: [1],
+        color: 'red',
+      },
       knownIds: ['e1', undefined],
       rewritten: ['color'],
       create: async () => {
@@ -180,6 +197,37 @@ test.each<[string, object, object, number?]>([
   vi.advanceTimersByTime(pause);
   expect(await create()).toMatchObject(expected);
 });
+
+test('the same once more is created, though the first one is there and a gateway loses the second', async () => {
+  const stored: { id: number; notes: string }[] = [];
+  let isCut = false;
+  const create = () =>
+    createOnce({
+      url: URL,
+      data: { notes: 'Called' },
+      create: async () => {
+        if (isCut) throw await failAtGateway();
+        const row = { id: stored.length + 20, notes: 'Called' };
+        stored.push(row);
+        return row;
+      },
+      find: async (isOurs) => stored.find(isOurs),
+    });
+  await create();
+  isCut = true;
+  await expect(create()).rejects.toThrow('504');
+  isCut = false;
+  expect(await create()).toMatchObject({ id: 21 });
+  isCut = true;
+  await expect(create()).rejects.toThrow('504');
+  stored.push({ id: 30, notes: 'Called' });
+  expect(await create()).toMatchObject({ id: 30 });
+});
+
+/** With a status, though nobody knows what the server has done. */
+function failAtGateway(): Promise<unknown> {
+  return new TestServer({ [`GET ${GROUPS}`]: 504 }).get({ url: URL }).catch((error) => error);
+}
 
 test('a change that is confirmed without a word holds, though nobody can read the record', async () => {
   const server = new TestServer({

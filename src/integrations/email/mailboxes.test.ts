@@ -120,7 +120,7 @@ test('An inbox whose reader was refused is completed by the next try, for its de
 });
 
 test('An account whose answer was lost is there once, with what was corrected since', async () => {
-  const body = { name: 'F', email_address: 'f@a.example', email_type: 'EXCHANGE', password: 'old' };
+  const body = { name: 'G', email_address: 'g@a.example', email_type: 'EXCHANGE', password: 'old' };
   const { dispatch, findChanges, server } = openStore({
     [`POST ${ACCOUNTS}`]: () => {
       throw createHttpFailure('Network Failure', { url: ACCOUNTS });

@@ -141,24 +141,27 @@ test('a refused record keeps what was typed, and a stored one gets an address of
 test.each([
   ['with dates', { sys_date_created: new Date().toISOString() }],
   ['without', {}],
-])('a record that was stored without an answer is found by the next try: %s', async (_, dates) => {
-  const stored: object[] = [];
-  const { history, send, user } = draw(
-    <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
-    '/notes/new',
-    ({ method, data }) => {
-      if (method !== 'POST') return { count: stored.length, results: stored };
-      stored.push({ ...(data as object), eid: 'n1', ...dates });
-      throw createHttpFailure('Lost', { url: URL });
-    },
-  );
-  await user.type(screen.getByLabelText('Name'), 'May');
-  await user.click(screen.getByRole('button', { name: 'Save' }));
-  await screen.findByRole('alert');
-  await user.click(screen.getByRole('button', { name: 'Save' }));
-  await vi.waitFor(() => expect(history.location.pathname).toBe('/notes/n1'));
-  expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
-});
+])(
+  'a record that was stored without an answer is found by the next try: %s',
+  async (name, dates) => {
+    const stored: object[] = [];
+    const { history, send, user } = draw(
+      <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
+      '/notes/new',
+      ({ method, data }) => {
+        if (method !== 'POST') return { count: stored.length, results: stored };
+        stored.push({ ...(data as object), eid: 'n1', ...dates });
+        throw createHttpFailure('Lost', { url: URL });
+      },
+    );
+    await user.type(screen.getByLabelText('Name'), name);
+    await user.click(screen.getByRole('button', { name: 'Save' }));
+    await screen.findByRole('alert');
+    await user.click(screen.getByRole('button', { name: 'Save' }));
+    await vi.waitFor(() => expect(history.location.pathname).toBe('/notes/n1'));
+    expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
+  },
+);
 
 test('a record that never arrived is stored by the next try, though an older one without dates has its name', async () => {
   let isOffline = true;
