@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object';
 import type { AppDispatch } from '#/core/store/command';
 import { appSettingsThunks, type UserSettings } from './appSettingsCommands';
 
@@ -37,34 +38,31 @@ export class SettingsRecord {
 
   /** Shows the change at once and saves it. Tells whether the server has it. */
   readonly update = (value: unknown, key: string): Promise<boolean> => {
-    if (this.hasRead) this.lay({ [key]: value });
-    const saved = this.saving.then(() => this.save(value, key));
+    this.unsaved = { ...this.unsaved, [key]: value };
+    if (!this.snapshot.isLoading) this.show(this.snapshot.settings);
+    const saved = this.saving.then(() => this.save());
     this.saving = saved;
     return saved;
   };
 
   /** Others change the settings too: the record is read again before it goes back whole. */
-  private async save(value: unknown, key: string): Promise<boolean> {
-    this.unsaved = { ...this.unsaved, [key]: value };
+  private async save(): Promise<boolean> {
+    // The save before has taken it along.
+    if (Object.keys(this.unsaved).length === 0) return true;
     this.hasRead = false;
     await this.read();
     // Without a listener another person has taken over meanwhile.
-    if (!this.userID || !this.onChange) return false;
-    this.lay(this.unsaved);
-    if (!this.hasRead) return false;
+    if (!this.userID || !this.onChange || !this.hasRead) return false;
+    const sent = this.unsaved;
     return this.dispatch(
       appSettingsThunks.saveUserSettings(this.userID, this.snapshot.settings),
     ).then(
       () => {
-        this.unsaved = {};
+        this.unsaved = pickBy(this.unsaved, (value, key) => value !== sent[key]);
         return true;
       },
       () => false,
     );
-  }
-
-  private lay(changes: UserSettings): void {
-    this.show({ isLoading: false, settings: { ...this.snapshot.settings, ...changes } });
   }
 
   /** Once is enough, unless it fails. */
@@ -77,15 +75,16 @@ export class SettingsRecord {
     try {
       const settings = await this.dispatch(appSettingsThunks.readUserSettings(userID));
       this.hasRead = true;
-      this.show({ isLoading: false, settings });
+      this.show(settings);
     } catch {
-      this.show({ ...this.snapshot, isLoading: false });
+      this.show(this.snapshot.settings);
     }
     this.reading = undefined;
   }
 
-  private show(snapshot: Snapshot): void {
-    this.snapshot = snapshot;
+  /** With what was changed since they were read. */
+  private show(settings: UserSettings): void {
+    this.snapshot = { isLoading: false, settings: { ...settings, ...this.unsaved } };
     this.onChange?.();
   }
 }

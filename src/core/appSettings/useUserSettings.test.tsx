@@ -1,6 +1,7 @@
-import { act } from '@testing-library/react';
+import { act, waitFor } from '@testing-library/react';
 import { expect, test } from 'vitest';
 import { renderWithStore } from '#/testing/renderWithStore';
+import { SlowServer } from '#/testing/SlowServer';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { useUserSettings, type UserSettingsAccess } from './useUserSettings';
 
@@ -62,6 +63,34 @@ test('settings that could not be read are not overwritten, but a change holds he
   const settings = { tips: 'off', color: 'red', size: 'big' };
   expect(seen.current?.usersSettings).toEqual(settings);
   expect(getPosts()[0]?.data).toEqual({ user_settings: settings });
+});
+
+test('of two quick choices on a slow connection the last one is shown at once, stays, and is saved', async () => {
+  let stored: unknown = { user_settings: { view: 'old', size: 1 } };
+  const server = new SlowServer({
+    [`GET ${settingsOf(5)}`]: () => stored,
+    [`POST ${settingsOf(5)}`]: ({ data }) => (stored = data),
+  });
+  const shown: unknown[] = [];
+  const seen: { current?: UserSettingsAccess } = {};
+  const Person = () => {
+    seen.current = useUserSettings(5);
+    shown.push(seen.current.usersSettings.view);
+    return null;
+  };
+  renderWithStore(<Person />, { server });
+  await waitFor(() => expect(shown.at(-1)).toBe('old'));
+
+  server.isSlow = true;
+  const choose = (view: string) => act(() => void seen.current?.updateUsersSettings(view, 'view'));
+  choose('first');
+  await waitFor(() => expect(server.held).toHaveLength(1));
+  choose('second');
+  expect(shown.at(-1)).toBe('second');
+  server.isSlow = false;
+  await act(async () => server.held[0]?.());
+  await waitFor(() => expect(stored).toEqual({ user_settings: { view: 'second', size: 1 } }));
+  expect(shown.slice(shown.indexOf('second'))).not.toContain('first');
 });
 
 test('whoever has set nothing yet, for which the server answers 400, sets something', async () => {
