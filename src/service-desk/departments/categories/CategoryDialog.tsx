@@ -133,25 +133,35 @@ function TeamsField() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const { id: departmentID } = useOpenDepartment();
+  const ofDepartment = `service_department__EQ=${departmentID}`;
   const find = async (filter: string, limit?: number) => {
     const { results } = await dispatch(
       fetchDeskPage<ServiceTeam>('qvrCaseMgmt.serviceTeam', { limit, orderBy: 'name' }, filter),
     );
     return results.map(({ id, name }) => ({ value: id, text: name }));
   };
+  // Whoever has to make a team first hears of it before all else is filled in.
+  const { answer } = useLoad(
+    useCallback(
+      () => dispatch(fetchDeskPage('qvrCaseMgmt.serviceTeam', { limit: 1 }, ofDepartment)),
+      [dispatch, ofDepartment],
+    ),
+  );
+  const notice =
+    answer?.count === 0 ? formatMessage({ id: 'console.desk.no_department_teams' }) : undefined;
   return (
     <FormField
       name="teams"
       component={SearchDropdownField}
       required
       label={formatMessage({ id: 'console.desk.teams' })}
+      hint={notice}
+      noResultsMessage={notice}
       multiple
       wait={300}
       hasFirstOptions
       placeholder={formatMessage({ id: 'console.desk.select_a_team' })}
-      onSearch={(words: string) =>
-        find(`service_department__EQ=${departmentID}${words && `&name__IC=${words}`}`)
-      }
+      onSearch={(words: string) => find(`${ofDepartment}${words && `&name__IC=${words}`}`)}
       onLookUp={(ids: readonly number[]) => find(`id__IN=${ids.join(',')}`, ids.length)}
     />
   );
