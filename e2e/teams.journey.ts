@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { findFaults, setStage } from './browser';
+import { findFaults, loseAnswer, setStage } from './browser';
 
 const stage = setStage({ companyFor: 'journey' });
 
@@ -40,6 +40,13 @@ test('a new department gets a category, a team and a substate, and then its firs
   await page.getByRole('searchbox').fill('night');
   await page.getByRole('link', { name: 'Night Watch' }).click();
 
+  // A category needs a team.
+  await page.getByRole('link', { name: 'Categories' }).click();
+  await press(page, 'New Category');
+  await getDialog(page).getByText('This department has no teams yet.').waitFor();
+  await getDialog(page).getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('link', { name: 'Service Teams' }).last().click();
+
   // The team is made, but not its lead's invitation: the next try completes it.
   await press(page, 'Create new');
   await choose(page, 'Team Classification', 'On site');
@@ -67,19 +74,21 @@ test('a new department gets a category, a team and a substate, and then its firs
 
   await page.getByRole('link', { name: 'Service Teams' }).last().click();
   await page.getByRole('link', { name: 'Lanterns' }).click();
-  for (const [name, role] of [
-    ['Priya Raman', 'Service Agent'],
-    ['João Batista', 'Service Agent'],
+  // They are in the team then, but don't know of it: the next try invites them.
+  for (const [name, disturb] of [
+    ['Priya Raman', async () => control.trouble(INVITATION, { status: 500, times: 1 })],
+    ['João Batista', () => loseAnswer(page, 'POST', '**/create_membership/')],
   ] as const) {
     await press(page, 'Invite Member');
     await find(page, 'Name', name);
-    await choose(page, 'Role', role);
-    // They are in the team then, but don't know of it: the next try invites them.
-    control.trouble(INVITATION, { status: 500, times: 1 });
+    await choose(page, 'Role', 'Service Agent');
+    await disturb();
+    const invited = control.requestsTo(INVITATION).length;
     await getDialog(page).getByRole('button', { name: 'Save' }).click();
     await getDialog(page).getByRole('alert').waitFor();
     await send(page, 'Save');
     await page.getByRole('row', { name }).waitFor();
+    expect(control.requestsTo(INVITATION).length).toBeGreaterThan(invited);
   }
   await page.getByText('Team Members: 3').waitFor();
   expect(await findFaults(page)).toEqual([]);

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
+import { ACTION_TYPES } from '#/core/actionTypes';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { caseMgmtActions } from './caseMgmtActions';
 import { departmentThunks } from './departmentCommands';
@@ -101,7 +103,7 @@ test('somebody whom a colleague has added meanwhile is not added twice, and may 
     },
     [`POST ${DESK}/service_team/7/send_invitation/`]: {},
   });
-  const values = { name: 12, role: 'SERVICE_LEAD', faqAdmin: false } as const;
+  const values = { name: 12, role: 'SERVICE_AGENT', faqAdmin: false } as const;
   const add = () => store.dispatch(teamMemberThunks.addNewMemberToTeam(values, 7));
   expect(await add()).toEqual({ alreadyExist: true });
   expect(listChanges()).toEqual([]);
@@ -111,6 +113,40 @@ test('somebody whom a colleague has added meanwhile is not added twice, and may 
     'POST service_team/7/send_invitation/',
     { team_relationship_id: 4 },
   ]);
+});
+
+test('who has joined a team although the answer got lost is invited by the next try, and by no other', async () => {
+  const members = [{ id: 3, user: 11, auth_group: 'SERVICE_LEAD' }];
+  const { store, listChanges } = open({
+    [`GET ${DESK}/service_team/7/`]: () => ({ id: 7, name: 'Saws', team_members: [...members] }),
+    [`POST ${DESK}/service_team/7/create_membership/`]: ({ data }) => {
+      members.push({ id: 4, ...(data as { user: number; auth_group: string }) });
+      throw createHttpFailure('No answer', { url: '' });
+    },
+    [`POST ${DESK}/service_team/7/send_invitation/`]: {},
+  });
+  const add = (name: number, role: 'SERVICE_AGENT' | 'SERVICE_LEAD') =>
+    store.dispatch(teamMemberThunks.addNewMemberToTeam({ name, role, faqAdmin: false }, 7));
+  await expect(add(12, 'SERVICE_AGENT')).rejects.toThrow('No answer');
+  expect(await add(11, 'SERVICE_LEAD')).toEqual({ alreadyExist: true });
+  expect(await add(12, 'SERVICE_LEAD')).toEqual({ alreadyExist: true });
+  expect(await add(12, 'SERVICE_AGENT')).toEqual({ alreadyExist: null });
+  expect(await add(12, 'SERVICE_AGENT')).toEqual({ alreadyExist: true });
+  expect(listChanges().slice(1)).toEqual([
+    ['POST service_team/7/send_invitation/', { team_relationship_id: 4 }],
+  ]);
+});
+
+test('whoever takes themselves out of a team is out, though their own record can not be read', async () => {
+  const { store } = open({
+    [`GET ${DESK}/service_team/7/`]: { id: 7, name: 'Saws', team_lead: 11 },
+    [`POST ${DESK}/service_team/7/remove_membership/`]: {},
+    'GET /qvruser/v0.1/users/12/': 500,
+  });
+  store.dispatch({ type: ACTION_TYPES.APP_BOOTSTRAP_SUCCESS, bootstrapData: {}, me: { id: 12 } });
+  store.dispatch(caseMgmtActions.loadTeamSuccess([{ id: 4, user: 12 }], 1));
+  await store.dispatch(teamMemberThunks.deleteRelationMember(4, 7));
+  expect(store.getState().caseMgmt.teamRelationShip).toEqual([]);
 });
 
 test('only kinds of teams of the own department are offered, whatever was typed', async () => {

@@ -1,6 +1,9 @@
+import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
+import { createOnce } from '#/backend/http/createOnce';
 import { addCreated } from '#/backend/http/partlyCreated';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
+import { passOver } from '#/core/store/passOver';
 import { getCurrentUserId } from '#/core/users/currentUser';
 import { userLoadThunks } from '#/people/users/userLoadCommands';
 import { caseMgmtActions } from './caseMgmtActions';
@@ -14,6 +17,8 @@ interface NewMember {
   readonly team: number;
   readonly role: ServiceTeamMembership['auth_group'];
   readonly faqAdmin?: boolean;
+  /** Who is in the team already, as far as the caller knows. */
+  readonly members?: readonly ServiceTeamMembership[];
 }
 
 /** What the form holds in which somebody is chosen for a team. */
@@ -57,7 +62,10 @@ export const teamMemberThunks = {
   ): Command<Promise<unknown>> =>
     postToTeam('sendInvitation', serviceTeamID, { team_relationship_id }),
 
-  /** Reads the team first: a colleague may have added the same person. */
+  /**
+   * Reads the team first: a colleague may have added the same person. After an answer that got lost, whoever is there by the
+   * next try counts as added.
+   */
   addNewMemberToTeam:
     (
       { name, role, faqAdmin }: MemberValues,
@@ -68,11 +76,10 @@ export const teamMemberThunks = {
       const state = getState();
       const user = Number(name);
       await dispatch(loadPeople([user]));
-      const { team_members: members } = await dispatch(fetchTeam(team));
-      const isMember = members?.some((member) => member.user === user) ?? false;
-      if (!isMember) await dispatch(addMemberToTeam({ faqAdmin, role, team, user }));
+      const { team_members: members = [] } = await dispatch(fetchTeam(team));
+      const isNew = await dispatch(addMemberToTeam({ faqAdmin, members, role, team, user }));
       await dispatch(refreshOwnGroups(user, state));
-      return { alreadyExist: isMember || null };
+      return { alreadyExist: !isNew || null };
     },
 
   /** When the team's own lead goes and another is there, that one takes over. */
@@ -124,32 +131,26 @@ export const teamMemberThunks = {
     },
 };
 
-function addMemberToTeam({
-  user,
-  team,
-  role,
-  faqAdmin = false,
-}: NewMember): Command<Promise<void>> {
+/** False for one of `members`: that one stays as it is, and gets no invitation. */
+function addMemberToTeam(person: NewMember): Command<Promise<boolean>> {
   return async (dispatch, getState) => {
+    const { user, team } = person;
     if (!user || !team) throw new Error('Error - User or Team has been pass to add a member');
     let created: ServiceTeamMembership | undefined;
     dispatch(caseMgmtActions.addTeamMemberStart());
     try {
-      const data = { auth_group: role, faq_admin: faqAdmin, user };
-      const answer = await dispatch(postToTeam<ServiceTeam | null>('createMembership', team, data));
-      // Some servers confirm without showing the team.
-      const { team_members: members } = answer?.team_members
-        ? answer
-        : await dispatch(fetchTeam(team));
-      created = members?.find((membership) => membership.user === user);
-      if (!created) throw new Error('Error - No ream_members relation ID has been passed');
-      await dispatch(teamMemberThunks.sendInvitation(team, created));
+      const { isNew, member } = await dispatch(createMembership(person));
+      if (isNew) {
+        created = member;
+        await dispatch(teamMemberThunks.sendInvitation(team, member));
+      }
       const isOpen = getState().caseMgmt.serviceTeam.list.some(({ id }) => id === team);
       dispatch(
-        isOpen
-          ? caseMgmtActions.addTeamMemberSuccess(created)
+        isNew && isOpen
+          ? caseMgmtActions.addTeamMemberSuccess(member)
           : caseMgmtActions.addTeamMemberFail(),
       );
+      return isNew;
     } catch (error) {
       dispatch(caseMgmtActions.addTeamMemberFail());
       throw addCreated(error, created);
@@ -157,11 +158,51 @@ function addMemberToTeam({
   };
 }
 
-/** Whoever joins or leaves a team themselves gets or loses rights with it. */
+interface Joined {
+  readonly isNew: boolean;
+  readonly member: ServiceTeamMembership;
+}
+
+function createMembership({
+  user,
+  team,
+  role,
+  faqAdmin = false,
+  members = [],
+}: NewMember): Command<Promise<Joined>> {
+  return (dispatch) => {
+    const data = { auth_group: role, faq_admin: faqAdmin, user };
+    const isTheirs = (member: ServiceTeamMembership) => member.user === user;
+    return createOnce<Joined>({
+      url: apiEndpoints.genPath('qvrCaseMgmt.serviceTeam.instance.createMembership', {
+        serviceTeamID: team,
+      }),
+      data,
+      knownIds: members.map(({ id }) => id),
+      create: async () => {
+        const old = members.find(isTheirs);
+        if (old) return { isNew: false, member: old };
+        const answer = await dispatch(
+          postToTeam<ServiceTeam | null>('createMembership', team, data),
+        );
+        const member = answer?.team_members?.find(isTheirs);
+        if (!member) throw new Error('Error - No ream_members relation ID has been passed');
+        return { isNew: true, member };
+      },
+      find: async (isOurs) => {
+        const { team_members: found = [] } = await dispatch(fetchTeam(team));
+        const member = found.find((one) => isTheirs(one) && isOurs(one));
+        return member && { isNew: true, member };
+      },
+    });
+  };
+}
+
+/** Whoever joins or leaves a team themselves gets or loses rights with it. They have done so even if nobody can read that. */
 function refreshOwnGroups(user: number | undefined, state: RootState): Command<Promise<void>> {
   return async (dispatch) => {
     if (user && user === getCurrentUserId(state)) {
-      await dispatch(userLoadThunks.addUserEntity(user, true));
+      await dispatch(userLoadThunks.addUserEntity(user, true, true)).catch(passOver);
     }
   };
 }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { readCreated } from '#/backend/http/partlyCreated';
 import { tellSuccess } from '#/backend/toasts/tellSuccess';
 import { SERVICE_TEAM_ROLES } from '#/cases/records';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { FormValues } from '#/core/forms/formRecord';
 import { useStoreField } from '#/core/forms/useStoreField';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -24,6 +25,11 @@ interface MemberDialogProps {
   readonly onClose: () => void;
 }
 
+interface Begun {
+  readonly member: ServiceTeamMembership;
+  readonly values: MemberValues;
+}
+
 const NOBODY: MemberValues = { name: null, role: null, faqAdmin: false };
 
 /** Invites somebody into a team. */
@@ -32,14 +38,15 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
   const dispatch = useAppDispatch();
   const people = usePersonSearch();
   const members = useAppSelector(({ caseMgmt }) => caseMgmt.teamRelationShip);
-  /** In the team already, but without the invitation. */
-  const [begun, setBegun] = useState<ServiceTeamMembership>();
+  /** Who is in the team already, but without the invitation, and what was asked for them. */
+  const [begun, setBegun] = useState<readonly Begun[]>([]);
 
   const invite = async (form: FormValues) => {
     const values = form as MemberValues;
+    const half = begun.find((one) => areValuesEqual(one.values, values));
     try {
-      if (begun && begun.user === values.name && begun.auth_group === values.role) {
-        await dispatch(teamMemberThunks.sendInvitation(teamID, begun));
+      if (half) {
+        await dispatch(teamMemberThunks.sendInvitation(teamID, half.member));
       } else {
         const { alreadyExist } = await dispatch(
           teamMemberThunks.addNewMemberToTeam(values, teamID),
@@ -47,7 +54,8 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
         if (alreadyExist) return formatMessage({ id: 'console.desk.already_member' });
       }
     } catch (error) {
-      setBegun((last) => readCreated<ServiceTeamMembership>(error) ?? last);
+      const member = readCreated<ServiceTeamMembership>(error);
+      if (member) setBegun((others) => [...others, { member, values }]);
       throw error;
     } finally {
       onChanged();
