@@ -62,9 +62,13 @@ test("an administrator filters the people of one office, disables one and gives 
 test('people from a list stand among the others, and what was wrong with the list is told', async () => {
   const page = await stage.enter('admin');
   await page.goto(`${stage.url}/admin/users`);
+  // Who may not see what can be imported stays among the people.
+  const { control } = stage.company;
+  control.trouble('GET integration/v0.1/integrations', { status: 403, times: 1 });
   await page.getByRole('button', { name: 'Upload CSV' }).click();
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('combobox').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('option', { name: 'People' }).click();
   const buffer = Buffer.from(
     'email,first_name,last_name\naino@aldermoor.example,Aino,Aalto\n,No,One',
@@ -72,7 +76,7 @@ test('people from a list stand among the others, and what was wrong with the lis
   const list = { name: 'new.csv', mimeType: 'text/csv', buffer };
   await dialog.getByLabel('Select a CSV file').setInputFiles(list);
   const upload = dialog.getByRole('button', { name: 'Upload' });
-  stage.company.control.trouble('POST csv/v0.1/csvfile', { status: 403, times: 1 });
+  control.trouble('POST csv/v0.1/csvfile', { status: 403, times: 1 });
   await upload.click();
   await page.getByText('Error', { exact: true }).waitFor();
   expect(await findFaults(page)).toEqual([]);

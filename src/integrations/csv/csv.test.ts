@@ -79,6 +79,16 @@ test('Tells of the first bad rows of a list, and counts the others', async () =>
   expect(toasts[5]?.message).toContain('1,996');
 });
 
+test('Says only once that a list has arrived, where the server adds no word', async () => {
+  const server = new TestServer({
+    'POST /csv/v0.1/csvfile/': { id: 7, message: 'Here it is' },
+    'POST /csv/v0.1/csvfile/7/parse_csv/': null,
+  });
+  const store = createAppStore({ APIcall: server });
+  expect(await store.dispatch(importCsvFile(file('a'), 3))).toBe(true);
+  expect(store.getState().toastNotifications).toMatchObject([{ message: 'Here it is' }]);
+});
+
 test('Sends nobody to import a list again that the server may have read', async () => {
   const tell = async (stored: object | number, status: number) => {
     const server = new TestServer({

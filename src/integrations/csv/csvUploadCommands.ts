@@ -2,6 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
+import { forExtras } from '#/backend/http/forExtras';
 import type { HttpResponse } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import type { Command } from '#/core/store/command';
@@ -18,7 +19,7 @@ export const csvUploadThunks = {
       dispatch(csvActions.startGetBusinessObjects());
       try {
         const { results } = await fetchList<{ readonly id?: number; readonly eid: string }>(
-          APIcall,
+          forExtras(APIcall),
           {
             url: apiEndpoints.genPath('qvrIntegration.integrations'),
             query: { qvr_filters: 'identifier__EQ=customer_data_integration' },
@@ -31,7 +32,7 @@ export const csvUploadThunks = {
           dispatch(csvActions.uploadCsvError());
           return;
         }
-        const objects = await fetchWholeList<BusinessObject>(APIcall, {
+        const objects = await fetchWholeList<BusinessObject>(forExtras(APIcall), {
           url: apiEndpoints.genPath('qvrIntegration.integrations.instance.business_objects', {
             integrationEID: integration.eid,
           }),

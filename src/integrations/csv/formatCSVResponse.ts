@@ -35,6 +35,8 @@ export function formatCSVResponse(entry: CsvUploadResultEntry): readonly CsvMess
       content: message,
     }));
   }
+  // An answer without a word adds nothing to "File uploaded".
+  if (Object.keys(answer).length === 0) return [];
   const header = formatMessage({ id: 'label.success' });
   return [{ type: 'success', header, content: describeAnswer(status, answer) }];
 }
