@@ -24,6 +24,7 @@ let leave = () => {};
 afterEach(() => {
   leave();
   vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 interface SentBody {
@@ -350,5 +351,19 @@ test('what comes while the window is in the background is read once somebody loo
   comeBack();
   // Whoever comes back to nothing new has nothing to tell.
   await delay(300);
+  expect(countReadMarks()).toBe(marks + 1);
+});
+
+test('on a narrow page the conversation beside the list is read once somebody chooses it', async () => {
+  vi.stubGlobal('innerWidth', 800);
+  const { countReadMarks, receive, rerender, room } = await openRoom();
+  await expect.poll(countReadMarks).toBeGreaterThan(0);
+  await delay(300);
+  const marks = countReadMarks();
+  rerender(cloneElement(room, { active: false }));
+  receive(2, 'Are you there?');
+  await delay(300);
+  expect(countReadMarks()).toBe(marks);
+  rerender(room);
   expect(countReadMarks()).toBe(marks + 1);
 });

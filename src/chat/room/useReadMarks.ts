@@ -37,6 +37,8 @@ export function useReadMarks({ target, newestId, isConnected, isInSight }: ReadM
   });
   const channelId = target?.channelId;
   useEffect(() => markNews(), [channelId, isConnected, newestId]);
+  // On a narrow page it may have stood beside its list before somebody chose it.
+  useEffect(() => markMissed(), [isInSight]);
   useEffect(() => {
     const markSeen = () => markMissed();
     document.addEventListener('visibilitychange', markSeen);
