@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit/object';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { fetchList } from '#/backend/http/fetchList';
@@ -51,14 +52,19 @@ export const creationThunks = {
       });
     },
 
+  /** With the id of the original, where it is a copy: the two may say the same. */
   postSchedule:
-    <Schedule extends ActivitySchedule>(data: Omit<Schedule, 'id'>): Command<Promise<Schedule>> =>
+    <Schedule extends ActivitySchedule>(
+      data: Omit<Schedule, 'id'>,
+      originalID?: number,
+    ): Command<Promise<Schedule>> =>
     (_dispatch, _getState, { APIcall }) => {
       const url = apiEndpoints.genPath('qvrTodo.schedule');
       const common = { url, token: true, preventShowError: true };
       return createOnce({
         url,
         data,
+        knownIds: [originalID],
         create: async () =>
           readRecord(await forChanges(APIcall).post<Schedule>({ ...common, data })),
         find: async (isOurs) => {
@@ -95,7 +101,7 @@ export const creationThunks = {
           const place = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
           const answer = await APIcall.get<ActivitySchedule>({ ...common, url: place });
           return readRecord(answer).groups?.find(
-            (one) => isOurs(one) && areValuesEqual(toAudience(one), audience),
+            (one) => isOurs(one) && areValuesEqual(sortAudience(one), sortAudience(group)),
           );
         },
       });
@@ -120,6 +126,12 @@ export const creationThunks = {
       });
     },
 };
+
+/** The server may keep ids in an order of its own. */
+function sortAudience(group: RecipientGroup) {
+  const { include_remote: withRemote, ...lists } = toAudience(group);
+  return { withRemote, ...mapValues(lists, (ids) => ids.toSorted((one, other) => one - other)) };
+}
 
 function genKindFilter(field: string, kind: unknown): string {
   return kind === OFFBOARDING ? `${field}__EQ=${OFFBOARDING}` : `${field}__ISNULL=True`;

@@ -81,7 +81,8 @@ function create(
       if (begun) await dispatch(catchUp(begun.id, values));
       else {
         const data = { name, description, groups: values.groups.map(toAudience) };
-        created = await dispatch(creationThunks.postSchedule<ActivitySchedule>(data));
+        const originalID = origin === 'new' ? undefined : origin;
+        created = await dispatch(creationThunks.postSchedule<ActivitySchedule>(data, originalID));
         dispatch(onboardActivityActions.saveScheduleSuccess(created, true));
       }
       if (!created) throw new Error('The server has made no schedule.');

@@ -99,7 +99,9 @@ export const offboardingScheduleThunks = {
       const values = getFormValues(getState(), form) as unknown as OffboardingScheduleFormValues;
       if (scheduleKey === 'new' || isCopy) {
         const data = writeSchedule(values, STATUS_DRAFT);
-        return (await dispatch(creationThunks.postSchedule<OffboardingSchedule>(data))).id;
+        const originalID = isCopy ? Number(scheduleKey) : undefined;
+        const { postSchedule } = creationThunks;
+        return (await dispatch(postSchedule<OffboardingSchedule>(data, originalID))).id;
       }
       const before = getState().form[form]?.initialValues as unknown as typeof values;
       const newest = await dispatch(offboardingScheduleThunks.loadSchedule(scheduleKey));
