@@ -52,14 +52,14 @@ const FIGURES: Readonly<Record<string, Count>> = {
     list(rankSuggested(articles, period, world).slice(-TOP).toReversed()),
 };
 
-/** How often the agent has shown each of the articles. */
+/** How often the agent has shown each of the articles: in the year that the list behind the number can show, unless told. */
 export function countSuggestions(
-  { interactions }: Pick<World, 'interactions'>,
+  { clock, interactions }: Pick<World, 'clock' | 'interactions'>,
   articles: readonly Article[],
-  period?: Period,
+  period: Period = { start: clock.day(-365), end: clock.day(0) },
 ): ReadonlyMap<string, number> {
   const counts = new Map(articles.map(({ number }) => [number, 0]));
-  const isMeant = ({ date }: Interaction) => !period || isWithin(date, period);
+  const isMeant = ({ date }: Interaction) => isWithin(date, period);
   for (const { kb_results: shown } of interactions.all().filter(isMeant)) {
     for (const { kb_number: number } of shown) {
       const count = counts.get(number);
