@@ -21,8 +21,8 @@ test.each<[string, string, Command<Promise<object>>, object]>([
   [
     'condition',
     '/case_mgmt/v0.1/conditions/',
-    tellwynSearchConditionThunks.createCondition(condition),
-    { ...condition, id: 7, task_type: null, order_of_execution: 1 },
+    tellwynSearchConditionThunks.createCondition({ ...condition, order_at_bottom: true }),
+    { ...condition, id: 7, task_type: null, order_at_bottom: false, order_of_execution: 1 },
   ],
 ])('a %s is there once though the first answer was lost', async (_kind, path, create, row) => {
   const stored: object[] = [];

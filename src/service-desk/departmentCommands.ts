@@ -175,7 +175,10 @@ export const departmentThunks = {
       dispatch(caseMgmtActions.loadServiceDepartmentStart());
       try {
         created = await dispatch(
+          // What nobody has chosen, the server may choose.
           createDeskRecord<ServiceDepartment>('qvrCaseMgmt.serviceDepartment', values, [
+            'default_task_type',
+            'loc_display_preference',
             'technical_contact',
           ]),
         );

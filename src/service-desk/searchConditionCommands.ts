@@ -31,7 +31,9 @@ export const tellwynSearchConditionThunks = {
       dispatch(tellwynSearchConditionActions.createConditionStart());
       try {
         const created = await dispatch(
+          // Two that agree in all else are the same, wherever they stand.
           createDeskRecord<TellwynSearchCondition>('qvrCaseMgmt.conditions', condition, [
+            'order_at_bottom',
             'order_of_execution',
           ]),
         );
