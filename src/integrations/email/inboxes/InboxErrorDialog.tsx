@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useState } from 'react';
 import { findReason } from '#/backend/http/describeFailure';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useIntl } from '#/i18n/useIntl';
@@ -10,17 +10,15 @@ import { inboxActions } from '../inboxActions';
 export function InboxErrorDialog() {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  useLayoutEffect(() => {
-    // An earlier one may have come when nobody was here any more.
-    dispatch(inboxActions.cancelEmailInboxErrors());
-  }, [dispatch]);
   const isOpen = useAppSelector(({ inboxes }) => inboxes.isEmailFormErrors);
   const errors = useAppSelector(({ inboxes }) => inboxes.showEmailFormErrors);
+  // They may have come when nobody was here any more.
+  const [earlierErrors] = useState(errors);
   const reasons = errors.map((error) => findReason(error) ?? '');
   const keys = createKeys(reasons);
   return (
     <ConfirmDialog
-      open={isOpen}
+      open={isOpen && errors !== earlierErrors}
       header={formatMessage({ id: 'console.inboxes.error_title' })}
       content={
         <ul>
