@@ -3,11 +3,13 @@ import { describeFailure } from '#/backend/http/describeFailure';
 import { forChanges } from '#/backend/http/forChanges';
 import { forExtras } from '#/backend/http/forExtras';
 import { isHttpFailure } from '#/backend/http/httpFailure';
+import type { ApiClient } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import type { Command } from '#/core/store/command';
+import { watchSession } from '#/core/store/sessionEnd';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { readUser } from '#/core/users/readUser';
-import type { User } from '#/core/users/records';
+import type { User, UserImage } from '#/core/users/records';
 import { getUserLocale } from '#/i18n/getLocale';
 import { sessionActions } from './sessionActions';
 import { signInThunks } from './signInCommands';
@@ -47,25 +49,28 @@ export const profileThunks = {
   updteUserImages:
     ({ id, data }: ImageChange): Command<Promise<User>> =>
     async (dispatch, getState, { APIcall }) => {
+      const hasSessionEnded = watchSession();
       dispatch(sessionActions.userImgUploadStart());
+      let image: Partial<UserImage> | null;
       try {
-        await (id
-          ? forChanges(APIcall).patch({ url: genImagePath(id), data, token: true })
-          : forChanges(APIcall).post({
-              url: apiEndpoints.genPath('qvrImage.profileImages'),
-              data,
-              token: true,
-            }));
+        const { patch, post } = forChanges(APIcall);
+        const url = id ? genImagePath(id) : apiEndpoints.genPath('qvrImage.profileImages');
+        image = (await (id ? patch : post)<typeof image>({ url, data, token: true })).body;
       } catch (error) {
         dispatch(sessionActions.userImgUploadFail(describeFailure(error, 'own')));
         throw error;
       }
       dispatch(sessionActions.userImgUploadSuccess());
-      return dispatch(signInThunks.whoami(forExtras)).catch((error: unknown) => {
+      return dispatch(signInThunks.whoami(askQuietly)).catch((error: unknown) => {
         const user = getCurrentUser(getState());
-        // The picture is saved all the same: another try would add a second one.
-        if (user && isHttpFailure(error)) return user;
-        throw error;
+        if (!user || hasSessionEnded() || !isHttpFailure(error)) throw error;
+        // The picture is saved all the same, and has to be seen: another try would add a second one.
+        const others = user.images?.filter((known) => known.id !== image?.id) ?? [];
+        const changed = image?.picture
+          ? { ...user, images: [...others, image as UserImage] }
+          : user;
+        dispatch(profileThunks.updateLocalCurrentUser(changed));
+        return changed;
       });
     },
 
@@ -111,6 +116,9 @@ function patchCurrentUser(data: Partial<User>): Command<Promise<User>> {
     return readUser(await readChanged(APIcall, answer, { known: () => user }));
   };
 }
+
+const askQuietly = ({ get }: ApiClient) =>
+  forExtras({ get: (options) => get({ ...options, preventShowError: true }) });
 
 function genImagePath(profileImageID: number): string {
   return apiEndpoints.genPath('qvrImage.profileImages.instance', { profileImageID });

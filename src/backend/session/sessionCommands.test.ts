@@ -279,15 +279,16 @@ test('profile changes reach the record of the signed-in user', async () => {
 });
 
 test('a change counts as made though the record cannot be read after it', async () => {
+  const picture = { id: 3, type: 'PROFILE', picture: 'https://x/anna.png' };
   const { store } = start({
     [`PATCH ${ANNA.url}`]: {},
+    'POST /images/v0.1/profile_image/': picture,
     [`GET ${ANNA.url}`]: 500,
     [WHO_AM_I]: 500,
   });
   await signIn(store);
   await store.dispatch(sessionThunks.assignDelegate(8));
   expect(store.getState().entities.users.entities[7]).toMatchObject({ delegates: [8] });
-  expect(await store.dispatch(sessionThunks.updteUserImages({ data: {} }))).toMatchObject({
-    id: 7,
-  });
+  await store.dispatch(sessionThunks.updteUserImages({ data: {} }));
+  expect(store.getState().entities.users.entities[7]).toMatchObject({ id: 7, images: [picture] });
 });
