@@ -133,6 +133,10 @@ test('a wide page has list and detail side by side, a phone one after the other'
   await page.getByRole('button', { name: 'Back' }).click();
   await list.waitFor();
   expect(await isSeen(form)).toBe(false);
+
+  // A laptop at four times the size: the list needs most of what the menus leave.
+  await page.setViewportSize({ width: 320, height: 256 });
+  expect((await list.boundingBox())?.height).toBeGreaterThan(120);
 });
 
 test('who chooses from the menu by keyboard goes on from the heading of the page', async () => {
