@@ -48,20 +48,19 @@ export async function createOnce<Row>(creation: Creation<Row>): Promise<Row> {
   const { url, data, create, find, knownIds = [] } = creation;
   const key = `${url} ${JSON.stringify(data)}`;
   const earlier = unanswered.get(key);
-  const before = answered.get(key) ?? [];
   const isSecondTry =
     earlier !== undefined && !earlier.hasSessionEnded() && Date.now() - earlier.began < PATIENCE;
   const attempt = isSecondTry
     ? earlier
-    : {
-        began: Date.now(),
-        knownIds: [...knownIds, ...before],
-        hasSessionEnded: watchSession(),
-      };
-  const findMade = () => find((row) => isMadeBy(attempt, row, creation));
+    : { began: Date.now(), knownIds, hasSessionEnded: watchSession() };
+  const listAnswered = () => answered.get(key) ?? [];
+  const findMade = () => {
+    const others = [...attempt.knownIds, ...listAnswered()];
+    return find((row) => isMadeBy({ ...attempt, knownIds: others }, row, creation));
+  };
   const finish = (row: Row) => {
     unanswered.delete(key);
-    answered.set(key, [...before, ...listIds(row)]);
+    answered.set(key, [...listAnswered(), ...listIds(row)]);
     return row;
   };
   const made = isSecondTry ? await findMade() : undefined;
