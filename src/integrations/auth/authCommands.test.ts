@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
+import { createHttpFailure } from '#/backend/http/httpFailure';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
 import { authActions } from './authActions';
 import { authThunks } from './authCommands';
@@ -90,5 +91,27 @@ test('A new provider comes first, and one that is there already is changed', asy
   expect(both.changes()).toEqual([
     ['PATCH', '/method/1/', azure],
     ['PATCH', '/method/2/', { base_url: okta.base_url, enable_saml: false }],
+  ]);
+});
+
+test('An organisation at Okta is opened once, though its answer got lost, unless somebody corrects something', async () => {
+  const path = '/authentication/v0.1/okta_tenant/';
+  const tenants: object[] = [];
+  const { store, changes } = open([], {
+    [`GET ${path}`]: () => ({ count: tenants.length, next: null, results: tenants }),
+    [`POST ${path}`]: ({ data }) => {
+      const { admin_password: _secret, ...shown } = data as Readonly<Record<string, unknown>>;
+      if (tenants.push({ ...shown, id: 1 }) > 1) return 400;
+      throw createHttpFailure('Network Failure', { url: path });
+    },
+  });
+  const values = { company_name: 'A', okta_subdomain: 'a', admin_password: 'wrong' };
+  const send = (data: typeof values) => store.dispatch(oktaThunks.setOktaTenant(data));
+  await expect(send(values)).rejects.toThrow('Failure');
+  await expect(send({ ...values, admin_password: 'right' })).rejects.toThrow('400');
+  expect(await send(values)).toMatchObject({ id: 1 });
+  expect(changes().map(([, , data]) => data)).toEqual([
+    values,
+    { ...values, admin_password: 'right' },
   ]);
 });

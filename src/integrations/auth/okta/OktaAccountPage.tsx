@@ -35,7 +35,15 @@ export function OktaAccountPage() {
           </div>
         </Section>
       )}
-      {step === 'new' && <OktaSetupCustomer onDone={reload} onClose={() => setStep('choice')} />}
+      {step === 'new' && (
+        <OktaSetupCustomer
+          onClose={() => {
+            setStep('choice');
+            // Also for who gives up after a lost answer: the account may be there.
+            reload();
+          }}
+        />
+      )}
     </LoadFrame>
   );
 }

@@ -68,12 +68,11 @@ const NOTHING = {
 };
 
 interface OktaSetupCustomerProps {
-  readonly onDone: () => void;
   readonly onClose: () => void;
 }
 
 /** Has a new organisation opened at Okta, for a company that has none there. */
-export function OktaSetupCustomer({ onDone, onClose }: OktaSetupCustomerProps) {
+export function OktaSetupCustomer({ onClose }: OktaSetupCustomerProps) {
   const intl = useIntl();
   const dispatch = useAppDispatch();
   const hasSaml = useAppSelector((state) => getFormValues(state, FORM).enable_saml !== false);
@@ -87,10 +86,6 @@ export function OktaSetupCustomer({ onDone, onClose }: OktaSetupCustomerProps) {
       onSubmit={async (values) => {
         await dispatch(oktaThunks.setOktaTenant(values));
         dispatch(tellSuccess('console.methods.okta_set'));
-      }}
-      onDone={() => {
-        onClose();
-        onDone();
       }}
       onClose={onClose}
     >

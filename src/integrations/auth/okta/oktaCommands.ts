@@ -7,6 +7,7 @@ import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import type { FormValues } from '#/core/forms/formRecord';
 import type { Command } from '#/core/store/command';
+import { createUuid } from '#/core/utilities/createUuid';
 import { AUTH_BACKEND_TYPES } from '../../records';
 import { authActions } from '../authActions';
 import { authThunks, findMethod } from '../authCommands';
@@ -95,8 +96,7 @@ export const oktaThunks = {
       const { company_name, okta_subdomain } = data;
       const tenant = await createOnce({
         url: getTenantCall().url,
-        // Without the password.
-        data: { company_name, okta_subdomain },
+        data: { company_name, okta_subdomain, version: getVersion(data) },
         create: async () =>
           readRecord(await forChanges(APIcall).post<OktaTenant>({ ...getTenantCall(), data })),
         find: async (isOurs) => (await dispatch(listTenants)).results.find(isOurs),
@@ -111,6 +111,15 @@ export const oktaThunks = {
       return { tenant: answer.results.at(-1) ?? {}, answer };
     }),
 };
+
+/** Stands for all that a form holds: its secrets aren't remembered, but whoever corrects one doesn't send the same again. */
+function getVersion(values: FormValues): string {
+  const version = versions.get(values) ?? createUuid();
+  versions.set(values, version);
+  return version;
+}
+
+const versions = new WeakMap<FormValues, string>();
 
 const getTenantCall = () => ({
   url: apiEndpoints.genPath('authentication.oktaTenant'),
