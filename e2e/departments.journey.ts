@@ -40,7 +40,8 @@ test('a department that was made only half is completed, and not made twice', as
 
 test('departments are found, get another contact, and go; a colleague is not undone', async () => {
   const page = await stage.enter('admin');
-  const { contacts, departments } = stage.company.world.desk;
+  const { control, world } = stage.company;
+  const { contacts, departments } = world.desk;
   await page.goto(`${stage.url}/admin/service-department/list?page=2`);
   const search = page.getByRole('searchbox');
   await search.fill('front desk');
@@ -58,6 +59,10 @@ test('departments are found, get another contact, and go; a colleague is not und
   await page.getByRole('option', { name: 'Ingrid Solberg' }).click();
   const tokyo = departments.all().find(({ name }) => name === 'Front Desk Tokyo')!;
   departments.change(tokyo.id, { description: 'Also takes parcels' });
+  // Whoever is refused what has to be read first stays, and can try again.
+  control.trouble('GET case_mgmt/v0.1/service_department/:id', { status: 403, times: 1 });
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByRole('dialog').getByRole('alert').waitFor();
   await page.getByRole('button', { name: 'Save' }).click();
   await page.getByText('The Department FACILITIES has been edited').waitFor();
   await page.getByRole('row', { name: 'Front Desk Tokyo' }).getByText('Ingrid').waitFor();

@@ -3,7 +3,7 @@ import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
 import { forExtras } from '#/backend/http/forExtras';
-import type { HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
+import type { ApiClient, HttpResponse, ListAnswer } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
@@ -50,7 +50,7 @@ export const departmentThunks = {
     async (dispatch, _getState, { APIcall }) => {
       dispatch(caseMgmtActions.loadServiceDepartmentRouteListStart());
       try {
-        const routes = await fetchWholeList<ServiceDepartmentRoute>(APIcall, {
+        const routes = await fetchWholeList<ServiceDepartmentRoute>(forChanges(APIcall), {
           url: apiEndpoints.genPath('qvrCaseMgmt.serviceDepartmentRoute'),
           token: true,
           preventShowError: true,
@@ -125,7 +125,7 @@ export const departmentThunks = {
     serviceDepartmentID: number,
   ): Command<Promise<ServiceDepartment | 'dropped'>> => {
     const load = fillDepartments(async (dispatch, getState, { APIcall }) => {
-      const department = await dispatch(fetchDepartment(serviceDepartmentID));
+      const department = await readDepartment(APIcall, serviceDepartmentID);
       const { service_department: kind = '' } = department;
       if (!getState().caseMgmt.teamClassification[kind]) {
         const filter = `service_department__EQ=${kind}`;
@@ -241,9 +241,9 @@ export const departmentThunks = {
     ): Command<
       Promise<{ readonly department: ServiceDepartment; readonly route?: ServiceDepartmentRoute }>
     > =>
-    async (dispatch) => {
+    async (dispatch, _getState, { APIcall }) => {
       const [department, route] = await Promise.all([
-        dispatch(fetchDepartment(serviceDepartmentID)),
+        readDepartment(forChanges(APIcall), serviceDepartmentID),
         dispatch(findRoute(serviceDepartmentID)),
       ]);
       return { department, route };
@@ -342,15 +342,16 @@ function fillDepartments<Row extends ServiceDepartment>(
   };
 }
 
-function fetchDepartment(serviceDepartmentID: number): Command<Promise<ServiceDepartment>> {
-  return async (_dispatch, _getState, { APIcall }) => {
-    const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
-      serviceDepartmentID,
-    });
-    return readRecord(
-      await APIcall.get<ServiceDepartment>({ url, token: true, preventShowError: true }),
-    );
-  };
+async function readDepartment(
+  client: Pick<ApiClient, 'get'>,
+  serviceDepartmentID: number,
+): Promise<ServiceDepartment> {
+  const url = apiEndpoints.genPath('qvrCaseMgmt.serviceDepartment.instance', {
+    serviceDepartmentID,
+  });
+  return readRecord(
+    await client.get<ServiceDepartment>({ url, token: true, preventShowError: true }),
+  );
 }
 
 function findRoute(departmentID: number): Command<Promise<ServiceDepartmentRoute | undefined>> {

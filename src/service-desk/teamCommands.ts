@@ -12,7 +12,7 @@ import { deskLoads, listOwners } from './deskLoads';
 import { fetchDeskPage, type DeskPage } from './fetchDeskPage';
 import { loadPeople } from './loadPeople';
 import type { ServiceTeam } from './records';
-import { fetchTeam, postToTeam } from './teamRequests';
+import { fetchTeam, fetchTeamToChange, postToTeam } from './teamRequests';
 
 /** What the form of a team holds, and the server gets. */
 export type TeamValues = {
@@ -99,7 +99,7 @@ export const teamThunks = {
         }
         const { team_lead } = values;
         await dispatch(postToTeam('changeDirectLinkedTeamLead', serviceTeamID, { team_lead }));
-        const { body: team } = await APIcall.get<ServiceTeam>(call);
+        const { body: team } = await forChanges(APIcall).get<ServiceTeam>(call);
         await dispatch(inviteLead(team, 'update'));
         await dispatch(ensureTeamLeadUser(team, state));
         dispatch(caseMgmtActions.updateTeamSuccess(team));
@@ -117,7 +117,7 @@ export const teamThunks = {
       serviceDepartmentID: number,
     ): Command<Promise<void>> =>
     async (dispatch) => {
-      const values = toTeamValues(await dispatch(fetchTeam(serviceTeamID)));
+      const values = toTeamValues(await dispatch(fetchTeamToChange(serviceTeamID)));
       await dispatch(
         teamThunks.updateOneTeam({ ...values, ...changes }, serviceTeamID, serviceDepartmentID),
       );

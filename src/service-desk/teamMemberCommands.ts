@@ -10,7 +10,7 @@ import { caseMgmtActions } from './caseMgmtActions';
 import { deskLoads } from './deskLoads';
 import { loadPeople } from './loadPeople';
 import type { ServiceTeam, ServiceTeamMembership } from './records';
-import { fetchTeam, postToTeam } from './teamRequests';
+import { fetchTeam, fetchTeamToChange, postToTeam } from './teamRequests';
 
 interface NewMember {
   readonly user: number;
@@ -76,7 +76,7 @@ export const teamMemberThunks = {
       const state = getState();
       const user = Number(name);
       await dispatch(loadPeople([user]));
-      const { team_members: members = [] } = await dispatch(fetchTeam(team));
+      const { team_members: members = [] } = await dispatch(fetchTeamToChange(team));
       const isNew = await dispatch(addMemberToTeam({ faqAdmin, members, role, team, user }));
       await dispatch(refreshOwnGroups(user, state));
       return { alreadyExist: !isNew || null };
@@ -92,7 +92,7 @@ export const teamMemberThunks = {
       const { teamRelationShip: members } = state.caseMgmt;
       const user = members.find(({ id }) => id === relationshipID)?.user;
       try {
-        const { team_lead } = await dispatch(fetchTeam(serviceTeamID));
+        const { team_lead } = await dispatch(fetchTeamToChange(serviceTeamID, false));
         const heir =
           team_lead === user
             ? members.find(
@@ -190,7 +190,7 @@ function createMembership({
         return { isNew: true, member };
       },
       find: async (isOurs) => {
-        const { team_members: found = [] } = await dispatch(fetchTeam(team));
+        const { team_members: found = [] } = await dispatch(fetchTeamToChange(team));
         const member = found.find((one) => isTheirs(one) && isOurs(one));
         return member && { isNew: true, member };
       },
