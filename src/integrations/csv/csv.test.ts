@@ -167,16 +167,18 @@ test('A schedule whose answer was lost is there once when somebody saves it agai
 
 test('A schedule is made though another server has a file of its name, and gets the password that was corrected', async () => {
   const path = '/csv/v0.1/remote_server_info/';
-  const values = { ...toScheduleValues(), remote_file_path: '/a.csv', password: 'wrong' };
+  const schedule = { ...toScheduleValues(), remote_file_path: '/a.csv', parse_now: true };
+  const values = { ...schedule, password: 'wrong' };
   const stored: object[] = [];
   let isLost = false;
   const server = new TestServer({
     [`GET ${path}`]: () => ({ count: stored.length, next: null, results: stored }),
     [`POST ${path}`]: ({ data }) => {
-      const schedule = { ...(data as object), id: stored.length + 1 };
-      stored.push(schedule);
+      // It has imported the file already, or tried to.
+      const made = { ...(data as object), id: stored.length + 1, parse_now: false };
+      stored.push(made);
       if (isLost) throw createHttpFailure('Network Failure', { url: path });
-      return schedule;
+      return made;
     },
   });
   const { dispatch } = createAppStore({ APIcall: server });
@@ -189,7 +191,7 @@ test('A schedule is made though another server has a file of its name, and gets 
   expect(server.requests.at(-1)).toMatchObject({
     method: 'PATCH',
     path: `${path}2/`,
-    data: { password: 'right' },
+    data: { password: 'right', parse_now: true },
   });
 });
 

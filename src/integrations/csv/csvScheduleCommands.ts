@@ -124,7 +124,7 @@ function createSchedule(APIcall: ApiClient, schedule: ScheduleSettings & ImportF
   return createOnce<CsvImportSchedule>({
     url,
     data,
-    rewritten: ['start_time'],
+    rewritten: ['start_time', 'parse_now'],
     create: async () => {
       const call = { ...common, url, data: { ...data, password } };
       return readRecord(await forChanges(APIcall).post<CsvImportSchedule>(call));
@@ -135,7 +135,9 @@ function createSchedule(APIcall: ApiClient, schedule: ScheduleSettings & ImportF
       const made = stored.find((one) => isOurs(one) && Date.parse(one.start_time) === begins);
       if (!made) return undefined;
       const place = apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID: made.id });
-      await forChanges(APIcall).patch({ ...common, url: place, data: { password } });
+      // The first try may have imported nothing for want of the right password.
+      const changes = { password, parse_now: schedule.parse_now };
+      await forChanges(APIcall).patch({ ...common, url: place, data: changes });
       return made;
     },
   });
