@@ -14,7 +14,10 @@ export function findOrCreateInterval(days: number | string): Command<Promise<Sch
       preventShowError: true,
     };
     const query = { qvr_filters: `days__EQ=${days}` };
-    const { results } = await fetchList<ScheduleInterval>(APIcall, { ...common, query });
+    const { results } = await fetchList<ScheduleInterval>(forChanges(APIcall), {
+      ...common,
+      query,
+    });
     if (results[0]) return results[0];
     const data = { days: Number(days), name: days };
     return readRecord(await forChanges(APIcall).post<ScheduleInterval>({ ...common, data }));

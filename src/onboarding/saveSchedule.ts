@@ -140,7 +140,7 @@ function placeAll(
 ): Command<Promise<readonly ScheduledTemplateEntry[]>> {
   return async (dispatch, _getState, { APIcall }) => {
     if (entries.length === 0) return [];
-    const found = await fetchWholeList<ScheduleTemplateLink>(APIcall, {
+    const found = await fetchWholeList<ScheduleTemplateLink>(forChanges(APIcall), {
       url: apiEndpoints.genPath('qvrTodo.scheduleToTemplate'),
       query: { qvr_filters: `schedule__IN=${schedule}` },
       token: true,

@@ -2,7 +2,7 @@ import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
 import { fetchWholeList } from '#/backend/http/fetchWholeList';
 import { forChanges } from '#/backend/http/forChanges';
-import type { ListAnswer } from '#/backend/http/httpTypes';
+import type { ApiClient, ListAnswer } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import { readRecord } from '#/backend/http/readRecord';
 import { deleteRecord } from '#/backend/toasts/deleteRecord';
@@ -56,11 +56,8 @@ export const offboardingScheduleThunks = {
 
   loadSchedule:
     (scheduleID: number): Command<Promise<OffboardingSchedule>> =>
-    async (_dispatch, _getState, { APIcall }) => {
-      const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
-      const call = { url, token: true, preventShowError: true };
-      return readRecord(await APIcall.get<OffboardingSchedule>(call));
-    },
+    (_dispatch, _getState, { APIcall }) =>
+      readSchedule(APIcall, scheduleID),
 
   /** The activities of a schedule. */
   loadOneScheduleActivity:
@@ -104,7 +101,7 @@ export const offboardingScheduleThunks = {
         return (await dispatch(postSchedule<OffboardingSchedule>(data, originalID))).id;
       }
       const before = getState().form[form]?.initialValues as unknown as typeof values;
-      const newest = await dispatch(offboardingScheduleThunks.loadSchedule(scheduleKey));
+      const newest = await readSchedule(forChanges(APIcall), scheduleKey);
       const status = (keepsStatus && newest.status) || STATUS_DRAFT;
       const data = writeSchedule(mergeChanges(values, before, newest), status);
       const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID: scheduleKey });
@@ -134,6 +131,16 @@ export const offboardingScheduleThunks = {
   deleteScheduleActivity: (scheduleID: number) =>
     deleteRecord(apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID })),
 };
+
+async function readSchedule(
+  client: Pick<ApiClient, 'get'>,
+  scheduleID: number,
+): Promise<OffboardingSchedule> {
+  const url = apiEndpoints.genPath('qvrTodo.schedule.instance', { scheduleID });
+  return readRecord(
+    await client.get<OffboardingSchedule>({ url, token: true, preventShowError: true }),
+  );
+}
 
 /** Gives the group with its address, to which later changes go. */
 function saveGroup(
