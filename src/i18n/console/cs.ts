@@ -1606,7 +1606,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.snow.delta': 'Přírůstková instalace',
   'console.snow.delta_about':
     'Tuto sadu změn potřebujete, když máte nainstalované všechny předchozí sady a chcete přidat jen změny z nejnovější verze.',
-  'console.snow.incidents_about': 'Kategorie, které mohou incidenty mít, se spravují v ServiceNow.',
+  'console.snow.incidents_about': 'Kategorie incidentů se spravují v ServiceNow.',
   'console.snow.initial': 'První instalace',
   'console.snow.initial_about': 'Toto je úplná sada změn pro první instalaci.',
   'console.snow.initial_all': 'Touto sadou změn začněte každé nasazení.',

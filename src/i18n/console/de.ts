@@ -1622,8 +1622,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.snow.delta': 'Delta-Installation',
   'console.snow.delta_about':
     'Dieses Update-Set brauchst du, wenn ihr auf dem Stand der vorherigen Update-Sets seid und du nur die Änderungen der neuesten Version installieren möchtest.',
-  'console.snow.incidents_about':
-    'Die Kategorien, die Störungen haben können, werden in ServiceNow gepflegt.',
+  'console.snow.incidents_about': 'Die Kategorien für Störungen werden in ServiceNow gepflegt.',
   'console.snow.initial': 'Erstinstallation',
   'console.snow.initial_about':
     'Dies ist das vollständige Update-Set, das du für die Erstinstallation brauchst.',

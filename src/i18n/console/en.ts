@@ -1631,7 +1631,7 @@ export const CONSOLE_EN = {
   'console.snow.delta': 'Delta Install',
   'console.snow.delta_about':
     'This is the update set that you will need when you know you are current with previous update set releases and you just want to install the incremental changes from the latest release.',
-  'console.snow.incidents_about': 'The categories that incidents can have are kept in ServiceNow.',
+  'console.snow.incidents_about': 'Incident categories are kept in ServiceNow.',
   'console.snow.initial': 'Initial Install',
   'console.snow.initial_about':
     'This is the full update set that you will need when performing the initial installation.',

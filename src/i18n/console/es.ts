@@ -909,7 +909,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.integrations.account': 'Cuenta',
   'console.integrations.agent_inboxes': 'Buzones del agente',
   'console.integrations.connect': 'Conectar',
-  'console.integrations.connection': 'Configuración de la conexión',
+  'console.integrations.connection': 'Conexión',
   'console.integrations.content_sync': 'Sincronización de contenido',
   'console.integrations.email': 'Correo electrónico',
   'console.integrations.history': 'Historial de importaciones',
@@ -920,7 +920,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.integrations.products': 'Categorías de productos',
   'console.integrations.schedule': 'Importaciones programadas',
   'console.integrations.title': 'Integraciones',
-  'console.integrations.updates': 'Último conjunto de actualizaciones',
+  'console.integrations.updates': 'Últimas actualizaciones',
   'console.integrations.upload': 'Subir',
   'console.interactions.all': 'Todas',
   'console.interactions.any': 'Cualquiera',
@@ -1625,8 +1625,7 @@ const CONSOLE_ES: ConsoleMessages = {
   'console.snow.delta': 'Instalación diferencial',
   'console.snow.delta_about':
     'Este es el conjunto de actualizaciones que necesitas si estás al día de las versiones anteriores y solo quieres instalar los cambios de la última.',
-  'console.snow.incidents_about':
-    'Las categorías que pueden tener las incidencias se gestionan en ServiceNow.',
+  'console.snow.incidents_about': 'Las categorías de las incidencias se gestionan en ServiceNow.',
   'console.snow.initial': 'Instalación inicial',
   'console.snow.initial_about':
     'Este es el conjunto completo de actualizaciones que necesitas para la primera instalación.',

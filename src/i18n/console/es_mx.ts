@@ -296,8 +296,7 @@ const CONSOLE_ES_MX: ConsoleMessages = {
   'console.schedules.removed': 'La actividad {name} se quitó',
   'console.schedules.same_status': 'El plan está guardado, pero no se pudo cambiar su estado',
   'console.schedules.updated': 'El borrador {name} se actualizó',
-  'console.snow.incidents_about':
-    'Las categorías que pueden tener los incidentes se gestionan en ServiceNow.',
+  'console.snow.incidents_about': 'Las categorías de los incidentes se gestionan en ServiceNow.',
   'console.snow.initial_all':
     'Todas las implementaciones empiezan con este conjunto de actualizaciones.',
   'console.snow.not_saved': 'No se pudo guardar la asignación',

@@ -909,7 +909,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.integrations.account': 'Compte',
   'console.integrations.agent_inboxes': 'Boîtes de réception de l’agent',
   'console.integrations.connect': 'Connecter',
-  'console.integrations.connection': 'Paramètres de connexion',
+  'console.integrations.connection': 'Connexion',
   'console.integrations.content_sync': 'Synchronisation du contenu',
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Historique des imports',
@@ -920,7 +920,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.integrations.products': 'Catégories de produits',
   'console.integrations.schedule': 'Imports planifiés',
   'console.integrations.title': 'Intégrations',
-  'console.integrations.updates': 'Dernier ensemble de mises à jour',
+  'console.integrations.updates': 'Dernières mises à jour',
   'console.integrations.upload': 'Importer',
   'console.interactions.all': 'Tous',
   'console.interactions.any': 'Indifférent',
@@ -1624,8 +1624,7 @@ const CONSOLE_FR: ConsoleMessages = {
   'console.snow.delta': 'Installation différentielle',
   'console.snow.delta_about':
     'Cet ensemble de mises à jour convient si vous êtes à jour des versions précédentes et souhaitez installer uniquement les changements de la dernière version.',
-  'console.snow.incidents_about':
-    'Les catégories que peuvent avoir les incidents sont gérées dans ServiceNow.',
+  'console.snow.incidents_about': 'Les catégories d’incidents sont gérées dans ServiceNow.',
   'console.snow.initial': 'Installation initiale',
   'console.snow.initial_about':
     'Cet ensemble complet de mises à jour est nécessaire pour la première installation.',

@@ -911,7 +911,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.integrations.account': 'Account',
   'console.integrations.agent_inboxes': 'Caselle dell’agente',
   'console.integrations.connect': 'Connetti',
-  'console.integrations.connection': 'Impostazioni di connessione',
+  'console.integrations.connection': 'Connessione',
   'console.integrations.content_sync': 'Sincronizzazione dei contenuti',
   'console.integrations.email': 'Email',
   'console.integrations.history': 'Cronologia delle importazioni',
@@ -922,7 +922,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.integrations.products': 'Categorie di prodotti',
   'console.integrations.schedule': 'Importazioni pianificate',
   'console.integrations.title': 'Integrazioni',
-  'console.integrations.updates': 'Ultimo set di aggiornamenti',
+  'console.integrations.updates': 'Ultimi aggiornamenti',
   'console.integrations.upload': 'Carica',
   'console.interactions.all': 'Tutti',
   'console.interactions.any': 'Qualsiasi',
@@ -1628,8 +1628,7 @@ const CONSOLE_IT: ConsoleMessages = {
   'console.snow.delta': 'Installazione incrementale',
   'console.snow.delta_about':
     'È il set di aggiornamenti da usare se sei già in pari con le versioni precedenti e vuoi installare solo le modifiche dell’ultima.',
-  'console.snow.incidents_about':
-    'Le categorie che gli incidenti possono avere si gestiscono in ServiceNow.',
+  'console.snow.incidents_about': 'Le categorie degli incidenti si gestiscono in ServiceNow.',
   'console.snow.initial': 'Installazione iniziale',
   'console.snow.initial_about':
     'È il set di aggiornamenti completo da usare per la prima installazione.',

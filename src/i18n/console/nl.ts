@@ -1616,8 +1616,7 @@ const CONSOLE_NL: ConsoleMessages = {
   'console.snow.delta': 'Delta-installatie',
   'console.snow.delta_about':
     'Gebruik deze updateset als je de vorige updatesets al hebt en alleen de wijzigingen van de nieuwste versie wilt installeren.',
-  'console.snow.incidents_about':
-    'De categorieën die storingen kunnen hebben, worden in ServiceNow beheerd.',
+  'console.snow.incidents_about': 'De categorieën voor storingen worden in ServiceNow beheerd.',
   'console.snow.initial': 'Eerste installatie',
   'console.snow.initial_about': 'Dit is de volledige updateset voor de eerste installatie.',
   'console.snow.initial_all': 'Begin bij elke installatie met deze updateset.',

@@ -907,7 +907,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.integrations.account': 'Conta',
   'console.integrations.agent_inboxes': 'Caixas de correio do agente',
   'console.integrations.connect': 'Ligar',
-  'console.integrations.connection': 'Definições de ligação',
+  'console.integrations.connection': 'Ligação',
   'console.integrations.content_sync': 'Sincronização de conteúdo',
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Histórico de importações',
@@ -918,7 +918,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.integrations.products': 'Categorias de produtos',
   'console.integrations.schedule': 'Importações agendadas',
   'console.integrations.title': 'Integrações',
-  'console.integrations.updates': 'Último conjunto de atualizações',
+  'console.integrations.updates': 'Últimas atualizações',
   'console.integrations.upload': 'Carregar',
   'console.interactions.all': 'Todas',
   'console.interactions.any': 'Todas',
@@ -1619,8 +1619,7 @@ const CONSOLE_PT: ConsoleMessages = {
   'console.snow.delta': 'Instalação incremental',
   'console.snow.delta_about':
     'É o conjunto de atualizações para quem está em dia com as versões anteriores e quer instalar só as alterações da última.',
-  'console.snow.incidents_about':
-    'As categorias que os incidentes podem ter são geridas no ServiceNow.',
+  'console.snow.incidents_about': 'As categorias de incidentes são geridas no ServiceNow.',
   'console.snow.initial': 'Instalação inicial',
   'console.snow.initial_about':
     'É o conjunto completo de atualizações, necessário para a primeira instalação.',

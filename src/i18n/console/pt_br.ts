@@ -906,7 +906,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.integrations.account': 'Conta',
   'console.integrations.agent_inboxes': 'Caixas de entrada do agente',
   'console.integrations.connect': 'Conectar',
-  'console.integrations.connection': 'Configurações de conexão',
+  'console.integrations.connection': 'Conexão',
   'console.integrations.content_sync': 'Sincronização de conteúdo',
   'console.integrations.email': 'E-mail',
   'console.integrations.history': 'Histórico de importações',
@@ -917,7 +917,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.integrations.products': 'Categorias de produtos',
   'console.integrations.schedule': 'Importações agendadas',
   'console.integrations.title': 'Integrações',
-  'console.integrations.updates': 'Último conjunto de atualizações',
+  'console.integrations.updates': 'Últimas atualizações',
   'console.integrations.upload': 'Enviar arquivo',
   'console.interactions.all': 'Todas',
   'console.interactions.any': 'Todas',
@@ -1614,8 +1614,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
   'console.snow.delta': 'Instalação incremental',
   'console.snow.delta_about':
     'É o conjunto de atualizações para quem está em dia com as versões anteriores e quer instalar só as mudanças da última.',
-  'console.snow.incidents_about':
-    'As categorias que os incidentes podem ter são gerenciadas no ServiceNow.',
+  'console.snow.incidents_about': 'As categorias de incidentes são gerenciadas no ServiceNow.',
   'console.snow.initial': 'Instalação inicial',
   'console.snow.initial_about':
     'É o conjunto completo de atualizações, necessário para a primeira instalação.',

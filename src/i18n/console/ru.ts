@@ -906,7 +906,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.integrations.account': 'Учётная запись',
   'console.integrations.agent_inboxes': 'Ящики помощника',
   'console.integrations.connect': 'Подключить',
-  'console.integrations.connection': 'Настройки подключения',
+  'console.integrations.connection': 'Подключение',
   'console.integrations.content_sync': 'Синхронизация содержимого',
   'console.integrations.email': 'Эл. почта',
   'console.integrations.history': 'История импорта',
@@ -917,7 +917,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.integrations.products': 'Категории товаров',
   'console.integrations.schedule': 'Расписание импорта',
   'console.integrations.title': 'Интеграции',
-  'console.integrations.updates': 'Последний набор обновлений',
+  'console.integrations.updates': 'Обновления',
   'console.integrations.upload': 'Загрузить',
   'console.interactions.all': 'Все',
   'console.interactions.any': 'Любые',
@@ -1615,8 +1615,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.snow.delta': 'Установка изменений',
   'console.snow.delta_about':
     'Этот набор обновлений нужен, если у вас установлены все предыдущие наборы и вы хотите добавить только изменения последней версии.',
-  'console.snow.incidents_about':
-    'Категории, которые могут быть у инцидентов, ведутся в ServiceNow.',
+  'console.snow.incidents_about': 'Категории инцидентов ведутся в ServiceNow.',
   'console.snow.initial': 'Первая установка',
   'console.snow.initial_about': 'Это полный набор обновлений для первой установки.',
   'console.snow.initial_all': 'Любое развёртывание начинайте с этого набора обновлений.',

@@ -902,7 +902,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.integrations.account': 'Račun',
   'console.integrations.agent_inboxes': 'Nabiralniki pomočnika',
   'console.integrations.connect': 'Poveži',
-  'console.integrations.connection': 'Nastavitve povezave',
+  'console.integrations.connection': 'Povezava',
   'console.integrations.content_sync': 'Sinhronizacija vsebine',
   'console.integrations.email': 'E-pošta',
   'console.integrations.history': 'Zgodovina uvozov',
@@ -1609,8 +1609,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.snow.delta': 'Namestitev sprememb',
   'console.snow.delta_about':
     'Ta nabor posodobitev potrebujete, če imate nameščene vse prejšnje nabore in želite dodati samo spremembe najnovejše različice.',
-  'console.snow.incidents_about':
-    'Kategorije, ki jih lahko imajo incidenti, se urejajo v ServiceNow.',
+  'console.snow.incidents_about': 'Kategorije incidentov se urejajo v ServiceNow.',
   'console.snow.initial': 'Prva namestitev',
   'console.snow.initial_about': 'To je celoten nabor posodobitev za prvo namestitev.',
   'console.snow.initial_all': 'Vsako uvedbo začnite s tem naborom posodobitev.',

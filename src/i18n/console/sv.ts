@@ -1594,7 +1594,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.snow.delta': 'Deltainstallation',
   'console.snow.delta_about':
     'Använd det här uppdateringspaketet om ni har de tidigare uppdateringarna och bara vill installera ändringarna i den senaste versionen.',
-  'console.snow.incidents_about': 'Kategorierna som incidenter kan ha sköts i ServiceNow.',
+  'console.snow.incidents_about': 'Incidentkategorierna hanteras i ServiceNow.',
   'console.snow.initial': 'Första installation',
   'console.snow.initial_about':
     'Det här är det fullständiga uppdateringspaketet för den första installationen.',

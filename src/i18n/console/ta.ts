@@ -890,7 +890,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.integrations.account': 'கணக்கு',
   'console.integrations.agent_inboxes': 'மெய்நிகர் உதவியாளர் இன்பாக்ஸ்கள்',
   'console.integrations.connect': 'இணை',
-  'console.integrations.connection': 'இணைப்பு அமைப்புகள்',
+  'console.integrations.connection': 'இணைப்பு',
   'console.integrations.content_sync': 'உள்ளடக்க ஒத்திசைவு',
   'console.integrations.email': 'மின்னஞ்சல்',
   'console.integrations.history': 'இறக்குமதி வரலாறு',
@@ -901,7 +901,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.integrations.products': 'தயாரிப்பு வகை அமைப்புகள்',
   'console.integrations.schedule': 'இறக்குமதி அட்டவணை',
   'console.integrations.title': 'ஒருங்கிணைப்புகள்',
-  'console.integrations.updates': 'சமீபத்திய புதுப்பிப்புத் தொகுப்பு',
+  'console.integrations.updates': 'சமீபத்திய புதுப்பிப்புகள்',
   'console.integrations.upload': 'பதிவேற்று',
   'console.interactions.all': 'அனைத்தும்',
   'console.interactions.any': 'அனைத்தும்',
@@ -1594,8 +1594,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.snow.delta': 'மாற்றங்களை மட்டும் நிறுவல்',
   'console.snow.delta_about':
     'முந்தைய புதுப்பிப்புத் தொகுப்புகள் அனைத்தும் உங்களிடம் இருந்து, சமீபத்திய வெளியீட்டின் மாற்றங்களை மட்டும் நிறுவ விரும்பினால் இது தேவை.',
-  'console.snow.incidents_about':
-    'செயலிழப்புகளுக்கு இருக்கக்கூடிய வகைகள் ServiceNow-இல் பராமரிக்கப்படுகின்றன.',
+  'console.snow.incidents_about': 'செயலிழப்புகளுக்கான வகைகள் ServiceNow-இல் பராமரிக்கப்படுகின்றன.',
   'console.snow.initial': 'முதல் நிறுவல்',
   'console.snow.initial_about': 'முதல்முறை நிறுவும்போது தேவைப்படும் முழுமையான புதுப்பிப்புத் தொகுப்பு இது.',
   'console.snow.initial_all': 'எல்லா நிறுவல்களையும் இந்தப் புதுப்பிப்புத் தொகுப்பிலிருந்து தொடங்கவும்.',

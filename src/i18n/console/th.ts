@@ -858,7 +858,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.integrations.account': 'บัญชี',
   'console.integrations.agent_inboxes': 'กล่องจดหมายของผู้ช่วยเสมือน',
   'console.integrations.connect': 'เชื่อมต่อ',
-  'console.integrations.connection': 'การตั้งค่าการเชื่อมต่อ',
+  'console.integrations.connection': 'การเชื่อมต่อ',
   'console.integrations.content_sync': 'ซิงค์เนื้อหา',
   'console.integrations.email': 'อีเมล',
   'console.integrations.history': 'ประวัติการนำเข้า',
@@ -1537,7 +1537,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.snow.delta': 'ติดตั้งเฉพาะส่วนที่เปลี่ยน',
   'console.snow.delta_about':
     'ใช้ชุดอัปเดตนี้เมื่อคุณติดตั้งชุดก่อนหน้าครบแล้ว และต้องการติดตั้งเฉพาะส่วนที่เปลี่ยนจากรุ่นล่าสุด',
-  'console.snow.incidents_about': 'หมวดหมู่ที่เหตุขัดข้องมีได้นั้นจัดการใน ServiceNow',
+  'console.snow.incidents_about': 'หมวดหมู่เหตุขัดข้องจัดการใน ServiceNow',
   'console.snow.initial': 'ติดตั้งครั้งแรก',
   'console.snow.initial_about': 'ชุดอัปเดตฉบับเต็มที่ต้องใช้เมื่อติดตั้งครั้งแรก',
   'console.snow.initial_all': 'ทุกการติดตั้งให้เริ่มจากชุดอัปเดตนี้',

@@ -901,7 +901,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.integrations.account': 'Обліковий запис',
   'console.integrations.agent_inboxes': 'Скриньки помічника',
   'console.integrations.connect': 'Підключити',
-  'console.integrations.connection': 'Налаштування підключення',
+  'console.integrations.connection': 'Підключення',
   'console.integrations.content_sync': 'Синхронізація вмісту',
   'console.integrations.email': 'Ел. пошта',
   'console.integrations.history': 'Історія імпорту',
@@ -1610,7 +1610,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.snow.delta': 'Установлення змін',
   'console.snow.delta_about':
     'Цей набір оновлень потрібен, якщо у вас установлено всі попередні набори й ви хочете додати лише зміни останньої версії.',
-  'console.snow.incidents_about': 'Категорії, які можуть мати інциденти, ведуться в ServiceNow.',
+  'console.snow.incidents_about': 'Категорії інцидентів ведуться в ServiceNow.',
   'console.snow.initial': 'Перше встановлення',
   'console.snow.initial_about': 'Це повний набір оновлень для першого встановлення.',
   'console.snow.initial_all': 'Кожне розгортання починайте із цього набору оновлень.',

@@ -1591,8 +1591,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.snow.delta': 'Cài phần thay đổi',
   'console.snow.delta_about':
     'Dùng bộ cập nhật này khi bạn đã có các bộ cập nhật trước và chỉ muốn cài những thay đổi của bản mới nhất.',
-  'console.snow.incidents_about':
-    'Các danh mục mà sự cố có thể thuộc về được quản lý trong ServiceNow.',
+  'console.snow.incidents_about': 'Danh mục sự cố được quản lý trong ServiceNow.',
   'console.snow.initial': 'Cài đặt lần đầu',
   'console.snow.initial_about': 'Đây là bộ cập nhật đầy đủ dùng khi cài đặt lần đầu.',
   'console.snow.initial_all': 'Mọi lần triển khai đều bắt đầu với bộ cập nhật này.',

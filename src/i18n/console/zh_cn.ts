@@ -1531,7 +1531,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.snow.delta': '增量安装',
   'console.snow.delta_about':
     '如果您已安装之前的所有更新集，只需安装最新版本的增量更改，请使用此更新集。',
-  'console.snow.incidents_about': '故障可用的类别在 ServiceNow 中维护。',
+  'console.snow.incidents_about': '故障类别在 ServiceNow 中维护。',
   'console.snow.initial': '首次安装',
   'console.snow.initial_about': '首次安装时需要的完整更新集。',
   'console.snow.initial_all': '所有部署都从此更新集开始。',

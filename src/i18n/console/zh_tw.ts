@@ -1533,7 +1533,7 @@ const CONSOLE_ZH_TW: ConsoleMessages = {
   'console.snow.delta': '增量安裝',
   'console.snow.delta_about':
     '如果您已安裝先前的所有更新集，只需安裝最新版本的增量變更，請使用此更新集。',
-  'console.snow.incidents_about': '事件可用的類別在 ServiceNow 中維護。',
+  'console.snow.incidents_about': '事件類別在 ServiceNow 中維護。',
   'console.snow.initial': '首次安裝',
   'console.snow.initial_about': '首次安裝時需要的完整更新集。',
   'console.snow.initial_all': '所有部署都從此更新集開始。',
@@ -1541,7 +1541,7 @@ const CONSOLE_ZH_TW: ConsoleMessages = {
   'console.snow.map_about':
     '為左側的每個 Quarvel 類別，在右側選擇預設的 ServiceNow 類別。Quarvel 會將這些項目的變數和工作流程作為預設值。',
   'console.snow.no_categories': '還沒有子類別。',
-  'console.snow.not_connected': '尚未連接 ServiceNow。',
+  'console.snow.not_connected': '尚未連線到 ServiceNow。',
   'console.snow.not_saved': '無法儲存對應',
   'console.snow.own_category': 'Quarvel 類別',
   'console.snow.permitted': '權限足夠',
