@@ -68,6 +68,7 @@ test('people from a list stand among the others, and what was wrong with the lis
   await page.getByRole('button', { name: 'Upload CSV' }).click();
   const dialog = page.getByRole('dialog');
   await dialog.getByRole('combobox').click();
+  await page.getByText('This could not be loaded.').waitFor();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('option', { name: 'People' }).click();
   const buffer = Buffer.from(

@@ -1,10 +1,12 @@
 import { useCallback, useMemo } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { useLoad } from '#/core/store/useLoad';
+import { useIntl } from '#/i18n/useIntl';
 import { csvUploadThunks } from './csvUploadCommands';
 
 /** What lists can hold, for a drop-down: `<Dropdown {...useBusinessObjects()} value={kind} onChange={setKind} />`. */
 export function useBusinessObjects() {
+  const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
   const objects = useAppSelector(({ integration }) => integration.businessObjects);
   const { state, reload } = useLoad(
@@ -15,5 +17,9 @@ export function useBusinessObjects() {
     [objects],
   );
   const loading = state === 'loading' && options.length === 0;
-  return { options, loading, onRetry: state === 'failed' ? reload : undefined };
+  const failure = state === 'failed' && {
+    noResultsMessage: formatMessage({ id: 'ui.load.failed' }),
+    onRetry: reload,
+  };
+  return { options, loading, ...failure };
 }
