@@ -146,6 +146,40 @@ test('the next page passes over no case when some before it were settled', async
   expect(server.requests).toHaveLength(length);
 });
 
+test.each([
+  ['the first page', true, ['3']],
+  ['a further one, which is then asked for again', false, ['4', '3', '7']],
+])(
+  'no case is passed over when one is settled while %s is on its way',
+  async (_name, isFirst, offsets) => {
+    const pageAt = (offset: number, ids: readonly number[]) => ({
+      [`GET https://x/tasks/?limit=4&offset=${offset}`]: page(
+        ids,
+        `https://x/tasks/?limit=4&offset=${offset + 4}`,
+      ),
+    });
+    const { server, store } = open({
+      [`GET ${TASKS}`]: page([1, 2, 3, 4], 'https://x/tasks/?limit=4&offset=4'),
+      ...pageAt(4, [6, 7, 8, 9]),
+      ...pageAt(3, [5, 6, 7, 8]),
+      ...pageAt(7, [9, 10, 11, 12]),
+    });
+    if (!isFirst) await store.dispatch(caseThunks.loadCaseFeed(true));
+    server.isSlow = true;
+    const load = store.dispatch(caseThunks.loadCaseFeed(isFirst));
+    await vi.waitFor(() => expect(server.held).toHaveLength(1));
+    const settled = { status: 'resolved', sys_date_updated: '2024-05-02T10:00:00Z' };
+    store.dispatch(caseActions.taskUpdate(task(1, settled)));
+    server.held[0]?.();
+    await load;
+    server.isSlow = false;
+    while (server.requests.length <= offsets.length)
+      await store.dispatch(caseThunks.loadCaseFeed());
+    const asked = server.requests.slice(1).map(({ path }) => path.split('offset=')[1]);
+    expect(asked).toEqual(offsets);
+  },
+);
+
 test('a list that is looked through again loses what has left it unheard, and nothing else', async () => {
   const answers = [page([1, 2, 3, 4]), page([1, 4, 5], 'https://x/tasks/?offset=3')];
   const { server, store, readIds } = open({ [`GET ${TASKS}`]: () => answers.shift()! });

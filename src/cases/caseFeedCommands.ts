@@ -6,6 +6,7 @@ import { moveNextPage } from '#/backend/http/moveNextPage';
 import { readList } from '#/backend/http/readList';
 import { readRecord } from '#/backend/http/readRecord';
 import { selectEntity } from '#/core/entities/entitySelectors';
+import { EMPTY_TABLE, putRecords } from '#/core/entities/entityTable';
 import type { Command } from '#/core/store/command';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import type { RootState } from '#/core/store/rootState';
@@ -17,10 +18,10 @@ import { caseActions } from './caseActions';
 import { TASK_TYPES, type CasePagination, type Task } from './records';
 import { getQvrFilterFromApprovalFilter, getQvrFilterFromCasesFilter } from './taskFilters';
 import {
-  countApprovalsUpTo,
-  countCasesUpTo,
   listApprovalsBefore,
+  listApprovalsUpTo,
   listCasesBefore,
+  listCasesUpTo,
 } from './taskSelectors';
 
 type Loaded = Promise<readonly Task[] | 'dropped'>;
@@ -31,13 +32,17 @@ type Start = boolean | 'again';
 /** The two lists share one place in the store, so that only the newest load of both counts. */
 const feedLoads = new NewestLoad();
 
-type CountUpTo = (state: RootState, last: Task) => number;
+type ListUpTo = (state: RootState, last: Task) => readonly Task[];
 
-/** Of which list a page was, its last task, and how many the list held up to that one. */
-const pages = new WeakMap<
-  CasePagination,
-  { readonly countUpTo: CountUpTo; readonly last: Task | undefined; readonly count: number }
->();
+interface LoadedPage {
+  /** Of which list it was. */
+  readonly listUpTo: ListUpTo;
+  readonly last: Task | undefined;
+  /** What the list held up to the last one when the server answered. */
+  readonly heldIds: ReadonlySet<number>;
+}
+
+const pages = new WeakMap<CasePagination, LoadedPage>();
 
 /** The server leaves these out of lists otherwise. */
 const WITH_EVERYTHING = { show_purchase_reqs: true, show_related_tellwyn_responses: true };
@@ -56,8 +61,8 @@ export const caseFeedThunks = {
       if (!caseMgmtSelectors.selectSelectedServiceTeamId(state)) {
         throw new Error(formatMessage({ id: 'ui.cases.not_in_a_team' }));
       }
-      if (!reset && isComplete(state, countCasesUpTo)) return [];
-      const next = reset ? undefined : findNextPage(state, countCasesUpTo);
+      if (!reset && isComplete(state, listCasesUpTo)) return [];
+      const next = reset ? undefined : findNextPage(state, listCasesUpTo);
       const { parameters, qvrFilter } = getQvrFilterFromCasesFilter(state);
       const filter: Query = next ? {} : { ...parameters, qvr_filters: qvrFilter.asQueryString() };
       dispatch(caseActions.loadCaseFeedStart());
@@ -73,10 +78,14 @@ export const caseFeedThunks = {
         );
         if (answer === 'dropped') return answer;
         const page = readList(answer);
-        const { count, tasks, pagination } = readPage(page, getState());
-        dispatch(caseActions.loadCaseFeedSuccess(count, tasks, pagination, reset !== false));
+        const { tasks, pagination } = readPage(
+          page,
+          listCasesUpTo,
+          next ? state : null,
+          getState(),
+        );
+        dispatch(caseActions.loadCaseFeedSuccess(page.count, tasks, pagination, reset !== false));
         if (reset === 'again') dispatch(removeGone(listCasesBefore, state, page));
-        notePage(getState(), countCasesUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
         dispatch(caseActions.loadCaseFeedFailure(describeFailure(error)));
@@ -99,8 +108,8 @@ export const caseFeedThunks = {
     (reset: Start = false, limit = 30): Command<Loaded> =>
     async (dispatch, getState, { APIcall }) => {
       const state = getState();
-      if (!reset && isComplete(state, countApprovalsUpTo)) return [];
-      const next = reset ? undefined : findNextPage(state, countApprovalsUpTo);
+      if (!reset && isComplete(state, listApprovalsUpTo)) return [];
+      const next = reset ? undefined : findNextPage(state, listApprovalsUpTo);
       const { otherQueryParameters, qvrFilter } = getQvrFilterFromApprovalFilter(state);
       const filter = { qvr_filters: qvrFilter.asQueryString(), limit, ...otherQueryParameters };
       dispatch(caseActions.loadApprovalFeedStart());
@@ -115,10 +124,14 @@ export const caseFeedThunks = {
         );
         if (answer === 'dropped') return answer;
         const page = readList(answer);
-        const { tasks, pagination } = readPage(page, getState());
+        const { tasks, pagination } = readPage(
+          page,
+          listApprovalsUpTo,
+          next ? state : null,
+          getState(),
+        );
         dispatch(caseActions.loadApprovalFeedSuccess(tasks, pagination, reset !== false));
         if (reset) dispatch(removeGone(listApprovalsBefore, state, page));
-        notePage(getState(), countApprovalsUpTo, tasks.at(-1));
         return tasks;
       } catch (error) {
         dispatch(caseActions.loadApprovalFeedFailure(describeFailure(error)));
@@ -224,28 +237,47 @@ function removeGone(
   };
 }
 
-/** What has left since the page was asked for doesn't come back with it. */
-function readPage({ count, next, previous, results }: ListAnswer<Task>, { cases }: RootState) {
-  const tasks = results.filter(({ id }) => !cases.goneTaskIds.includes(id));
-  const pagination: CasePagination = { next, prev: previous };
-  return { count, tasks, pagination };
+/** What is new in a page, and where the list goes on. A further page needs the state in which it was asked for. */
+function readPage(
+  { next, previous, results }: ListAnswer<Task>,
+  listUpTo: ListUpTo,
+  start: RootState | null,
+  state: RootState,
+): { readonly tasks: readonly Task[]; readonly pagination: CasePagination } {
+  // What has left since the page was asked for doesn't come back with it.
+  const tasks = results.filter(({ id }) => !state.cases.goneTaskIds.includes(id));
+  if (start) {
+    const { pagination } = start.cases;
+    // Where tasks have left while a page was on its way, it may have passed over as many: it is asked for again.
+    const isDoubtful = countLeft(state, pagination) > countLeft(start, pagination);
+    if (isDoubtful) return { tasks, pagination };
+  }
+  const pagination = { next, prev: previous };
+  const last = results.at(-1);
+  const answered = putRecords<Task>(EMPTY_TABLE, results);
+  const asAnswered = { ...state, entities: { ...state.entities, tasks: answered } };
+  const held = last && [...(start ? listUpTo(state, last) : []), ...listUpTo(asAnswered, last)];
+  pages.set(pagination, { listUpTo, last, heldIds: new Set(held?.map(({ id }) => id)) });
+  return { tasks, pagination };
 }
 
-function notePage(state: RootState, countUpTo: CountUpTo, last: Task | undefined): void {
-  const count = last ? countUpTo(state, last) : 0;
-  pages.set(state.cases.pagination, { countUpTo, last, count });
-}
-
-function isComplete({ cases: { pagination } }: RootState, countUpTo: CountUpTo): boolean {
-  return !pagination.next && pages.get(pagination)?.countUpTo === countUpTo;
+function isComplete({ cases: { pagination } }: RootState, listUpTo: ListUpTo): boolean {
+  return !pagination.next && pages.get(pagination)?.listUpTo === listUpTo;
 }
 
 /** Moved up by the tasks that stand before it no more. Nothing when the last page was one of the other list. */
-function findNextPage(state: RootState, countUpTo: CountUpTo): string | undefined {
+function findNextPage(state: RootState, listUpTo: ListUpTo): string | undefined {
   const { pagination } = state.cases;
   if (!pagination.next) return undefined;
   const page = pages.get(pagination);
-  if (!page?.last) return pagination.next;
-  if (page.countUpTo !== countUpTo) return undefined;
-  return moveNextPage(pagination.next, page.count - countUpTo(state, page.last));
+  if (page && page.listUpTo !== listUpTo) return undefined;
+  return moveNextPage(pagination.next, countLeft(state, pagination));
+}
+
+/** Tasks that stood in the list up to the end of a page, and do so no more. */
+function countLeft(state: RootState, pagination: CasePagination): number {
+  const page = pages.get(pagination);
+  if (!page?.last) return 0;
+  const { heldIds, last, listUpTo } = page;
+  return heldIds.size - listUpTo(state, last).filter(({ id }) => heldIds.has(id)).length;
 }

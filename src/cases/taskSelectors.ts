@@ -125,11 +125,11 @@ export const selectSortedApprovals = createSelector(
   sortTasks,
 );
 
-/** How many cases, or approvals, stand in their list up to where a task stood. */
-export const countCasesUpTo = (state: RootState, last: Task) =>
-  countUpTo(selectFilteredCases(state), selectCaseOrder(state), last);
-export const countApprovalsUpTo = (state: RootState, last: Task) =>
-  countUpTo(selectSortedApprovals(state), selectApprovalOrder(state), last);
+/** The cases, or approvals, that stand in their list up to where a task stood. */
+export const listCasesUpTo = (state: RootState, last: Task) =>
+  listUpTo(selectFilteredCases(state), selectCaseOrder(state), last);
+export const listApprovalsUpTo = (state: RootState, last: Task) =>
+  listUpTo(selectSortedApprovals(state), selectApprovalOrder(state), last);
 
 /** The cases, or approvals, that stand before a task in the server's list, too; without one, all of them. */
 export const listCasesBefore = (state: RootState, last?: Task) =>
@@ -217,14 +217,14 @@ function sortTasks(tasks: Tasks, order: TaskOrder | undefined): Tasks {
   return order.isRising ? rising : rising.toReversed();
 }
 
-function countUpTo(tasks: Tasks, order: TaskOrder | undefined, last: Task): number {
-  if (!order) return tasks.length;
+function listUpTo(tasks: Tasks, order: TaskOrder | undefined, last: Task): Tasks {
+  if (!order) return tasks;
   const { getKey, isRising } = order;
   const end = getKey(last);
   return tasks.filter((task) => {
     const distance = compareKeys(getKey(task), end);
     return isRising ? distance <= 0 : distance >= 0;
-  }).length;
+  });
 }
 
 /** The server has an order of its own for those of one name, and may put those without any last. */
