@@ -25,9 +25,10 @@ interface MemberDialogProps {
   readonly onClose: () => void;
 }
 
-interface Begun {
-  readonly member: ServiceTeamMembership;
+interface FailedTry {
   readonly values: MemberValues;
+  /** Known where only the invitation has failed. */
+  readonly member?: ServiceTeamMembership;
 }
 
 const NOBODY: MemberValues = { name: null, role: null, faqAdmin: false };
@@ -38,15 +39,15 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
   const dispatch = useAppDispatch();
   const people = usePersonSearch();
   const members = useAppSelector(({ caseMgmt }) => caseMgmt.teamRelationShip);
-  /** Who is in the team already, but without the invitation, and what was asked for them. */
-  const [begun, setBegun] = useState<readonly Begun[]>([]);
+  /** These people may be in the team already, but without their invitation. */
+  const [failed, setFailed] = useState<readonly FailedTry[]>([]);
 
   const invite = async (form: FormValues) => {
     const values = form as MemberValues;
-    const half = begun.find((one) => areValuesEqual(one.values, values));
+    const begun = failed.find((one) => one.member && areValuesEqual(one.values, values))?.member;
     try {
-      if (half) {
-        await dispatch(teamMemberThunks.sendInvitation(teamID, half.member));
+      if (begun) {
+        await dispatch(teamMemberThunks.sendInvitation(teamID, begun));
       } else {
         const { alreadyExist } = await dispatch(
           teamMemberThunks.addNewMemberToTeam(values, teamID),
@@ -55,7 +56,7 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
       }
     } catch (error) {
       const member = readCreated<ServiceTeamMembership>(error);
-      if (member) setBegun((others) => [...others, { member, values }]);
+      setFailed((others) => [...others, { values, member }]);
       throw error;
     } finally {
       onChanged();
@@ -86,8 +87,10 @@ export function MemberDialog({ teamID, onChanged, onClose }: MemberDialogProps) 
         label={formatMessage({ id: 'console.common.person_name' })}
         placeholder={formatMessage({ id: 'ui.workflow.search_by_name' })}
         onSearch={async (words: string) =>
-          (await people.onSearch(words)).filter(({ value }) =>
-            members.every(({ user }) => user !== value),
+          (await people.onSearch(words)).filter(
+            ({ value }) =>
+              members.every(({ user }) => user !== value) ||
+              failed.some(({ values }) => values.name === value),
           )
         }
       />
