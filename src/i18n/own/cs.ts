@@ -286,7 +286,7 @@ export const OWN_CS: OwnMessages = {
   'ui.profile.termination': 'Ukončení pracovního poměru',
   'ui.profile.termination_started': 'Bylo zahájeno ukončení pracovního poměru: {name}',
   'ui.profile.us_phone_short': 'Zadejte více než 9 číslic',
-  'ui.progress.active': 'Zbývá',
+  'ui.progress.active': 'Probíhá',
   'ui.progress.details': 'Podrobnosti aktivit',
   'ui.progress.nobody': 'Ve vašem týmu teď není nikdo nový.',
   'ui.progress.profile': 'Profil: {name}',

@@ -287,7 +287,7 @@ export const OWN_DE: OwnMessages = {
   'ui.profile.termination': 'Austritt',
   'ui.profile.termination_started': 'Der Austritt von {name} wurde eingeleitet',
   'ui.profile.us_phone_short': 'Es müssen mehr als 9 Ziffern sein',
-  'ui.progress.active': 'Verbleibend',
+  'ui.progress.active': 'In Arbeit',
   'ui.progress.details': 'Aktivitäten im Einzelnen',
   'ui.progress.nobody': 'In deinem Team ist im Moment niemand neu.',
   'ui.progress.profile': 'Profil von {name}',

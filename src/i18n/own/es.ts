@@ -288,7 +288,7 @@ export const OWN_ES: OwnMessages = {
   'ui.profile.termination': 'Baja de la empresa',
   'ui.profile.termination_started': 'Se ha iniciado la baja de {name} en la empresa',
   'ui.profile.us_phone_short': 'Debe tener más de 9 cifras',
-  'ui.progress.active': 'Pendientes',
+  'ui.progress.active': 'En curso',
   'ui.progress.details': 'Detalle de actividades',
   'ui.progress.nobody': 'Ahora mismo no hay nadie nuevo en tu equipo.',
   'ui.progress.profile': 'Perfil de {name}',

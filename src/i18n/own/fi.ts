@@ -281,7 +281,7 @@ export const OWN_FI: OwnMessages = {
   'ui.profile.termination': 'Työsuhteen päättyminen',
   'ui.profile.termination_started': 'Työsuhteen päättäminen on aloitettu: {name}',
   'ui.profile.us_phone_short': 'Numeroita pitää olla yli 9',
-  'ui.progress.active': 'Jäljellä',
+  'ui.progress.active': 'Käynnissä',
   'ui.progress.details': 'Toimenpiteiden tiedot',
   'ui.progress.nobody': 'Tiimissäsi ei ole juuri nyt uusia työntekijöitä.',
   'ui.progress.profile': 'Profiili: {name}',

@@ -288,7 +288,7 @@ export const OWN_FR: OwnMessages = {
   'ui.profile.termination': 'Départ',
   'ui.profile.termination_started': 'La procédure de départ de {name} a commencé',
   'ui.profile.us_phone_short': 'Il faut plus de 9 chiffres',
-  'ui.progress.active': 'Restantes',
+  'ui.progress.active': 'En cours',
   'ui.progress.details': 'Détail des activités',
   'ui.progress.nobody': 'Personne n’est nouveau dans votre équipe en ce moment.',
   'ui.progress.profile': 'Profil de {name}',

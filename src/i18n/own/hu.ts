@@ -280,7 +280,7 @@ export const OWN_HU: OwnMessages = {
   'ui.profile.termination': 'Kiléptetés',
   'ui.profile.termination_started': 'Elindult a kiléptetés: {name}',
   'ui.profile.us_phone_short': '9-nél több számjegy kell',
-  'ui.progress.active': 'Hátravan',
+  'ui.progress.active': 'Folyamatban',
   'ui.progress.details': 'Tevékenységek részletei',
   'ui.progress.nobody': 'A csapatodban jelenleg nincs új munkatárs.',
   'ui.progress.profile': '{name} profilja',

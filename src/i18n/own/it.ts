@@ -283,7 +283,7 @@ export const OWN_IT: OwnMessages = {
   'ui.profile.termination': 'Uscita dall’azienda',
   'ui.profile.termination_started': 'È stata avviata la procedura di uscita di {name}',
   'ui.profile.us_phone_short': 'Servono più di 9 cifre',
-  'ui.progress.active': 'Rimanenti',
+  'ui.progress.active': 'In corso',
   'ui.progress.details': 'Dettaglio delle attività',
   'ui.progress.nobody': 'Al momento non ci sono neoassunti nel tuo team.',
   'ui.progress.profile': 'Profilo di {name}',

@@ -282,7 +282,7 @@ export const OWN_JA: OwnMessages = {
   'ui.profile.termination': '退職処理',
   'ui.profile.termination_started': '{name}さんの退職処理を開始しました',
   'ui.profile.us_phone_short': '10桁以上で入力してください',
-  'ui.progress.active': '残り',
+  'ui.progress.active': '進行中',
   'ui.progress.details': 'アクティビティの詳細',
   'ui.progress.nobody': '現在、チームに新入社員はいません。',
   'ui.progress.profile': '{name}さんのプロフィール',

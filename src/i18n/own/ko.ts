@@ -282,7 +282,7 @@ export const OWN_KO: OwnMessages = {
   'ui.profile.termination': '퇴사 처리',
   'ui.profile.termination_started': '{name}님의 퇴사 절차를 시작했습니다',
   'ui.profile.us_phone_short': '숫자 10자리 이상이어야 합니다',
-  'ui.progress.active': '남음',
+  'ui.progress.active': '진행 중',
   'ui.progress.details': '활동 세부 정보',
   'ui.progress.nobody': '지금은 팀에 신규 입사자가 없습니다.',
   'ui.progress.profile': '{name}님의 프로필',

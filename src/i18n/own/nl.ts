@@ -285,7 +285,7 @@ export const OWN_NL: OwnMessages = {
   'ui.profile.termination': 'Uitdiensttreding',
   'ui.profile.termination_started': 'De uitdiensttreding van {name} is in gang gezet',
   'ui.profile.us_phone_short': 'Gebruik meer dan 9 cijfers',
-  'ui.progress.active': 'Nog te doen',
+  'ui.progress.active': 'Mee bezig',
   'ui.progress.details': 'Activiteiten in detail',
   'ui.progress.nobody': 'Er is op dit moment niemand nieuw in je team.',
   'ui.progress.profile': 'Profiel van {name}',

@@ -290,7 +290,7 @@ export const OWN_PL: OwnMessages = {
   'ui.profile.termination': 'Zakończenie zatrudnienia',
   'ui.profile.termination_started': 'Rozpoczęto zakończenie zatrudnienia: {name}',
   'ui.profile.us_phone_short': 'Wpisz więcej niż 9 cyfr',
-  'ui.progress.active': 'Pozostało',
+  'ui.progress.active': 'W toku',
   'ui.progress.details': 'Szczegóły aktywności',
   'ui.progress.nobody': 'W twoim zespole nie ma teraz nikogo nowego.',
   'ui.progress.profile': 'Profil: {name}',

@@ -287,7 +287,7 @@ export const OWN_PT: OwnMessages = {
   'ui.profile.termination': 'Saída da empresa',
   'ui.profile.termination_started': 'O processo de saída de {name} foi iniciado',
   'ui.profile.us_phone_short': 'Deve ter mais de 9 dígitos',
-  'ui.progress.active': 'Pendentes',
+  'ui.progress.active': 'Em curso',
   'ui.progress.details': 'Detalhes das atividades',
   'ui.progress.nobody': 'De momento, ninguém é novo na sua equipa.',
   'ui.progress.profile': 'Perfil de {name}',

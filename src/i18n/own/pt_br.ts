@@ -287,7 +287,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.profile.termination': 'Desligamento',
   'ui.profile.termination_started': 'O processo de desligamento de {name} foi iniciado',
   'ui.profile.us_phone_short': 'Deve ter mais de 9 dígitos',
-  'ui.progress.active': 'Pendentes',
+  'ui.progress.active': 'Em andamento',
   'ui.progress.details': 'Detalhes das atividades',
   'ui.progress.nobody': 'No momento, ninguém é novo na sua equipe.',
   'ui.progress.profile': 'Perfil de {name}',

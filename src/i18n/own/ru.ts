@@ -288,7 +288,7 @@ export const OWN_RU: OwnMessages = {
   'ui.profile.termination': 'Увольнение',
   'ui.profile.termination_started': 'Начато увольнение: {name}',
   'ui.profile.us_phone_short': 'Введите больше 9 цифр',
-  'ui.progress.active': 'Осталось',
+  'ui.progress.active': 'В работе',
   'ui.progress.details': 'Подробно о мероприятиях',
   'ui.progress.nobody': 'Сейчас в вашей команде нет новых сотрудников.',
   'ui.progress.profile': 'Профиль: {name}',

@@ -286,7 +286,7 @@ export const OWN_SL: OwnMessages = {
   'ui.profile.termination': 'Prekinitev zaposlitve',
   'ui.profile.termination_started': 'Začeta je prekinitev zaposlitve: {name}',
   'ui.profile.us_phone_short': 'Vnesite več kot 9 števk',
-  'ui.progress.active': 'Preostane',
+  'ui.progress.active': 'V teku',
   'ui.progress.details': 'Podrobnosti aktivnosti',
   'ui.progress.nobody': 'V vaši ekipi trenutno ni nikogar novega.',
   'ui.progress.profile': 'Profil: {name}',

@@ -280,7 +280,7 @@ export const OWN_SV: OwnMessages = {
   'ui.profile.termination': 'Avslutad anställning',
   'ui.profile.termination_started': 'Anställningen för {name} håller på att avslutas',
   'ui.profile.us_phone_short': 'Måste ha fler än 9 siffror',
-  'ui.progress.active': 'Kvar att göra',
+  'ui.progress.active': 'Pågår',
   'ui.progress.details': 'Aktiviteter i detalj',
   'ui.progress.nobody': 'Ingen i ditt team är ny just nu.',
   'ui.progress.profile': 'Profil för {name}',

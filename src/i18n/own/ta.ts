@@ -283,7 +283,7 @@ export const OWN_TA: OwnMessages = {
   'ui.profile.termination': 'பணியாளர் விடுவிப்பு',
   'ui.profile.termination_started': '{name} பணியிலிருந்து விடுவிக்கப்படும் செயல்முறை தொடங்கியது',
   'ui.profile.us_phone_short': '9 இலக்கங்களுக்கு மேல் இருக்க வேண்டும்',
-  'ui.progress.active': 'மீதம்',
+  'ui.progress.active': 'நடைபெறுகிறது',
   'ui.progress.details': 'செயல்பாட்டு விவரங்கள்',
   'ui.progress.nobody': 'தற்போது உங்கள் குழுவில் புதியவர்கள் யாரும் இல்லை.',
   'ui.progress.profile': '{name}: சுயவிவரம்',

@@ -274,7 +274,7 @@ export const OWN_TH: OwnMessages = {
   'ui.profile.termination': 'การออกจากงานของพนักงาน',
   'ui.profile.termination_started': 'เริ่มกระบวนการออกจากงานของ {name} แล้ว',
   'ui.profile.us_phone_short': 'ต้องมีตัวเลขมากกว่า 9 หลัก',
-  'ui.progress.active': 'ที่เหลือ',
+  'ui.progress.active': 'กำลังดำเนินการ',
   'ui.progress.details': 'รายละเอียดกิจกรรม',
   'ui.progress.nobody': 'ตอนนี้ทีมของคุณไม่มีพนักงานใหม่',
   'ui.progress.profile': 'โปรไฟล์ของ {name}',

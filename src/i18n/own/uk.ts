@@ -288,7 +288,7 @@ export const OWN_UK: OwnMessages = {
   'ui.profile.termination': 'Звільнення',
   'ui.profile.termination_started': 'Розпочато звільнення: {name}',
   'ui.profile.us_phone_short': 'Введіть більше ніж 9 цифр',
-  'ui.progress.active': 'Залишилося',
+  'ui.progress.active': 'У роботі',
   'ui.progress.details': 'Докладно про заходи',
   'ui.progress.nobody': 'Зараз у вашій команді немає нових працівників.',
   'ui.progress.profile': 'Профіль: {name}',

@@ -281,7 +281,7 @@ export const OWN_VI: OwnMessages = {
   'ui.profile.termination': 'Thôi việc',
   'ui.profile.termination_started': 'Đã bắt đầu thủ tục thôi việc cho {name}',
   'ui.profile.us_phone_short': 'Phải có nhiều hơn 9 chữ số',
-  'ui.progress.active': 'Còn lại',
+  'ui.progress.active': 'Đang thực hiện',
   'ui.progress.details': 'Chi tiết hoạt động',
   'ui.progress.nobody': 'Hiện đội của bạn không có ai mới.',
   'ui.progress.profile': 'Hồ sơ của {name}',

@@ -274,7 +274,7 @@ export const OWN_ZH_CN: OwnMessages = {
   'ui.profile.termination': '员工离职',
   'ui.profile.termination_started': '已开始为{name}办理离职',
   'ui.profile.us_phone_short': '必须超过 9 位数字',
-  'ui.progress.active': '剩余',
+  'ui.progress.active': '进行中',
   'ui.progress.details': '事项详情',
   'ui.progress.nobody': '您的团队目前没有新员工。',
   'ui.progress.profile': '{name}的资料',

@@ -274,7 +274,7 @@ export const OWN_ZH_TW: OwnMessages = {
   'ui.profile.termination': '員工離職',
   'ui.profile.termination_started': '已開始為{name}辦理離職',
   'ui.profile.us_phone_short': '必須超過 9 位數字',
-  'ui.progress.active': '剩餘',
+  'ui.progress.active': '進行中',
   'ui.progress.details': '事項詳細資料',
   'ui.progress.nobody': '您的團隊目前沒有新進員工。',
   'ui.progress.profile': '{name}的個人檔案',
