@@ -28,6 +28,7 @@ const CONSOLE_CS: ConsoleMessages = {
   'console.activities.no_templates': 'První šablonu přidáte tlačítkem nahoře.',
   'console.activities.offboarding': 'Odchodové aktivity',
   'console.activities.performance': 'Průběh',
+  'console.activities.person_title': 'Název pozice',
   'console.activities.person_to_contact': 'Kontaktní osoba',
   'console.activities.private_notes': 'Interní poznámky',
   'console.activities.profile': 'Odkaz na profil',

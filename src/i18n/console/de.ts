@@ -27,6 +27,7 @@ const CONSOLE_DE: ConsoleMessages = {
   'console.activities.no_templates': 'Mit der Schaltfläche oben legst du die erste Vorlage an.',
   'console.activities.offboarding': 'Offboarding-Aktivitäten',
   'console.activities.performance': 'Fortschritt',
+  'console.activities.person_title': 'Stellenbezeichnung',
   'console.activities.person_to_contact': 'Ansprechperson',
   'console.activities.private_notes': 'Interne Notizen',
   'console.activities.profile': 'Link zum Profil',

@@ -31,6 +31,7 @@ export const CONSOLE_EN = {
     'Click the button above to add your first onboard task template.',
   'console.activities.offboarding': 'Offboarding Activities',
   'console.activities.performance': 'Performance',
+  'console.activities.person_title': 'Title',
   'console.activities.person_to_contact': 'Person to contact',
   'console.activities.private_notes': 'Activity Private Notes',
   'console.activities.profile': 'Link to Profile',

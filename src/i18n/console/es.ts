@@ -27,6 +27,7 @@ const CONSOLE_ES: ConsoleMessages = {
     'Haz clic en el botón de arriba para añadir tu primera plantilla de actividad.',
   'console.activities.offboarding': 'Actividades de offboarding',
   'console.activities.performance': 'Progreso',
+  'console.activities.person_title': 'Cargo',
   'console.activities.person_to_contact': 'Persona de contacto',
   'console.activities.private_notes': 'Notas privadas de la actividad',
   'console.activities.profile': 'Enlace al perfil',

@@ -28,6 +28,7 @@ const CONSOLE_FI: ConsoleMessages = {
     'Lisää ensimmäinen malli napsauttamalla yllä olevaa painiketta.',
   'console.activities.offboarding': 'Lähtöprosessin toimenpiteet',
   'console.activities.performance': 'Edistyminen',
+  'console.activities.person_title': 'Tehtävänimike',
   'console.activities.person_to_contact': 'Yhteyshenkilö',
   'console.activities.private_notes': 'Sisäiset muistiinpanot',
   'console.activities.profile': 'Linkki profiiliin',

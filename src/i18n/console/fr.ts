@@ -27,6 +27,7 @@ const CONSOLE_FR: ConsoleMessages = {
     'Cliquez sur le bouton ci-dessus pour ajouter votre premier modèle d’activité.',
   'console.activities.offboarding': 'Activités d’offboarding',
   'console.activities.performance': 'Progression',
+  'console.activities.person_title': 'Intitulé du poste',
   'console.activities.person_to_contact': 'Personne à contacter',
   'console.activities.private_notes': 'Notes privées de l’activité',
   'console.activities.profile': 'Lien vers le profil',

@@ -26,6 +26,7 @@ const CONSOLE_HU: ConsoleMessages = {
   'console.activities.no_templates': 'Az első sablon hozzáadásához kattints a fenti gombra.',
   'console.activities.offboarding': 'Kiléptetési tevékenységek',
   'console.activities.performance': 'Haladás',
+  'console.activities.person_title': 'Beosztás',
   'console.activities.person_to_contact': 'Kapcsolattartó',
   'console.activities.private_notes': 'Belső jegyzetek',
   'console.activities.profile': 'Hivatkozás profilra',

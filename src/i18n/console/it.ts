@@ -26,6 +26,7 @@ const CONSOLE_IT: ConsoleMessages = {
     'Fai clic sul pulsante qui sopra per aggiungere il primo modello di attività.',
   'console.activities.offboarding': 'Attività di offboarding',
   'console.activities.performance': 'Avanzamento',
+  'console.activities.person_title': 'Qualifica',
   'console.activities.person_to_contact': 'Persona da contattare',
   'console.activities.private_notes': 'Note private dell’attività',
   'console.activities.profile': 'Link al profilo',

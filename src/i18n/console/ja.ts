@@ -23,6 +23,7 @@ const CONSOLE_JA: ConsoleMessages = {
     '上のボタンから、最初のオンボーディングテンプレートを追加してください。',
   'console.activities.offboarding': 'オフボーディングアクティビティ',
   'console.activities.performance': '進捗',
+  'console.activities.person_title': '役職',
   'console.activities.person_to_contact': '連絡する相手',
   'console.activities.private_notes': 'アクティビティの非公開メモ',
   'console.activities.profile': 'プロフィールへのリンク',

@@ -22,6 +22,7 @@ const CONSOLE_KO: ConsoleMessages = {
   'console.activities.no_templates': '위의 버튼을 눌러 첫 온보딩 템플릿을 추가하세요.',
   'console.activities.offboarding': '오프보딩 활동',
   'console.activities.performance': '진행 현황',
+  'console.activities.person_title': '직함',
   'console.activities.person_to_contact': '연락할 사람',
   'console.activities.private_notes': '활동 비공개 메모',
   'console.activities.profile': '프로필 링크',

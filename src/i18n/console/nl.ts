@@ -27,6 +27,7 @@ const CONSOLE_NL: ConsoleMessages = {
     'Klik op de knop hierboven om je eerste sjabloon toe te voegen.',
   'console.activities.offboarding': 'Offboardingactiviteiten',
   'console.activities.performance': 'Voortgang',
+  'console.activities.person_title': 'Functietitel',
   'console.activities.person_to_contact': 'Contactpersoon',
   'console.activities.private_notes': 'Interne notities',
   'console.activities.profile': 'Link naar profiel',

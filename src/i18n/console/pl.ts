@@ -29,6 +29,7 @@ const CONSOLE_PL: ConsoleMessages = {
   'console.activities.no_templates': 'Przyciskiem powyżej dodasz pierwszy szablon.',
   'console.activities.offboarding': 'Aktywności offboardingu',
   'console.activities.performance': 'Postępy',
+  'console.activities.person_title': 'Nazwa stanowiska',
   'console.activities.person_to_contact': 'Osoba do kontaktu',
   'console.activities.private_notes': 'Notatki wewnętrzne',
   'console.activities.profile': 'Link do profilu',

@@ -26,6 +26,7 @@ const CONSOLE_PT: ConsoleMessages = {
     'Clique no botão acima para adicionar o seu primeiro modelo de atividade.',
   'console.activities.offboarding': 'Atividades de offboarding',
   'console.activities.performance': 'Progresso',
+  'console.activities.person_title': 'Designação do cargo',
   'console.activities.person_to_contact': 'Pessoa de contacto',
   'console.activities.private_notes': 'Notas privadas da atividade',
   'console.activities.profile': 'Link para o perfil',

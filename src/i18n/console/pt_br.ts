@@ -27,6 +27,7 @@ const CONSOLE_PT_BR: ConsoleMessages = {
     'Clique no botão acima para adicionar seu primeiro modelo de atividade.',
   'console.activities.offboarding': 'Atividades de offboarding',
   'console.activities.performance': 'Progresso',
+  'console.activities.person_title': 'Título do cargo',
   'console.activities.person_to_contact': 'Pessoa de contato',
   'console.activities.private_notes': 'Anotações privadas da atividade',
   'console.activities.profile': 'Link para o perfil',

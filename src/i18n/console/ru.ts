@@ -29,6 +29,7 @@ const CONSOLE_RU: ConsoleMessages = {
   'console.activities.no_templates': 'Первый шаблон можно добавить кнопкой выше.',
   'console.activities.offboarding': 'Мероприятия при увольнении',
   'console.activities.performance': 'Выполнение',
+  'console.activities.person_title': 'Название должности',
   'console.activities.person_to_contact': 'Контактное лицо',
   'console.activities.private_notes': 'Внутренние заметки',
   'console.activities.profile': 'Ссылка на профиль',

@@ -29,6 +29,7 @@ const CONSOLE_SL: ConsoleMessages = {
   'console.activities.no_templates': 'Prvo predlogo dodate z zgornjim gumbom.',
   'console.activities.offboarding': 'Aktivnosti ob odhodu',
   'console.activities.performance': 'Napredek',
+  'console.activities.person_title': 'Naziv delovnega mesta',
   'console.activities.person_to_contact': 'Oseba za stik',
   'console.activities.private_notes': 'Interne opombe',
   'console.activities.profile': 'Povezava do profila',

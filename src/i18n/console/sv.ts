@@ -27,6 +27,7 @@ const CONSOLE_SV: ConsoleMessages = {
   'console.activities.no_templates': 'Klicka på knappen ovan för att lägga till din första mall.',
   'console.activities.offboarding': 'Offboardingaktiviteter',
   'console.activities.performance': 'Uppföljning',
+  'console.activities.person_title': 'Jobbtitel',
   'console.activities.person_to_contact': 'Kontaktperson',
   'console.activities.private_notes': 'Interna anteckningar',
   'console.activities.profile': 'Länk till profil',

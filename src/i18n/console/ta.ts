@@ -25,6 +25,7 @@ const CONSOLE_TA: ConsoleMessages = {
   'console.activities.no_templates': 'முதல் வார்ப்புருவைச் சேர்க்க மேலே உள்ள பட்டனை அழுத்தவும்.',
   'console.activities.offboarding': 'பணி விலகல் செயல்பாடுகள்',
   'console.activities.performance': 'முன்னேற்றம்',
+  'console.activities.person_title': 'பணிப் பெயர்',
   'console.activities.person_to_contact': 'தொடர்புகொள்ள வேண்டியவர்',
   'console.activities.private_notes': 'செயல்பாட்டின் தனிப்பட்ட குறிப்புகள்',
   'console.activities.profile': 'சுயவிவரத்துக்கான இணைப்பு',

@@ -22,6 +22,7 @@ const CONSOLE_TH: ConsoleMessages = {
   'console.activities.no_templates': 'กดปุ่มด้านบนเพื่อเพิ่มเทมเพลตการเริ่มงานรายการแรก',
   'console.activities.offboarding': 'กิจกรรมการออกจากงาน',
   'console.activities.performance': 'ความคืบหน้า',
+  'console.activities.person_title': 'ชื่อตำแหน่ง',
   'console.activities.person_to_contact': 'ผู้ที่ต้องติดต่อ',
   'console.activities.private_notes': 'บันทึกภายในของกิจกรรม',
   'console.activities.profile': 'ลิงก์ไปยังโปรไฟล์',

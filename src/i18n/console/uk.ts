@@ -29,6 +29,7 @@ const CONSOLE_UK: ConsoleMessages = {
   'console.activities.no_templates': 'Перший шаблон можна додати кнопкою вище.',
   'console.activities.offboarding': 'Заходи під час звільнення',
   'console.activities.performance': 'Виконання',
+  'console.activities.person_title': 'Назва посади',
   'console.activities.person_to_contact': 'Контактна особа',
   'console.activities.private_notes': 'Внутрішні нотатки',
   'console.activities.profile': 'Посилання на профіль',

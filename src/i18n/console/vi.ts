@@ -26,6 +26,7 @@ const CONSOLE_VI: ConsoleMessages = {
   'console.activities.no_templates': 'Nhấn nút ở trên để thêm mẫu đầu tiên.',
   'console.activities.offboarding': 'Hoạt động thôi việc',
   'console.activities.performance': 'Tiến độ',
+  'console.activities.person_title': 'Chức vụ',
   'console.activities.person_to_contact': 'Người liên hệ',
   'console.activities.private_notes': 'Ghi chú nội bộ',
   'console.activities.profile': 'Liên kết đến hồ sơ',

@@ -22,6 +22,7 @@ const CONSOLE_ZH_CN: ConsoleMessages = {
   'console.activities.no_templates': '点击上面的按钮，添加第一个入职模板。',
   'console.activities.offboarding': '离职事项',
   'console.activities.performance': '进度',
+  'console.activities.person_title': '职务',
   'console.activities.person_to_contact': '联系人',
   'console.activities.private_notes': '事项内部备注',
   'console.activities.profile': '资料链接',

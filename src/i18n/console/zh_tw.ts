@@ -22,6 +22,7 @@ const CONSOLE_ZH_TW: ConsoleMessages = {
   'console.activities.no_templates': '點選上方的按鈕，新增第一個到職範本。',
   'console.activities.offboarding': '離職事項',
   'console.activities.performance': '進度',
+  'console.activities.person_title': '職稱',
   'console.activities.person_to_contact': '聯絡對象',
   'console.activities.private_notes': '事項內部備註',
   'console.activities.profile': '個人檔案連結',

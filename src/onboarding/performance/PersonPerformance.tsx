@@ -56,7 +56,7 @@ export function PersonPerformance({
   const groups = groupByState(activities);
   const isLate = groups.overdue.length + groups.delinquent.length > 0;
   const facts = [
-    { label: formatMessage({ id: 'console.users.job_title' }), value: user?.title },
+    { label: formatMessage({ id: 'console.activities.person_title' }), value: user?.title },
     { label: formatMessage({ id: 'label.job_role' }), value: jobRole },
     { label: formatMessage({ id: 'label.department' }), value: user?.department },
     { label: formatMessage({ id: 'label.manager' }), value: <ManagerLink manager={manager} /> },
