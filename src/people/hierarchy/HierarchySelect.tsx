@@ -53,7 +53,7 @@ export function HierarchySelect({
   const intl = useIntl();
   const [isOpen, setOpen] = useState(false);
   const choice = useHierarchySelect(options);
-  const { path, confirmed, isLoading, isComplete } = choice;
+  const { path, confirmed, isLoading, isLost, isComplete } = choice;
 
   const shown = (displayFullAddress && isOpen ? path : confirmed)
     .map((id) => choice.nodes[id])
@@ -61,6 +61,7 @@ export function HierarchySelect({
   const text = displayFullAddress
     ? shown.map(({ name }) => name).join(', ')
     : shown.slice(-1).map(formatNode).join('');
+  const notice = isLost ? intl.formatMessage({ id: 'ui.load.failed' }) : placeholder;
 
   const close = () => {
     setOpen(false);
@@ -73,7 +74,7 @@ export function HierarchySelect({
           trigger ?? (
             <PickerTrigger
               text={text}
-              placeholder={isLoading ? undefined : placeholder}
+              placeholder={isLoading ? undefined : notice}
               disabled={disabled || isLoading}
               loading={isLoading}
               fluid={fluid}

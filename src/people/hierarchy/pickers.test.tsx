@@ -101,6 +101,13 @@ test('what was chosen before is shown with all its levels, and comes back when n
   await waitFor(() => expect(getTrigger().hasAttribute('disabled')).toBe(false));
 });
 
+test('a place that cannot be loaded is not called none', async () => {
+  const office = <LocationSelect aria-label="Office" placeholder="-" defaultSelectedNodeID={404} />;
+  renderWithStore(office, { server: serveTree(WORLD) });
+  expect(getTrigger().textContent).toBe('');
+  await waitFor(() => expect(getTrigger().textContent).toBe('This could not be loaded.'));
+});
+
 test.each<[string, readonly Row[], HierarchySelectProps, readonly string[]]>([
   ['the only country', WORLD.filter(([id]) => id !== 2), {}, ['Norway (by itself)']],
   ['one of two countries', WORLD, {}, []],

@@ -73,6 +73,8 @@ export function useHierarchySelect({
     confirmed: choice.confirmed,
     /** The node that is chosen at first is on its way. */
     isLoading,
+    /** It could not be loaded, and nobody has chosen another one. */
+    isLost: Boolean(defaultSelectedNodeID) && !isLoading && !choice.isTouched,
     /** Whether the choice can be left as it stands. */
     isComplete: last !== undefined && (nonLeafNodeSelectEnabled || last.isLeaf === true),
     /** Chooses a node on a level, counted from the top; what was chosen below it is gone. */
