@@ -138,6 +138,38 @@ test.each([
   expect(await seats.inputValue()).toBe(value);
 });
 
+test('what is no number is said in its field, and neither sent nor taken for nothing', async () => {
+  const type = async (field: string, text: string) => {
+    await page.getByLabel(field).press('ControlOrMeta+a');
+    await page.keyboard.type(text);
+  };
+  const problem = page.getByText('Must be a number');
+  const seats = page.getByLabel('Seats');
+  const kitForm = page.locator('form').filter({ has: seats });
+  await kitForm.getByLabel('Title').fill('Ada');
+  await type('Seats', '1-2');
+  // A minus may still become a number.
+  expect(await problem.count()).toBe(0);
+  await page.keyboard.press('Enter');
+  await problem.waitFor();
+  expect(await page.getByLabel('Saved').textContent()).toBe('');
+  await kitForm.getByRole('button', { name: 'Cancel' }).click();
+  expect(await seats.inputValue()).toBe('12');
+  expect(await problem.count()).toBe(0);
+
+  await page.goto(`${stage.url}/lumeno.html`);
+  const record = page.locator('form').filter({ hasText: 'No. of items' });
+  await record.getByRole('button', { name: 'Edit' }).click();
+  await record.getByLabel('Name').fill('Screens');
+  await type('No. of items', '1-2');
+  const save = record.getByRole('button', { name: 'Save' });
+  await save.click();
+  await problem.waitFor();
+  await type('No. of items', '14');
+  await save.click();
+  await page.getByText('"name":"Screens","count":"14"').waitFor();
+});
+
 test('a drop-down of 5,000 people is searched, scrolled and chosen from', async () => {
   const people = page.getByRole('combobox', { name: 'One of 5,000 people' });
   await people.click();

@@ -169,6 +169,31 @@ test('words typed while the product saves itself stay, and are saved when the pa
   await expect.poll(() => findProduct('Bog bench, longer')?.status, SOON).toBe('DRAFT');
 });
 
+test('a price that is no number is said to be none, and the one before stays', async () => {
+  const page = await stage.enter('catalogManager');
+  await open(page, 'Willow armchair');
+  const price = page.getByLabel('Price', { exact: true });
+  const type = async (text: string) => {
+    await price.press('ControlOrMeta+a');
+    await page.keyboard.type(text);
+    await price.blur();
+  };
+  await type('1-2');
+  await page.getByText('Must be a number').waitFor();
+  await page.getByLabel('Brand').fill('Heath');
+  await page.waitForTimeout(1500);
+  await page.getByRole('link', { name: 'Bundles', exact: true }).click();
+  await press(page, 'Keep editing');
+  expect(findProduct('Willow armchair')).toMatchObject({ price: '540.00' });
+  await type('12');
+  await expect
+    .poll(() => findProduct('Willow armchair'), SOON)
+    .toMatchObject({ price: '12.00', brand_name: 'Heath' });
+  await type('--');
+  await price.fill('');
+  await expect.poll(() => findProduct('Willow armchair')?.price, SOON).toBe(null);
+});
+
 test('a change of who sees a product that stops halfway opens it to nobody else', async () => {
   const page = await stage.enter('catalogManager');
   const { control } = stage.company;

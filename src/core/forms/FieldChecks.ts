@@ -31,11 +31,12 @@ export class FieldChecks {
     this.checkForm();
   }
 
-  /** Adds what is wrong to what the form itself has found, whose texts stay. */
+  /** Adds what is wrong to what the form itself has found, whose texts stay. Only NaN it may have taken for nothing. */
   addErrors(errors: FormErrors, values: FormValues): FormErrors {
     let all = errors;
     for (const { path, check } of this.checks.values()) {
-      const error = !readField(all, path) && check(readField(values, path), values);
+      const value = readField(values, path);
+      const error = (Number.isNaN(value) || !readField(all, path)) && check(value, values);
       if (error) all = writeField(all, path, error);
     }
     return all;

@@ -64,7 +64,9 @@ export const formThunks = {
       const previous = getFormValue(getState(), form, field);
       // Whoever only passes through a field has changed nothing.
       if (options.isLeaving && isSameOnLeaving(value, previous)) return;
-      const next = options.normalize ? options.normalize(value, previous) : value;
+      // Of what is no number, nothing can be made.
+      const next =
+        options.normalize && !Number.isNaN(value) ? options.normalize(value, previous) : value;
       if (options.onChange?.(next, previous) === false) return;
       dispatch(formActions.change(form, field, next));
     },

@@ -185,6 +185,7 @@ export const OWN_CS: OwnMessages = {
   'ui.files.upload': 'Nahrát',
   'ui.files.videos': 'videa',
   'ui.form.empty': 'Nesmí být prázdné',
+  'ui.form.not_a_number': 'Zadejte číslo',
   'ui.form.required': 'Povinné',
   'ui.frame.acting_as': 'Jednáte jako {name}.',
   'ui.frame.detail': 'Podrobnosti',

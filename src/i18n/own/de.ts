@@ -185,6 +185,7 @@ export const OWN_DE: OwnMessages = {
   'ui.files.upload': 'Hochladen',
   'ui.files.videos': 'Videos',
   'ui.form.empty': 'Darf nicht leer sein',
+  'ui.form.not_a_number': 'Muss eine Zahl sein',
   'ui.form.required': 'Erforderlich',
   'ui.frame.acting_as': 'Du handelst gerade als {name}.',
   'ui.frame.detail': 'Details',

@@ -186,6 +186,7 @@ export const OWN_EN = {
   'ui.files.upload': 'Upload',
   'ui.files.videos': 'videos',
   'ui.form.empty': 'Cannot be empty',
+  'ui.form.not_a_number': 'Must be a number',
   'ui.form.required': 'Required',
   'ui.frame.acting_as': 'You are acting as {name}.',
   'ui.frame.detail': 'Details',

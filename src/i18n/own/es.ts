@@ -186,6 +186,7 @@ export const OWN_ES: OwnMessages = {
   'ui.files.upload': 'Subir',
   'ui.files.videos': 'vídeos',
   'ui.form.empty': 'No puede quedar vacío',
+  'ui.form.not_a_number': 'Debe ser un número',
   'ui.form.required': 'Obligatorio',
   'ui.frame.acting_as': 'Estás actuando como {name}.',
   'ui.frame.detail': 'Detalles',

@@ -182,6 +182,7 @@ export const OWN_FI: OwnMessages = {
   'ui.files.upload': 'Lähetä',
   'ui.files.videos': 'videot',
   'ui.form.empty': 'Ei voi olla tyhjä',
+  'ui.form.not_a_number': 'Anna luku',
   'ui.form.required': 'Pakollinen',
   'ui.frame.acting_as': 'Toimit nyt käyttäjänä {name}.',
   'ui.frame.detail': 'Tiedot',

@@ -186,6 +186,7 @@ export const OWN_FR: OwnMessages = {
   'ui.files.upload': 'Importer',
   'ui.files.videos': 'vidéos',
   'ui.form.empty': 'Ne peut pas rester vide',
+  'ui.form.not_a_number': 'Doit être un nombre',
   'ui.form.required': 'Obligatoire',
   'ui.frame.acting_as': 'Vous agissez en tant que {name}.',
   'ui.frame.detail': 'Détails',

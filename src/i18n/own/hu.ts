@@ -181,6 +181,7 @@ export const OWN_HU: OwnMessages = {
   'ui.files.upload': 'Feltöltés',
   'ui.files.videos': 'videók',
   'ui.form.empty': 'Nem lehet üres',
+  'ui.form.not_a_number': 'Számot adj meg',
   'ui.form.required': 'Kötelező',
   'ui.frame.acting_as': 'Most az ő nevében jársz el: {name}.',
   'ui.frame.detail': 'Részletek',

@@ -183,6 +183,7 @@ export const OWN_IT: OwnMessages = {
   'ui.files.upload': 'Carica',
   'ui.files.videos': 'video',
   'ui.form.empty': 'Non può restare vuoto',
+  'ui.form.not_a_number': 'Deve essere un numero',
   'ui.form.required': 'Obbligatorio',
   'ui.frame.acting_as': 'Stai agendo come {name}.',
   'ui.frame.detail': 'Dettagli',

@@ -182,6 +182,7 @@ export const OWN_JA: OwnMessages = {
   'ui.files.upload': 'アップロード',
   'ui.files.videos': '動画',
   'ui.form.empty': '入力してください',
+  'ui.form.not_a_number': '数字を入力してください',
   'ui.form.required': '必須',
   'ui.frame.acting_as': '{name}さんとして操作しています。',
   'ui.frame.detail': '詳細',

@@ -182,6 +182,7 @@ export const OWN_KO: OwnMessages = {
   'ui.files.upload': '업로드',
   'ui.files.videos': '동영상',
   'ui.form.empty': '필수 입력 항목입니다',
+  'ui.form.not_a_number': '숫자여야 합니다',
   'ui.form.required': '필수',
   'ui.frame.acting_as': '{name}님으로 작업하고 있습니다.',
   'ui.frame.detail': '세부 정보',

@@ -186,6 +186,7 @@ export const OWN_NL: OwnMessages = {
   'ui.files.upload': 'Uploaden',
   'ui.files.videos': 'video’s',
   'ui.form.empty': 'Mag niet leeg zijn',
+  'ui.form.not_a_number': 'Moet een getal zijn',
   'ui.form.required': 'Verplicht',
   'ui.frame.acting_as': 'Je werkt nu als {name}.',
   'ui.frame.detail': 'Details',

@@ -189,6 +189,7 @@ export const OWN_PL: OwnMessages = {
   'ui.files.upload': 'Prześlij',
   'ui.files.videos': 'filmy',
   'ui.form.empty': 'Pole nie może być puste',
+  'ui.form.not_a_number': 'Podaj liczbę',
   'ui.form.required': 'Wymagane',
   'ui.frame.acting_as': 'Działasz jako {name}.',
   'ui.frame.detail': 'Szczegóły',

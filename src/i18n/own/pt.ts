@@ -185,6 +185,7 @@ export const OWN_PT: OwnMessages = {
   'ui.files.upload': 'Carregar',
   'ui.files.videos': 'vídeos',
   'ui.form.empty': 'Não pode ficar vazio',
+  'ui.form.not_a_number': 'Tem de ser um número',
   'ui.form.required': 'Obrigatório',
   'ui.frame.acting_as': 'Está a agir como {name}.',
   'ui.frame.detail': 'Detalhes',

@@ -185,6 +185,7 @@ export const OWN_PT_BR: OwnMessages = {
   'ui.files.upload': 'Enviar',
   'ui.files.videos': 'vídeos',
   'ui.form.empty': 'Não pode ficar vazio',
+  'ui.form.not_a_number': 'Deve ser um número',
   'ui.form.required': 'Obrigatório',
   'ui.frame.acting_as': 'Você está agindo como {name}.',
   'ui.frame.detail': 'Detalhes',

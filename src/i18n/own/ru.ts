@@ -186,6 +186,7 @@ export const OWN_RU: OwnMessages = {
   'ui.files.upload': 'Загрузить',
   'ui.files.videos': 'видео',
   'ui.form.empty': 'Не может быть пустым',
+  'ui.form.not_a_number': 'Введите число',
   'ui.form.required': 'Обязательно',
   'ui.frame.acting_as': 'Вы действуете как {name}.',
   'ui.frame.detail': 'Подробности',

@@ -185,6 +185,7 @@ export const OWN_SL: OwnMessages = {
   'ui.files.upload': 'Naloži',
   'ui.files.videos': 'videoposnetki',
   'ui.form.empty': 'Ne sme biti prazno',
+  'ui.form.not_a_number': 'Vnesite število',
   'ui.form.required': 'Obvezno',
   'ui.frame.acting_as': 'Delujete kot {name}.',
   'ui.frame.detail': 'Podrobnosti',

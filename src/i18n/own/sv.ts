@@ -181,6 +181,7 @@ export const OWN_SV: OwnMessages = {
   'ui.files.upload': 'Ladda upp',
   'ui.files.videos': 'videor',
   'ui.form.empty': 'Får inte vara tomt',
+  'ui.form.not_a_number': 'Ange ett tal',
   'ui.form.required': 'Obligatoriskt',
   'ui.frame.acting_as': 'Du agerar som {name}.',
   'ui.frame.detail': 'Detaljer',

@@ -184,6 +184,7 @@ export const OWN_TA: OwnMessages = {
   'ui.files.upload': 'பதிவேற்று',
   'ui.files.videos': 'வீடியோக்கள்',
   'ui.form.empty': 'காலியாக இருக்கக்கூடாது',
+  'ui.form.not_a_number': 'எண்ணாக இருக்க வேண்டும்',
   'ui.form.required': 'தேவை',
   'ui.frame.acting_as': 'நீங்கள் {name} ஆகச் செயல்படுகிறீர்கள்.',
   'ui.frame.detail': 'விவரங்கள்',

@@ -176,6 +176,7 @@ export const OWN_TH: OwnMessages = {
   'ui.files.upload': 'อัปโหลด',
   'ui.files.videos': 'วิดีโอ',
   'ui.form.empty': 'ต้องไม่ว่าง',
+  'ui.form.not_a_number': 'ต้องเป็นตัวเลข',
   'ui.form.required': 'จำเป็น',
   'ui.frame.acting_as': 'คุณกำลังใช้งานในชื่อ {name}',
   'ui.frame.detail': 'รายละเอียด',

@@ -186,6 +186,7 @@ export const OWN_UK: OwnMessages = {
   'ui.files.upload': 'Додати файл',
   'ui.files.videos': 'відео',
   'ui.form.empty': 'Не може бути порожнім',
+  'ui.form.not_a_number': 'Введіть число',
   'ui.form.required': 'Обов’язково',
   'ui.frame.acting_as': 'Ви дієте як {name}.',
   'ui.frame.detail': 'Подробиці',

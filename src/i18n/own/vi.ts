@@ -182,6 +182,7 @@ export const OWN_VI: OwnMessages = {
   'ui.files.upload': 'Tải lên',
   'ui.files.videos': 'video',
   'ui.form.empty': 'Không được để trống',
+  'ui.form.not_a_number': 'Phải là số',
   'ui.form.required': 'Bắt buộc',
   'ui.frame.acting_as': 'Bạn đang thao tác thay {name}.',
   'ui.frame.detail': 'Chi tiết',

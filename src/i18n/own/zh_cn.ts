@@ -176,6 +176,7 @@ export const OWN_ZH_CN: OwnMessages = {
   'ui.files.upload': '上传',
   'ui.files.videos': '视频',
   'ui.form.empty': '不能为空',
+  'ui.form.not_a_number': '必须为数字',
   'ui.form.required': '必填',
   'ui.frame.acting_as': '您正在以{name}的身份操作。',
   'ui.frame.detail': '详情',

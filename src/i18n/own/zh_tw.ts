@@ -176,6 +176,7 @@ export const OWN_ZH_TW: OwnMessages = {
   'ui.files.upload': '上傳',
   'ui.files.videos': '影片',
   'ui.form.empty': '不可空白',
+  'ui.form.not_a_number': '必須為數字',
   'ui.form.required': '必填',
   'ui.frame.acting_as': '您正以{name}的身分操作。',
   'ui.frame.detail': '詳細資料',

@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useState, type MouseEvent } from 'react';
 import { useIntl } from '#/i18n/useIntl';
 import { Button } from '#/ui/kit/Button';
+import { leadToUnreadable } from '#/ui/kit/leadToUnreadable';
 import type { EditAction } from '../records';
 import { AbandonQuestion } from './AbandonQuestion';
 
@@ -29,6 +30,9 @@ export function SaveButtons({
   const cancelLabel = action.cancelLabel ?? formatMessage({ id: 'label.cancel' });
   const saveLabel = action.saveLabel ?? formatMessage({ id: 'label.save' });
   const handleCancel = () => (isDirty ? setAsking(true) : onCancel());
+  const handleSave = ({ currentTarget }: MouseEvent) => {
+    if (!leadToUnreadable(currentTarget)) onSave();
+  };
   return (
     <>
       {isCompact ? (
@@ -48,7 +52,7 @@ export function SaveButtons({
             aria-label={saveLabel}
             loading={isSaving}
             disabled={!isDirty}
-            onClick={onSave}
+            onClick={handleSave}
           />
         </>
       ) : (
@@ -56,7 +60,7 @@ export function SaveButtons({
           <Button basic onClick={handleCancel}>
             {cancelLabel}
           </Button>
-          <Button primary loading={isSaving} disabled={!isDirty} onClick={onSave}>
+          <Button primary loading={isSaving} disabled={!isDirty} onClick={handleSave}>
             {saveLabel}
           </Button>
         </>

@@ -8,6 +8,8 @@ import {
   type ReactElement,
 } from 'react';
 import { dateInputFormatFallback } from '#/core/dates/dateInputFormatFallback';
+import { useFieldCheck } from '#/core/forms/useFieldCheck';
+import { useIntl } from '#/i18n/useIntl';
 import { Input, type InputProps } from '#/ui/kit/Input';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
@@ -46,7 +48,7 @@ export interface InputFieldProps extends Omit<BoundFieldProps, 'label'>, InputSe
   readonly charLimitError?: string;
 }
 
-/** A line of text in a form. Type "number" stores a number, or null for nothing. */
+/** A line of text in a form. Type "number" stores a number, null for nothing, or NaN for what isn't one: the form isn't valid then. */
 export const InputField = memo(function InputField({
   charLimitError,
   forceFocus,
@@ -54,6 +56,7 @@ export const InputField = memo(function InputField({
   ...props
 }: InputFieldProps) {
   const { input, frame, change, rest } = useBoundField(props, charLimitError);
+  const isUnreadable = Number.isNaN(input.value);
   const {
     label = '',
     type = 'text',
@@ -68,6 +71,10 @@ export const InputField = memo(function InputField({
     onInputLoaded?.(input);
   });
   useEffect(() => handleLoaded(), []);
+  useEffect(() => {
+    // The field has been away, and what was typed went with it.
+    if (isUnreadable && element.current?.validity.badInput === false) input.onChange(null);
+  }, [isUnreadable, input]);
 
   const handleChange = (event: ChangeEvent<HTMLInputElement>) => {
     const text = event.target.value;
@@ -91,6 +98,7 @@ export const InputField = memo(function InputField({
       label={typeof label === 'string' ? label : undefined}
       hidden={hidden}
     >
+      {isUnreadable && <NumberCheck name={input.name} />}
       <Input
         {...control}
         ref={element}
@@ -101,12 +109,19 @@ export const InputField = memo(function InputField({
         placeholder={placeholder || dateInputFormatFallback(type)}
         value={toText(input.value)}
         onChange={handleChange}
+        onUnreadable={(event) => change({ value: NaN }, event)}
         onBlur={handleBlur}
         onFocus={input.onFocus}
       />
     </BoundField>
   );
 });
+
+function NumberCheck({ name }: { readonly name: string }) {
+  const { formatMessage } = useIntl();
+  useFieldCheck(name, () => formatMessage({ id: 'ui.form.not_a_number' }));
+  return null;
+}
 
 function toText(value: unknown): string | number {
   return typeof value === 'string' || typeof value === 'number' ? value : '';

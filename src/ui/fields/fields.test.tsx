@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
@@ -85,6 +85,29 @@ test('each kind of field stores its kind of value, and passing through changes n
   expect(values()).toMatchObject({ team: undefined });
   await user.keyboard('{Enter}');
   expect(values()).toMatchObject({ team: 2 });
+});
+
+test('what is no number is not taken for nothing, also where a number is required', async () => {
+  const user = userEvent.setup();
+  const send = vi.fn<(values: FormValues) => void>();
+  const requireAge = ({ age }: FormValues): FormErrors => (age ? {} : { age: 'Required' });
+  renderWithStore(
+    <ErrorForm form="F" initialValues={{ age: 7 }} validate={requireAge} onSubmit={send}>
+      <FormField name="age" label="Age" type="number" normalize={(age) => Number(age) || 0} />
+      <button type="submit">Save</button>
+    </ErrorForm>,
+  );
+  const age = screen.getByLabelText<HTMLInputElement>('Age');
+  // As a browser reports "1-2".
+  const badInput = vi.spyOn(age.validity, 'badInput', 'get').mockReturnValue(true);
+  fireEvent.input(age, { target: { value: '' } });
+  await user.click(screen.getByText('Save'));
+  expect(screen.getByRole('alert').textContent).toBe('Must be a number');
+  expect(send).not.toHaveBeenCalled();
+  badInput.mockRestore();
+  await user.type(age, '12');
+  await user.click(screen.getByText('Save'));
+  expect(send).toHaveBeenCalledExactlyOnceWith({ age: 12 });
 });
 
 test('a form submits once at a time, on request from outside too, and shows what the server refuses', async () => {

@@ -9,6 +9,7 @@ import { FormElementContext } from '#/core/forms/FormElementContext';
 import { classNames } from './classNames';
 import { isComposingWord } from './isComposingWord';
 import { joinRefs } from './joinRefs';
+import { leadToUnreadable } from './leadToUnreadable';
 
 export interface FormProps extends Omit<ComponentProps<'form'>, 'onSubmit'> {
   /** Enter in a field, or a press on the button with `type="submit"`. The page is never loaded anew. */
@@ -33,6 +34,7 @@ export function Form({ onSubmit, className, ref, ...rest }: FormProps) {
           event.preventDefault();
           // A dialog that a form opens may hold one of its own, and sends only that.
           event.stopPropagation();
+          if (!owner && leadToUnreadable(event.currentTarget)) return;
           onSubmit?.(event);
         }}
       />

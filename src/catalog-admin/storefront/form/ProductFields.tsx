@@ -91,5 +91,13 @@ export function ProductFields({ isNew, variants }: ProductFieldsProps) {
 
 /** The form holds the amount as it is typed, "19.00": a number would lose its zeros, and 0 is a price, but nothing is none. */
 function AmountInput(props: InputFieldProps) {
-  return <InputField {...props} type="number" min={0} onChange={props.input.onChange} />;
+  const { onChange } = props.input;
+  return (
+    <InputField
+      {...props}
+      type="number"
+      min={0}
+      onChange={(event, { value }) => onChange(Number.isNaN(value) ? value : event)}
+    />
+  );
 }

@@ -6,7 +6,7 @@ import { useSelfSaving } from '../../useSelfSaving';
 import type { useTurns } from '../../useTurns';
 import { describeChanges, PRODUCT_FORM, readStoredValues, TYPED_FIELDS } from '../productValues';
 import { CatalogDetailForm, type CatalogDetailFormProps } from './CatalogDetailForm';
-import { checkProduct } from './checkProduct';
+import { isProductComplete } from './checkProduct';
 
 interface SavedProductFormProps extends CatalogDetailFormProps {
   readonly product: Product;
@@ -23,7 +23,7 @@ export function SavedProductForm({ takeTurn, ...props }: SavedProductFormProps) 
     stored: useMemo(() => readStoredValues(product), [product]),
     typedFields: TYPED_FIELDS,
     typingPause: 1000,
-    isValid: (values) => Object.keys(checkProduct(values)).length === 0,
+    isValid: () => dispatch((_dispatch, getState) => isProductComplete(getState())),
     describe: describeChanges,
     send: async (changes) =>
       readStoredValues(await dispatch(productThunks.updateProductAttributes(product.id, changes))),

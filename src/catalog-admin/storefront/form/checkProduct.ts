@@ -1,3 +1,4 @@
+import { hasErrors } from '#/core/forms/formSelectors';
 import type { RootState } from '#/core/store/rootState';
 import type { MessageId } from '#/i18n/messageIds';
 import { CHAT_STARTS, PRODUCT_FORM, REQUEST_METHODS, type ProductValues } from '../productValues';
@@ -36,8 +37,8 @@ export function checkProduct(values: ProductValues): Readonly<Record<string, Mes
 
 /** Whether the form is there, and nothing in it is missing or wrong. One that isn't drawn yet can't be published. */
 export function isProductComplete({ form: forms }: RootState): boolean {
-  const values = forms[PRODUCT_FORM]?.values;
-  return values !== undefined && Object.keys(checkProduct(values as ProductValues)).length === 0;
+  const form = forms[PRODUCT_FORM];
+  return form !== undefined && !hasErrors(form.syncErrors);
 }
 
 function isWrong(text: string, longest: number): boolean {
