@@ -11,6 +11,7 @@ import type {
 interface Pagination {
   readonly next?: string | null;
   readonly prev?: string | null;
+  readonly goneBefore?: number;
 }
 
 interface TestResult {

@@ -51,7 +51,7 @@ announcementReducer.add<typeof announcementActions>({
     }
     const stored = findAnnouncement(state, announcementId);
     if (!stored) return;
-    if (stored.status !== status) shiftPages(state, stored.status);
+    if (stored.status !== status) noteGone(state, stored.status);
     stored.status = status;
   },
   ANNOUNC_UPDATE_START: (state) => {
@@ -143,7 +143,7 @@ function store(state: State, announcement: Announcement): void {
   const { announcements } = state;
   const position = announcements.findIndex(({ id }) => id === announcement.id);
   const status = announcements[position]?.status;
-  if (status !== announcement.status) shiftPages(state, status);
+  if (status !== announcement.status) noteGone(state, status);
   const place = position < 0 ? announcements.length : position;
   announcements.splice(place, 1, announcement as Draft<Announcement>);
 }
@@ -154,15 +154,14 @@ function findAnnouncement({ announcements }: State, id: AnnouncementId | undefin
 }
 
 function remove(state: State, id: AnnouncementId): void {
-  shiftPages(state, findAnnouncement(state, id)?.status);
+  noteGone(state, findAnnouncement(state, id)?.status);
   state.announcements = state.announcements.filter(
     (announcement) => announcement.id !== Number(id),
   );
 }
 
-function shiftPages({ pagination }: State, status = ''): void {
-  const pages = pagination[status];
-  if (pages) pages.isShifted = true;
+function noteGone({ goneByStatus }: State, status: string | undefined): void {
+  if (status) goneByStatus[status] = (goneByStatus[status] ?? 0) + 1;
 }
 
 function setBusy({ loadStates }: State, id: AnnouncementId, isBusy: boolean): void {

@@ -9,8 +9,8 @@ interface OptionLoad {
 interface NeighbourPages {
   readonly next?: string | null;
   readonly prev?: string | null;
-  /** Something has left the status since. What came after it has moved up, and `next` would pass over some of it. */
-  readonly isShifted?: boolean;
+  /** How many had left the status when the page was asked for. Each one more lets `next` pass over another. */
+  readonly goneBefore?: number;
 }
 
 /** The company's announcements, and what their editor offers as an audience. */
@@ -21,6 +21,8 @@ export interface AnnouncementState {
   readonly error: string;
   /** Of the last load or save of a single announcement. */
   readonly errorManage: string;
+  /** How many have left a status since the application was loaded. */
+  readonly goneByStatus: Readonly<Record<string, number>>;
   readonly isLoading: boolean;
   readonly isUpdating: boolean;
   readonly jobRoles: readonly AudienceOption[] | null;
@@ -54,6 +56,7 @@ const INITIAL: AnnouncementState = {
   departments: null,
   error: '',
   errorManage: '',
+  goneByStatus: {},
   isLoading: false,
   isUpdating: false,
   jobRoles: null,

@@ -71,7 +71,7 @@ test('people of every job role can be addressed, however many pages the roles ta
 
 test('what has left a status leaves no gap in its list, and no wrong count', async () => {
   const size = 2;
-  let drafts = [1, 2, 3, 4, 5].map((id) => ({ id, status: 'DRAFT' }));
+  let drafts = [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, status: 'DRAFT' }));
   const page = (offset: number) => () => ({
     count: drafts.length,
     next: offset + size < drafts.length ? `${LIST}?offset=${offset + size}` : null,
@@ -81,6 +81,7 @@ test('what has left a status leaves no gap in its list, and no wrong count', asy
     [`GET ${LIST}`]: page(0),
     [`GET ${LIST}?offset=2`]: page(2),
     [`GET ${LIST}?offset=4`]: page(4),
+    [`GET ${LIST}?offset=6`]: page(6),
   });
   const store = createAppStore({ APIcall: server });
   const loadMore = () => store.dispatch(announcementThunks.loadAnnouncementsByStatus('DRAFT'));
@@ -92,6 +93,13 @@ test('what has left a status leaves no gap in its list, and no wrong count', asy
   await store.dispatch(announcementThunks.deleteAnnouncement(1));
   await loadMore();
   expect(ids()).toEqual([2, 3, 4, 5]);
+  const load = loadMore();
+  drafts = drafts.slice(1);
+  store.dispatch(announcementActions.deleteAnnouncementSuccess(2));
+  await load;
+  expect(ids()).toEqual([3, 4, 5, 7, 8]);
+  await loadMore();
+  expect(ids()).toEqual([3, 4, 5, 7, 8, 6]);
 
   store.dispatch(announcementActions.loadOneAnnouncementSuccess({ ...DRAFT, status: 'PUBLISHED' }));
   store.dispatch(announcementActions.loadAnnouncementsSuccess([], 'PUBLISHED', {}, 8));

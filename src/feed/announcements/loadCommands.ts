@@ -29,8 +29,12 @@ export const announcementLoadThunks = {
     async (dispatch, getState, { APIcall }) => {
       const client = isExtra ? forExtras(APIcall) : APIcall;
       dispatch(announcementActions.loadAnnouncementsStart(status));
+      const countGone = () => getState().announcement.goneByStatus[status] ?? 0;
       const { announcements, pagination: pages } = getState().announcement;
-      const { next, isShifted = false } = pages[status] ?? {};
+      const last = pages[status] ?? {};
+      const { next } = last;
+      const goneBefore = countGone();
+      const isShifted = goneBefore > (last.goneBefore ?? 0);
       const known = new Set(announcements.map(({ id }) => id));
       const loadPage = async (url: string): Promise<void> => {
         const answer = await lists.add(
@@ -45,7 +49,9 @@ export const announcementLoadThunks = {
         );
         if (answer === 'dropped') return;
         const { results, next: following, previous, count } = readList(answer);
-        const pagination = { next: following, prev: previous };
+        // Where some have left while a further page was on its way, it may have passed over as many: there is more to load.
+        const isDoubtful = next && countGone() > goneBefore;
+        const pagination = isDoubtful ? last : { next: following, prev: previous, goneBefore };
         dispatch(announcementActions.loadAnnouncementsSuccess(results, status, pagination, count));
         const isNews = results.some(({ id }) => !known.has(id));
         if (isShifted && next && following && !isNews) await loadPage(following);
