@@ -28,7 +28,8 @@ export function ReopenButton({ disabled, onWrite }: ReopenButtonProps) {
         primary
         size="large"
         fluid
-        disabled={disabled || isSent}
+        disabled={disabled}
+        loading={isSent}
         onClick={() => {
           setAnswer('sent');
           onWrite(words);
