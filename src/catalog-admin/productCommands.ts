@@ -1,3 +1,4 @@
+import { mapValues, pick } from 'es-toolkit/object';
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { createOnce } from '#/backend/http/createOnce';
 import { describeFailure } from '#/backend/http/describeFailure';
@@ -7,6 +8,7 @@ import type { ApiClient } from '#/backend/http/httpTypes';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
 import { tellFailure } from '#/backend/toasts/tellFailure';
+import { readAmount } from '#/catalog/amounts';
 import { catalogActions } from '#/catalog/catalogActions';
 import { encodeTypedTerm } from '#/catalog/catalogCommands';
 import {
@@ -225,6 +227,8 @@ async function saveAnswer(
   }
 }
 
+const AMOUNTS = ['price', 'cost', 'recurring_price'] as const;
+
 function postProduct(
   APIcall: ApiClient,
   data: ReturnType<typeof describeNewProduct>,
@@ -237,7 +241,10 @@ function postProduct(
     find: async (isOurs) => {
       const query = { limit: 24, order_by: PRODUCT_SORT_ORDERS.NEGATIVE_SYS_DATE_CREATED };
       const { results } = await fetchList<Product>(APIcall, { ...common, query });
-      return results.find(isOurs);
+      // What was sent as 1249 comes back as "1,249.00".
+      return results.find((one) =>
+        isOurs({ ...one, ...mapValues(pick(one, AMOUNTS), readAmount) }),
+      );
     },
   });
 }
