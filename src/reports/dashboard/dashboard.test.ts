@@ -2,7 +2,9 @@ import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { SlowServer } from '#/testing/SlowServer';
 import { TestServer } from '#/testing/TestServer';
+import { dashboardActions } from './dashboardActions';
 import { dashboardThunks } from './dashboardCommands';
+import { interactionThunks } from './interactionCommands';
 
 const QUERY = {
   start_date: '2024-05-01',
@@ -156,3 +158,16 @@ test.each([
     expect(store.getState().dashboard.interactions.totalInteractions.value).toBe(total);
   },
 );
+
+test('a corrected interaction shows what was saved, though the server confirms it without a word and can not be asked', async () => {
+  const path = '/tellwyn/v0.1/report9_data/e1/';
+  const server = new TestServer({ [`PATCH ${path}`]: null, [`GET ${path}`]: 500 });
+  const store = createAppStore({ APIcall: server });
+  const interaction = { eid: 'e1', interaction_eid: 'i1', user_name: 'Ann', deflected: true };
+  store.dispatch(dashboardActions.getTableDetailsInteractionSuccess(interaction));
+  const change = { sys_custom_fields: { customer_deflected: false } };
+  await store.dispatch(interactionThunks.updateInteraction(change, 'e1'));
+  expect(store.getState().dashboard.report.data.results).toMatchObject([
+    { ...interaction, deflected: false },
+  ]);
+});

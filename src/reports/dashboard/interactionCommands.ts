@@ -98,13 +98,22 @@ export const interactionThunks = {
 
   updateInteraction:
     (changes: UnknownRecord, interactionEID: string): Command<Promise<Interaction>> =>
-    async (dispatch, _getState, { APIcall }) => {
+    async (dispatch, getState, { APIcall }) => {
       dispatch(dashboardActions.updateInteractionStart());
       try {
         const url = apiEndpoints.genPath('qvrTellwyn.report.instance', { interactionEID });
         const call = { url, data: changes, token: true };
         const answer = await forChanges(APIcall).patch<Interaction>(call);
-        const interaction = await readChanged(APIcall, answer, { key: 'eid' });
+        const { customer_deflected: deflected } = {
+          ...(changes.sys_custom_fields as UnknownRecord),
+        };
+        const interaction = await readChanged(APIcall, answer, {
+          key: 'eid',
+          known: () =>
+            getState().dashboard.report.data.results?.find(({ eid }) => eid === interactionEID),
+          // The record has it beside the fields in which it is sent.
+          changes: { ...changes, deflected },
+        });
         dispatch(dashboardActions.updateInteractionSuccess(interaction));
         return interaction;
       } catch (error) {
