@@ -61,7 +61,14 @@ export const caseGeneratorThunks = {
       const url = apiEndpoints.genPath('emailSensor.caseGenerators.instance', { caseGeneratorID });
       const data = { active: true, ...fields };
       const call = { url, data, token: true, preventShowError: true };
+      const { qvr_service_department: department } = fields;
+      const { list: departments } = getState().caseMgmt.serviceDepartment;
       return readChanged(APIcall, await forChanges(APIcall).patch<CaseGenerator>(call), {
+        // Only its id was sent.
+        changes: {
+          ...data,
+          qvr_service_department: department && departments.find(({ id }) => id === department),
+        },
         known: () =>
           getState().inboxes.tellwynInboxes.find(({ id }) => id === caseGeneratorID) ?? {
             id: caseGeneratorID,

@@ -230,11 +230,12 @@ function startReading(
     const fields = { email_account: credentialID, qvr_service_department: department };
     const generator = await dispatch(caseGeneratorThunks.createCaseGenerator(fields, true));
     if (!department) return generator;
-    return dispatch(
+    const placed = await dispatch(
       caseGeneratorThunks.patchCaseGenerator(generator.id, {
         qvr_service_department: generator.qvr_service_department?.id ?? department,
       }),
     );
+    return { ...generator, ...placed };
   };
 }
 

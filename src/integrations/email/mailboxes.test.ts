@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { createHttpFailure } from '#/backend/http/httpFailure';
 import { readCreated } from '#/backend/http/partlyCreated';
+import { departmentThunks } from '#/service-desk/departmentCommands';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { credentialThunks } from './credentialCommands';
 import { emailThunks } from './emailCommands';
@@ -117,6 +118,20 @@ test('An inbox whose reader was refused is completed by the next try, for its de
     `PATCH ${READERS}5/`,
   ]);
   expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});
+
+test('A new inbox names its department, though the server confirms that without a word and can not be asked', async () => {
+  const body = { name: 'H', email_address: 'h@a.example', email_type: 'EXCHANGE' };
+  const { dispatch } = openStore({
+    'GET /case_mgmt/v0.1/qvr_service_department/': list(FINANCE),
+    [`POST ${ACCOUNTS}`]: { id: 21, ...body },
+    [`POST ${READERS}`]: makeReader(6, 21),
+    [`PATCH ${READERS}6/`]: null,
+    [`GET ${READERS}6/`]: 500,
+  });
+  await dispatch(departmentThunks.loadQvrServiceDepartmentList());
+  const inbox = await dispatch(inboxThunks.addInbox({ ...body, qvr_service_department: 7 }));
+  expect(inbox.caseGenerator).toMatchObject(makeReader(6, 21, FINANCE));
 });
 
 test('An account whose answer was lost is there once, with what was corrected since', async () => {

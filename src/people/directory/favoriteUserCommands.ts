@@ -55,9 +55,12 @@ function changeFavorites(
     try {
       const url = apiEndpoints.genPath(endpoint, { userID: viewerId });
       const answer = await forChanges(APIcall).post<User>({ url, data: { id }, token: true });
+      const others = getCurrentUser(getState())?.favorites?.filter((one) => one !== id) ?? [];
+      const isAdded = endpoint === 'qvrUser.users.instance.addFavorite';
       const viewer = await readChanged(APIcall, answer, {
         url: apiEndpoints.genPath('qvrUser.users.instance', { userID: viewerId }),
         known: () => getCurrentUser(getState()),
+        changes: { favorites: isAdded ? [...others, id] : others },
       });
       if (getCurrentUserId(getState()) !== viewerId) return;
       dispatch(succeed(id));

@@ -155,7 +155,7 @@ function addOrRemoveRoleToUser(
   /** The caller tells of a failure. */
   preventShowError = false,
 ): Command<Promise<User>> {
-  return async (dispatch, _getState, { APIcall }) => {
+  return async (dispatch, getState, { APIcall }) => {
     dispatch(userEntityActions.addUserEntityStart(userID));
     const key = add
       ? 'qvrUser.users.instance.addToGroup'
@@ -169,7 +169,10 @@ function addOrRemoveRoleToUser(
         token: true,
         preventShowError,
       });
-      const user = await dispatch(readUserAfter(answer, userID));
+      const roles = selectEntity(getState(), 'users', userID)?.groups;
+      const others = roles?.filter((name) => name !== roleName);
+      const groups = add && others ? [...others, roleName] : others;
+      const user = await dispatch(readUserAfter(answer, userID, { groups }));
       dispatch(userEntityActions.addUserEntitySuccess(userID, user));
       return user;
     } catch (error) {
@@ -203,11 +206,16 @@ function changeDepartmentUser(userID: number, departmentId: number | null): Comm
   };
 }
 
-function readUserAfter(answer: HttpResponse<User>, userID: number): Command<Promise<User>> {
+function readUserAfter(
+  answer: HttpResponse<User>,
+  userID: number,
+  changes?: Partial<User>,
+): Command<Promise<User>> {
   return (_dispatch, getState, { APIcall }) =>
     readChanged(APIcall, answer, {
       url: apiEndpoints.genPath('qvrUser.users.instance', { userID }),
       known: () => selectEntity(getState(), 'users', userID),
+      changes,
     });
 }
 

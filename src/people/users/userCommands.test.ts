@@ -1,9 +1,11 @@
 import { describe, expect, it } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { HttpResponse } from '#/backend/http/httpTypes';
+import { sessionActions } from '#/backend/session/sessionActions';
 import type { Command } from '#/core/store/command';
 import type { User } from '#/core/users/records';
 import { TestServer, type TestAnswer, type TestRequest } from '#/testing/TestServer';
+import { favoriteUserThunks } from '../directory/favoriteUserCommands';
 import type { CreatedEmployee } from '../records';
 import { usersThunks } from './userCommands';
 import { userEntityActions } from './userEntityActions';
@@ -227,6 +229,23 @@ it('creates the employee of a workflow with role, contacts and department, and g
   };
   expect(await createAgain({})).toBe(`${USERS}5/add_to_group/`);
   expect(await createAgain({ first_name: 'C' })).toBe(USERS);
+});
+
+it('knows a new role and a new favorite, though the server confirms both without a word and can not be asked', async () => {
+  const { store } = open({
+    [`POST ${USERS}5/add_to_group/`]: null,
+    [`POST ${USERS}5/add_favorite/`]: null,
+    [`GET ${USERS}5/`]: 500,
+  });
+  const user: User = { id: 5, groups: ['MANAGER'], favorites: [2] };
+  store.dispatch(sessionActions.userLoginSuccess(user, 0));
+  store.dispatch(userEntityActions.addUserEntitySuccess(5, user));
+  await store.dispatch(usersThunks.addOrRemoveRoleToUser(5, 'ADMIN', true));
+  await store.dispatch(favoriteUserThunks.favoriteUser(3));
+  expect(store.getState().entities.users.entities[5]).toMatchObject({
+    groups: ['MANAGER', 'ADMIN'],
+    favorites: [2, 3],
+  });
 });
 
 /** A server that answers each call when the test says so. */
