@@ -100,6 +100,11 @@ test('what has left a status leaves no gap in its list, and no wrong count', asy
   expect(ids()).toEqual([3, 4, 5, 7, 8]);
   await loadMore();
   expect(ids()).toEqual([3, 4, 5, 7, 8, 6]);
+  // There is nothing more, also for who comes back to the list.
+  for (const _visit of [1, 2]) {
+    await loadMore();
+    expect(store.getState().announcement.pagination.DRAFT?.next).toBeNull();
+  }
 
   store.dispatch(announcementActions.loadOneAnnouncementSuccess({ ...DRAFT, status: 'PUBLISHED' }));
   store.dispatch(announcementActions.loadAnnouncementsSuccess([], 'PUBLISHED', {}, 8));

@@ -21,8 +21,8 @@ const QUIETLY = { token: true, preventShowError: true } as const;
 
 export const announcementLoadThunks = {
   /**
-   * The next page of those with one status, or the first. After something has left the status it begins anew, and goes on
-   * to the first that isn't known. False when it could not be had: why stands in the store.
+   * The next page of those with one status. After the last one, and after something has left the status, it begins anew.
+   * It goes on to the first that isn't known. False when it could not be had: why stands in the store.
    */
   loadAnnouncementsByStatus:
     (status: string, isExtra = false): Command<Promise<boolean>> =>
@@ -54,7 +54,7 @@ export const announcementLoadThunks = {
         const pagination = isDoubtful ? last : { next: following, prev: previous, goneBefore };
         dispatch(announcementActions.loadAnnouncementsSuccess(results, status, pagination, count));
         const isNews = results.some(({ id }) => !known.has(id));
-        if (isShifted && next && following && !isNews) await loadPage(following);
+        if (following && !isNews) await loadPage(following);
       };
       try {
         await loadPage((!isShifted && next) || apiEndpoints.genPath('qvrNotification.getAll'));
