@@ -97,6 +97,9 @@ function hideBundle(bundleID: number, roleId: number): Command<Promise<void>> {
     const newValues = listPermitted(getState(), bundleID).filter((id) => id !== roleId);
     const change = { bundleID, newValues };
     if (await dispatch(bundlePermissionThunks.removeBundlePermission(change))) return;
+    // A colleague may have done it meanwhile.
+    await dispatch(bundlePermissionThunks.getBundleJobRolePermissions());
+    if (!listPermitted(getState(), bundleID).includes(roleId)) return;
     const message = say({ id: 'console.bundles.role_kept' });
     dispatch(toastActions.error({ title: say({ id: 'label.error' }), message }));
     throw new ToldFailure(message);

@@ -6,7 +6,10 @@ import { TestServer } from '#/testing/TestServer';
 import { BUNDLE_KINDS } from '../../records';
 import { BundleDescriptionForm } from './BundleDescriptionForm';
 
-test('a job role that was permitted twice is taken away with one press', async () => {
+test.each([
+  ['that was permitted twice', false],
+  ['that a colleague has taken away meanwhile', true],
+])('a job role %s is taken away with one press', async (_, isGone) => {
   const list = (results: readonly object[]) => ({ count: results.length, results });
   let permissions = [40, 41].map((id) => ({ id, url: `https://x.test/${id}/` }));
   const remove = (id: number) => () => {
@@ -25,7 +28,7 @@ test('a job role that was permitted twice is taken away with one press', async (
     'DELETE https://x.test/40/': remove(40),
     'DELETE https://x.test/41/': remove(41),
   });
-  renderWithStore(
+  const { store } = renderWithStore(
     <BundleDescriptionForm
       kind={BUNDLE_KINDS.ROLE_BUNDLE}
       bundleID={5}
@@ -33,7 +36,10 @@ test('a job role that was permitted twice is taken away with one press', async (
     />,
     { server },
   );
-  await userEvent.click(await screen.findByRole('button', { name: 'Remove Director' }));
+  const button = await screen.findByRole('button', { name: 'Remove Director' });
+  if (isGone) permissions = [];
+  await userEvent.click(button);
   await waitFor(() => expect(screen.queryByText('Director')).toBeNull());
   expect(permissions).toEqual([]);
+  expect(store.getState().toastNotifications).toEqual([]);
 });
