@@ -251,9 +251,11 @@ test('a message that is read before the total has counted it takes nothing off',
   const written = { ...channel('open', 2), message_count: 6 };
   store.dispatch(unreadThunks.followWriting(written));
   store.dispatch(channelActions.loadChannelSuccess(written));
+  // The server refuses to count.
+  await store.dispatch(unreadThunks.refreshUnreadTotals());
   await store.dispatch(unreadThunks.followReading({ ...written, read_message_count: 6 }));
   expect(store.getState().socialize.unreadCountDirect).toBe(2);
-  expect(server.requests).toEqual([]);
+  expect(server.requests).toHaveLength(2);
 });
 
 test('a total that was counted before somebody read is counted again', async () => {

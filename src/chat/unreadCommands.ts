@@ -27,7 +27,10 @@ const TOTALS = {
 /** How often something was read: a total that was asked for before then is out of date. */
 const readings = new WeakMap<ApiClient, number>();
 /** Unread messages by conversation that came after the total was last counted. */
-const uncounted = new WeakMap<ApiClient, Map<string, number>>();
+const uncounted = {
+  direct: new WeakMap<ApiClient, Map<string, number>>(),
+  scoped: new WeakMap<ApiClient, Map<string, number>>(),
+};
 
 /** Which load has given the total that is shown: only an older one comes too late. */
 const shownLoads = { direct: 0, scoped: 0 };
@@ -41,20 +44,25 @@ export const unreadThunks = {
   refreshUnreadTotals:
     (): Command<Promise<void>> =>
     async (dispatch, _getState, { APIcall }) => {
-      await Promise.allSettled([dispatch(loadTotal('direct')), dispatch(loadTotal('scoped'))]);
-      uncounted.delete(APIcall);
+      const count = async (type: ListedChannelType) => {
+        await dispatch(loadTotal(type));
+        uncounted[type].delete(APIcall);
+      };
+      await Promise.allSettled([count('direct'), count('scoped')]);
     },
 
   /** Something was written in a conversation. Call it while the store has the older record. */
   followWriting:
     (channel: Channel): Command<void> =>
     (_dispatch, getState, { APIcall }) => {
+      const { type } = channel;
+      if (type !== 'direct' && type !== 'scoped') return;
       const known = selectEntity(getState(), 'channels', channel.id);
       const unread = countUnread(channel);
       const added = known ? unread - countUnread(known) : Math.min(1, unread);
       if (added <= 0) return;
-      const counts = uncounted.get(APIcall) ?? new Map<string, number>();
-      uncounted.set(APIcall, counts.set(channel.id, (counts.get(channel.id) ?? 0) + added));
+      const counts = uncounted[type].get(APIcall) ?? new Map<string, number>();
+      uncounted[type].set(APIcall, counts.set(channel.id, (counts.get(channel.id) ?? 0) + added));
     },
 
   /** Somebody has read a conversation, here or in another window. Call it while the store has the older record. */
@@ -62,11 +70,11 @@ export const unreadThunks = {
     (channel: Channel): Command<unknown> =>
     (dispatch, getState, { APIcall }) => {
       readings.set(APIcall, (readings.get(APIcall) ?? 0) + 1);
-      // The total can lose only what it holds.
-      const unheld = uncounted.get(APIcall)?.get(channel.id) ?? 0;
-      uncounted.get(APIcall)?.delete(channel.id);
       const { type } = channel;
       if (type !== 'direct' && type !== 'scoped') return undefined;
+      // The total can lose only what it holds.
+      const unheld = uncounted[type].get(APIcall)?.get(channel.id) ?? 0;
+      uncounted[type].get(APIcall)?.delete(channel.id);
       const known = selectEntity(getState(), 'channels', channel.id);
       const { unreadCountDirect, unreadCountScoped } = getState().socialize;
       const total = type === 'direct' ? unreadCountDirect : unreadCountScoped;
