@@ -105,12 +105,12 @@ test('in trouble nothing is rejected without a reason, and the reason is written
   });
   const reject = getDetail(page).getByRole('button', { name: 'Reject' });
   await reject.waitFor();
-  control.trouble('GET config/v0.1/configuration', { status: 500, times: 1 });
+  control.trouble('GET config/v0.1/configuration', { status: 502, times: 1 });
   await reject.click();
-  await getDetail(page).getByText('Try again later.').waitFor();
+  await page.getByRole('alert').waitFor();
   control.trouble('GET task/v0.1/tasks/:id', { status: 500, times: 1 });
   await reject.click();
-  await page.getByRole('alert').first().waitFor();
+  await page.getByRole('alert').nth(1).waitFor();
   await reject.click();
   await getDetail(page).getByText('Rejected', { exact: true }).waitFor();
   expect(offered).toEqual(['', 'Too bright']);

@@ -31,7 +31,7 @@ export function rejectApprovalWithReason({
   return async (dispatch) => {
     const isExternal = type === TASK_TYPES.EXTERNAL_APPROVALS;
     const isReasonNeeded = !isExternal && (await dispatch(readIsReasonNeeded()));
-    if (isReasonNeeded === undefined) return formatMessage({ id: 'ui.failure.network_hint' });
+    if (isReasonNeeded === undefined) return '';
     const earlier = findAttempt(id);
     const reason = !isReasonNeeded
       ? null
@@ -52,7 +52,7 @@ function findAttempt(taskId: number): Attempt | undefined {
   return attempt?.hasSessionEnded() ? undefined : attempt;
 }
 
-/** The setting is read once a visit. Nothing comes where the server can't say it now. */
+/** The setting is read once a visit. Nothing comes where the server can't say it now, which the client tells. */
 function readIsReasonNeeded(): Command<Promise<boolean | undefined>> {
   return async (dispatch, getState) => {
     if (!getState().cases.isRejectionReasonConfigSet) {
