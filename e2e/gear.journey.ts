@@ -101,6 +101,21 @@ test("a new hire's gear, left in the middle and finished", async () => {
   expect(await details.getByText(/^Status: Submitted/).count()).toBe(chosen.length);
 });
 
+test('the button below a list that is late comes with it, and does not jump away', async () => {
+  const page = await stage.enter('tariq.aziz');
+  await page.goto(`${stage.url}/app/home?workflowEID=3c0d9a52-6a55-4d0a-9d0e-0c6cf8f1a093`);
+  await getWorkflow(page).getByRole('button', { name: 'Select' }).first().click();
+  await getWorkflow(page).getByRole('combobox', { name: 'Product Configuration' }).waitFor();
+  const bringProducts = stage.company.control.hold('GET catalog/v0.1/product/:id');
+  await press(page, 'Next');
+  const button = getWorkflow(page).getByText('Put it into my cart');
+  await button.waitFor({ state: 'attached' });
+  expect(await button.isVisible()).toBe(false);
+  bringProducts();
+  await button.click();
+  await page.getByText('Shall we order it?').waitFor();
+});
+
 test('a broken laptop reported from My equipment', async () => {
   const page = await stage.enter('employee');
   await page.goto(`${stage.url}/app/my-equipment`);

@@ -10,7 +10,7 @@ interface BundleChoice {
   readonly type?: string;
 }
 
-const MOST_IMAGES = 3;
+export const MOST_IMAGES = 3;
 
 /** The bundle that was chosen in the running workflow, once it is loaded. */
 export function getBundleFromFrontendScratch(state: RootState): Bundle | undefined {

@@ -15,13 +15,15 @@ interface BundleOptionProps {
     readonly name?: string | null;
     readonly thumbnail?: string | null;
   }[];
+  /** How many lines to keep free for them while they are on their way. */
+  readonly room?: number;
   readonly isChosen: boolean;
   readonly onChoose: () => void;
 }
 
 /** One of the bundles to choose from. All of it can be pressed. */
 export function BundleOption(props: BundleOptionProps) {
-  const { name, description, picture, parts, isChosen, onChoose } = props;
+  const { name, description, picture, parts, room = 0, isChosen, onChoose } = props;
   const { formatMessage } = useIntl();
   const nameId = useId();
   const box = <Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" />;
@@ -31,8 +33,13 @@ export function BundleOption(props: BundleOptionProps) {
       <div className={styles.words}>
         <strong id={nameId}>{name}</strong>
         {description && <p>{description}</p>}
-        {parts.length > 0 && (
-          <ul className={styles.parts}>
+        {(parts.length > 0 || room > 0) && (
+          <ul
+            className={styles.parts}
+            style={
+              room > 0 ? { gridTemplateRows: `repeat(${room}, minmax(1.75rem, auto))` } : undefined
+            }
+          >
             {parts.map((part) => (
               <li key={part.id}>
                 <Image src={part.thumbnail ?? undefined} alt="" />

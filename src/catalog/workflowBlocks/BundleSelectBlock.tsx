@@ -1,7 +1,6 @@
 import { sortBy } from 'es-toolkit/array';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
-import { passOver } from '#/core/store/passOver';
 import { useLoad } from '#/core/store/useLoad';
 import { getCurrentUser } from '#/core/users/currentUser';
 import type { User } from '#/core/users/records';
@@ -16,7 +15,7 @@ import { getRequestedForUser } from '#/workflow/workflowSelectors';
 import { bundleActions } from '../bundles/bundleActions';
 import { bundleImageThunks } from '../bundles/bundleImageCommands';
 import { BUNDLE_ERRORS, bundleSelectThunks } from '../bundles/bundleSelectCommands';
-import { getBundleItemImages } from '../bundles/bundleSelectors';
+import { getBundleItemImages, MOST_IMAGES } from '../bundles/bundleSelectors';
 import type { Bundle } from '../records';
 import { ShopFailure } from '../shop/ShopFailure';
 import { BundleOption } from './BundleOption';
@@ -159,10 +158,10 @@ function PicturedBundle({ bundle, ...choice }: BundleProps) {
 function HoldingBundle({ bundle, ...choice }: BundleProps) {
   const dispatch = useAppDispatch();
   const { items } = bundle;
-  useEffect(() => {
-    // A box stands for those that don't come.
-    dispatch(bundleImageThunks.loadBundleImages(items)).catch(passOver);
-  }, [dispatch, items]);
+  // A box stands for those that don't come.
+  const { state } = useLoad(
+    useCallback(() => dispatch(bundleImageThunks.loadBundleImages(items)), [dispatch, items]),
+  );
   const question = useMemo(() => ({ bundle }), [bundle]);
   const [first, ...others] = useAppSelector((state) => getBundleItemImages(state, question));
   return (
@@ -172,6 +171,7 @@ function HoldingBundle({ bundle, ...choice }: BundleProps) {
       description={bundle.description}
       picture={first?.thumbnail}
       parts={others.map(({ id, qvr_catalog_name: name, thumbnail }) => ({ id, name, thumbnail }))}
+      room={state === 'loading' ? Math.min(items?.length ?? 0, MOST_IMAGES) - 1 : 0}
     />
   );
 }

@@ -9,5 +9,7 @@ export function focusTask(content: HTMLElement | null): void {
   if (content?.contains(document.activeElement)) return;
   const isTouched = window.matchMedia?.('(pointer: coarse)').matches;
   const field = isTouched ? null : content?.querySelector<HTMLElement>(FIELDS);
-  (field ?? content)?.focus({ preventScroll: true });
+  field?.focus({ preventScroll: true });
+  // A field that waits for what loads above it takes no focus.
+  if (document.activeElement !== field) content?.focus({ preventScroll: true });
 }

@@ -44,7 +44,8 @@ function Picture({ image, imageSize, avatarImage }: HeroProps) {
       alt=""
       circular={avatarImage}
       rounded={!avatarImage}
-      style={{ width: `min(100%, ${WIDTHS[imageSize]})` }}
+      // Most are as high as wide: the words below stay where they are when it comes.
+      style={{ width: `min(100%, ${WIDTHS[imageSize]})`, aspectRatio: 'auto 1' }}
       fallback={null}
     />
   );

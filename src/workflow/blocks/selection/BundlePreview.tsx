@@ -14,27 +14,28 @@ const MOST_PICTURES = 3;
 /** What a bundle holds, in pictures: one large, and small ones of other things. */
 export function BundlePreview({ bundle }: { readonly bundle: Bundle }) {
   const dispatch = useAppDispatch();
-  const [pictures, setPictures] = useState<readonly ProductImage[]>([]);
+  const [pictures, setPictures] = useState<readonly ProductImage[]>();
   const { items } = bundle;
   useEffect(() => {
     let isCurrent = true;
     dispatch(findPictures(items)).then(
       (images) => isCurrent && setPictures(images.slice(0, MOST_PICTURES)),
       // The box stands for them.
-      () => undefined,
+      () => isCurrent && setPictures([]),
     );
     return () => {
       isCurrent = false;
     };
   }, [dispatch, items]);
 
-  const [first, ...others] = sortBy(pictures, [({ ordering = 0 }) => ordering]);
+  const [first, ...others] = sortBy(pictures ?? [], [({ ordering = 0 }) => ordering]);
+  const hasOthers = pictures ? others.length > 0 : items && items.length > 1;
   const box = <Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" />;
   return (
     <div className={styles.bundle}>
       <strong>{bundle.name}</strong>
       <Image src={first?.image_480 ?? undefined} alt="" fallback={box} />
-      {others.length > 0 && (
+      {hasOthers && (
         <ul>
           {others.map((picture) => (
             <li key={picture.id}>
