@@ -28,7 +28,8 @@ interface RolePermissions {
 }
 
 const roleBundles = new NewestLoad();
-const childBundles = new NewestLoad();
+/** By tag: a task may show the devices and the programs. */
+const childBundles = new Map<string, NewestLoad>();
 
 /** How a workflow offers bundles, and what is in the one that was chosen. */
 export const bundleSelectThunks = {
@@ -73,9 +74,12 @@ export const bundleSelectThunks = {
         }
       }),
 
-  /** What stands in that part of the chosen bundle which is for "hardware", "software" ... How it ended stands in the store. */
+  /**
+   * What stands in that part of the chosen bundle which is for "hardware", "software" ... It goes into the store.
+   * `false`: nobody knows, since it could not be loaded.
+   */
   getChildBundleProducts:
-    (tag: string): Command<Promise<void>> =>
+    (tag: string): Command<Promise<boolean>> =>
     async (dispatch, getState) => {
       if (tag === 'hardware') dispatch(bundleActions.getHardwareProductsStart());
       const load = async () => {
@@ -85,23 +89,30 @@ export const bundleSelectThunks = {
         );
         dispatch(bundleActions.addBundlesChildSuccess(children));
         const child = children.find(({ tags }) => tags === tag);
-        if (!child) throw new Error(`The bundle holds nothing for "${tag}".`);
         const products = await Promise.all(
-          (child.products ?? []).map((id) => dispatch(fetchVisibleProduct(id))),
+          (child?.products ?? []).map((id) => dispatch(fetchVisibleProduct(id))),
         );
         return { bundle, child, products: products.filter((product) => product !== undefined) };
       };
+      const newest = childBundles.get(tag) ?? new NewestLoad();
+      childBundles.set(tag, newest);
       try {
-        const loaded = await childBundles.begin(load());
-        if (loaded === 'dropped') return;
+        const loaded = await newest.begin(load());
+        if (loaded === 'dropped') return true;
         const { bundle, child, products } = loaded;
+        if (!child) {
+          dispatch(bundleActions.loadBundlesFail(`The bundle holds nothing for "${tag}".`));
+          return true;
+        }
         dispatch(bundleActions.getHardwareProductsSuccess(bundle, child, products));
-        if (tag !== 'hardware') return;
+        if (tag !== 'hardware') return true;
         const kept = getKeptDeviceId(getState());
         const device = products.find(({ id }) => id === kept) ?? products[0];
         if (device) dispatch(bundleSelectThunks.pickDevice(device.id));
+        return true;
       } catch (error) {
         dispatch(bundleActions.loadBundlesFail(toReason(error)));
+        return false;
       }
     },
 

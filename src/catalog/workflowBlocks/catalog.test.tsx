@@ -173,6 +173,29 @@ test('steps that could not be built change nothing, and Next tries again', async
   expect(server.requests.some(({ method }) => method === 'PUT')).toBe(false);
 });
 
+test('the laptop and the programs of a bundle can stand in one task, and a part without anything has not failed', async () => {
+  await drawTask(
+    ['productConfiguration01', 'softwareSelect01'].map((template, id) => ({
+      id,
+      template,
+      type: 'any',
+    })),
+    {
+      request: { frontend_scratch: SCRATCH },
+      answers: {
+        ...PRODUCTS,
+        'GET /catalog/v0.1/bundle/9/': { id: 9, child_bundles: [10, 11] },
+        'GET /catalog/v0.1/bundle/10/': { id: 10, tags: 'hardware', products: [1, 2] },
+        'GET /catalog/v0.1/bundle/11/': { id: 11, tags: 'software', products: [8] },
+        'GET /catalog/v0.1/product/8/': 403,
+      },
+    },
+  );
+  await screen.findByText('No items to display');
+  await screen.findByText('Product 1');
+  expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull();
+});
+
 test('a bundle lies in the cart before the task moves on to where it is ordered', async () => {
   let attempts = 0;
   const block = { id: 1, template: 'addtocartbutton01', type: 'button', text: 'Take it' };
