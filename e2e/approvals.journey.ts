@@ -160,6 +160,20 @@ test('an employee sees how a request is doing, reminds the approvers and takes a
   await getDetail(page).getByText('Canceled by user').waitFor();
   await other.waitFor({ state: 'detached' });
   expect(stage.company.world.tasks.get(1105)?.status).toBe('cancelled_by_user');
+
+  // Who may not look at it afterwards stays all the same.
+  const { id } = stage.company.world.tasks.record({
+    title: 'A hammock',
+    author: people.employee.id,
+    type: 'automation',
+    status: 'pending_approval',
+  });
+  await page.goto(`${stage.url}/app/requests/${id}`);
+  await getDetail(page).getByRole('button', { name: 'Cancel' }).waitFor();
+  stage.company.control.trouble('GET task/v0.1/tasks/:id', { status: 403 });
+  await getDetail(page).getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('link', { name: 'A hammock' }).waitFor({ state: 'detached' });
+  expect(page.url()).toContain(`/app/requests/${id}`);
 });
 
 test('what waits behind the requests of others is found, and who may not decide on it reads why', async () => {

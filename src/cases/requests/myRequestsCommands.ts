@@ -22,6 +22,9 @@ const { PENDING_MANAGER_APPROVAL, PENDING_TEAM_APPROVAL, WORKING } = REQUEST_APP
 
 type Quietness = Pick<ApiCallOptions, 'preventKickOut' | 'preventShowError'>;
 
+/** For another look at what people have before them: who is refused it stays, and hears nothing of it. */
+export const LOOKING_AGAIN: Quietness = { preventKickOut: 403, preventShowError: 403 };
+
 const listLoads = new NewestLoad();
 const detailLoads = new NewestLoad();
 
@@ -140,11 +143,10 @@ export const myRequestsThunks = {
       const path = appRoutes.genPath('app.requests.detail', { requestID: taskId });
       // Somebody may look at another request by now, which would be lost.
       const isShown = matchPath(appHistory.location.pathname, path) !== null;
-      // Both tell people themselves where they fail. The request is taken back all the same, and who is refused them stays.
-      const options = { preventKickOut: 403, preventShowError: 403 } as const;
+      // Both tell people themselves where they fail. The request is taken back all the same.
       await Promise.allSettled([
-        dispatch(myRequestsThunks.getRequests(options)),
-        isShown && dispatch(myRequestsThunks.getRequestDetailinfo(taskId, options)),
+        dispatch(myRequestsThunks.getRequests(LOOKING_AGAIN)),
+        isShown && dispatch(myRequestsThunks.getRequestDetailinfo(taskId, LOOKING_AGAIN)),
       ]);
     },
 };

@@ -3,7 +3,7 @@ import { selectEntity } from '#/core/entities/entitySelectors';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import type { RootState } from '#/core/store/rootState';
 import type { Task } from '../records';
-import { myRequestsThunks } from './myRequestsCommands';
+import { LOOKING_AGAIN, myRequestsThunks } from './myRequestsCommands';
 
 /** A request with all that belongs to it, read when its page opens and whenever something has happened to it. */
 export function useRequest(requestId: number) {
@@ -15,8 +15,8 @@ export function useRequest(requestId: number) {
   const listed = useAppSelector((state) => selectNewestRequest(state, requestId));
   const [hasFailed, setFailed] = useState(false);
   const load = useCallback(
-    (preventShowError?: boolean) =>
-      dispatch(myRequestsThunks.getRequestDetailinfo(requestId, { preventShowError })).then(
+    (options: Parameters<typeof myRequestsThunks.getRequestDetailinfo>[1]) =>
+      dispatch(myRequestsThunks.getRequestDetailinfo(requestId, options)).then(
         () => setFailed(false),
         () => setFailed(true),
       ),
@@ -24,11 +24,11 @@ export function useRequest(requestId: number) {
   );
   // The page says itself why it has nothing to show.
   const isMissing = request === undefined;
-  const loadFirst = useEffectEvent(() => void load(isMissing));
+  const loadFirst = useEffectEvent(() => void load({ preventShowError: isMissing }));
   useEffect(() => loadFirst(), [requestId]);
   const isOutdated = request !== undefined && readChange(listed) > readChange(request);
   useEffect(() => {
-    if (isOutdated) void load();
+    if (isOutdated) void load(LOOKING_AGAIN);
   }, [isOutdated, load]);
 
   return {
@@ -37,7 +37,7 @@ export function useRequest(requestId: number) {
     hasFailed,
     tryAgain: () => {
       setFailed(false);
-      void load(isMissing);
+      void load({ preventShowError: isMissing });
     },
   };
 }
