@@ -217,33 +217,46 @@ test('a new answer that never arrived takes no other one that has no text', asyn
   expect(sent('POST').at(-1)?.path).toBe(`${FAQS}far/answers/new/`);
 });
 
-test('a new answer that could be neither filled nor removed goes before the next one comes', async () => {
-  const stored: FaqAnswer[] = [];
-  let isOffline = true;
-  const failOffline = () => {
-    if (isOffline) throw createHttpFailure('No answer', { url: FAQS });
-  };
-  const { listed, sent, store } = open(
-    { eid: 'rest', answers: [] },
-    {
-      [`GET ${FAQS}rest/`]: () => ({ eid: 'rest', answers: [...stored] }),
-      [`POST ${FAQS}rest/answers/`]: ({ data }) => {
-        const answer = { ...(data as FaqAnswer), eid: `new-${stored.length}` };
-        stored.push(answer);
-        return answer;
+test.each([
+  ['has no text, goes before another comes', '', 'Wear gloves', 2],
+  ['has its text, goes before that comes again', 'Use the oil', 'Use the oil', 2],
+  ['has its text, stays beside another', 'Use the oil', 'Wear gloves', 1],
+])(
+  'a new answer that could not be removed after a lost connection, and %s',
+  async (_what, arrived, next, removals) => {
+    const stored: FaqAnswer[] = [];
+    let isOffline = true;
+    const failOffline = () => {
+      if (isOffline) throw createHttpFailure('No answer', { url: FAQS });
+    };
+    const eid = `rest${arrived.length}${next.length}`;
+    const { sent, store } = open(
+      { eid, answers: [] },
+      {
+        [`GET ${FAQS}${eid}/`]: () => ({ eid, answers: [...stored] }),
+        [`POST ${FAQS}${eid}/answers/`]: ({ data }) => {
+          const answer = { ...(data as FaqAnswer), eid: `new-${stored.length}` };
+          stored.push(answer);
+          return answer;
+        },
+        [`POST ${FAQS}${eid}/answers/new-0/`]: () => {
+          stored[0] = { ...stored[0], lines: [{ phrase: arrived }] };
+          failOffline();
+        },
+        [`DELETE ${FAQS}${eid}/answers/new-0/`]: failOffline,
+        [`POST ${FAQS}${eid}/answers/new-1/`]: ({ data }) => ({
+          ...(data as object),
+          eid: 'new-1',
+        }),
       },
-      [`POST ${FAQS}rest/answers/new-0/`]: failOffline,
-      [`DELETE ${FAQS}rest/answers/new-0/`]: failOffline,
-      [`POST ${FAQS}rest/answers/new-1/`]: ({ data }) => ({ ...(data as FaqAnswer), eid: 'new-1' }),
-    },
-  );
-  const save = () => store.dispatch(faqThunks.saveFaqAnswer('rest', [{ phrase: 'Use the oil' }]));
-  await expect(save()).rejects.toThrow('No answer');
-  isOffline = false;
-  expect(await save()).toBe('new-1');
-  expect(sent('DELETE')).toHaveLength(2);
-  expect(listed()?.answers).toMatchObject([{ eid: 'new-1' }]);
-});
+    );
+    const save = (phrase: string) => store.dispatch(faqThunks.saveFaqAnswer(eid, [{ phrase }]));
+    await expect(save('Use the oil')).rejects.toThrow('No answer');
+    isOffline = false;
+    expect(await save(next)).toBe('new-1');
+    expect(sent('DELETE')).toHaveLength(removals);
+  },
+);
 
 test('what never arrived is made, though a question of another department or a keyword is like it', async () => {
   const theirs = {

@@ -5,6 +5,7 @@ import { createOnce } from '#/backend/http/createOnce';
 import { forChanges } from '#/backend/http/forChanges';
 import { readChanged } from '#/backend/http/readChanged';
 import { readRecord } from '#/backend/http/readRecord';
+import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import type { Command } from '#/core/store/command';
 import { passOver } from '#/core/store/passOver';
 import { rememberVersion, requireUnchanged } from './answerVersions';
@@ -22,8 +23,8 @@ type StoredAnswer = FaqAnswer & { readonly eid: string };
 /** New answers that are being saved, by question: a second press makes no second answer. */
 const runningSaves = new Map<string, Promise<string>>();
 
-/** New answers that could be neither finished nor removed, by question, and what was to stand in them. */
-const leftovers = new Map<string, { readonly eid: string; readonly phrases: readonly string[] }>();
+/** The eids of new answers that could be neither finished nor removed, by question. */
+const leftovers = new Map<string, string>();
 
 /** The answers of a question that is listed. Whoever saves or copies one tells of a failure. */
 export const faqAnswerThunks = {
@@ -31,12 +32,14 @@ export const faqAnswerThunks = {
     (
       faqID: string,
       data: FaqAnswer = { lines: [{ phrase: '' }] },
+      /** What it is filled with once it is there. */
+      lines: FaqAnswer['lines'] = [],
     ): Command<Promise<StoredAnswer>> =>
     async (dispatch, getState, { APIcall }) => {
       dispatch(faqAdminActions.updateFaqGroupStart());
       const url = apiEndpoints.genPath('qvrTellwyn.faqs.general.instance.answers', { faqID });
       try {
-        await dispatch(removeLeftover(faqID)).catch(passOver);
+        await dispatch(removeLeftover(faqID, { ...data, lines })).catch(passOver);
         const answer = await createOnce({
           url,
           data,
@@ -100,7 +103,7 @@ export const faqAnswerThunks = {
       }));
       const own = { is_protected: false, lines: [], condition: '' };
       const copy = { ...omit(source, ['eid', 'order']), ...own };
-      const created = await dispatch(faqAnswerThunks.addFaqAnswer(faqEid, copy));
+      const created = await dispatch(faqAnswerThunks.addFaqAnswer(faqEid, copy, lines));
       await dispatch(
         fillCreated(faqEid, created, lines, {
           else_condition: false,
@@ -176,12 +179,16 @@ function createAnswer(
     const audience = state.adminFaqs.editedConditionsByAnswer[''];
     const names = state.adminFaqs.conditionsNamesMap[''];
     const created = await dispatch(
-      faqAnswerThunks.addFaqAnswer(faqEid, {
-        condition: isElse ? '' : getEditedConditionText(state),
-        else_condition: isElse,
-        lines: [{ phrase: '' }],
-        ...getAnswerDates(state),
-      }),
+      faqAnswerThunks.addFaqAnswer(
+        faqEid,
+        {
+          condition: isElse ? '' : getEditedConditionText(state),
+          else_condition: isElse,
+          lines: [{ phrase: '' }],
+          ...getAnswerDates(state),
+        },
+        lines,
+      ),
     );
     try {
       await dispatch(fillCreated(faqEid, created, lines, {}));
@@ -212,23 +219,30 @@ function fillCreated(
       await dispatch(storeAnswer(faqEid, eid, lines, fields));
     } catch (error) {
       dispatch(faqAdminActions.updateFaqGroupFail());
-      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(() => {
-        leftovers.set(faqEid, { eid, phrases: lines?.map(({ phrase = '' }) => phrase) ?? [] });
-      });
+      await dispatch(removeAnswer(faqEid, eid, { isQuiet: true })).catch(() =>
+        leftovers.set(faqEid, eid),
+      );
       throw error;
     }
   };
 }
 
-/** Or some people would hear nothing, or hear it twice. What somebody has written there meanwhile stays. */
-function removeLeftover(faqEid: string): Command<Promise<void>> {
+/**
+ * Or some people would hear nothing, or hear `next` twice. One that has got its text after all, though nobody heard of it,
+ * stays beside another: it stands in the list, and whoever wrote it may have left it there.
+ */
+function removeLeftover(faqEid: string, next: FaqAnswer): Command<Promise<void>> {
   return async (dispatch) => {
-    const leftover = leftovers.get(faqEid);
-    if (!leftover) return;
-    const { eid, phrases } = leftover;
+    const eid = leftovers.get(faqEid);
+    if (!eid) return;
     const stored = (await dispatch(fetchAnswers(faqEid))).find((answer) => answer.eid === eid);
-    const isUntouched = stored?.lines?.every(({ phrase }) => !phrase || phrases.includes(phrase));
-    if (isUntouched) await dispatch(removeAnswer(faqEid, eid, { isQuiet: true }));
+    const isForSame = areValuesEqual(stored?.condition, next.condition);
+    const isSaidAgain = (phrase: string) =>
+      isForSame && next.lines?.some((line) => line.phrase === phrase);
+    const isNeedless = stored?.lines?.every(
+      ({ phrase, url }) => !url && (!phrase || isSaidAgain(phrase)),
+    );
+    if (isNeedless) await dispatch(removeAnswer(faqEid, eid, { isQuiet: true }));
     leftovers.delete(faqEid);
   };
 }
