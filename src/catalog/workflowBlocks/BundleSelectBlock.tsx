@@ -82,13 +82,13 @@ interface BundleListProps {
 function BundleList({ managerSelect = false, children }: BundleListProps) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { tellMove } = useOwnMove();
   const load = useCallback(() => {
     if (managerSelect) dispatch(bundleActions.resetBundlesList());
     return dispatch(bundleSelectThunks.loadBundles(TAG, managerSelect));
   }, [dispatch, managerSelect]);
   const { state, answer = [], reload } = useLoad(load);
   const bundles = answer.filter((bundle) => bundle.role_bundle);
+  const { tellMove } = useOwnMove(state === 'loading' || bundles.length > 0);
   const hasFailed = state === 'failed';
   const isMissing = useAppSelector(
     ({ bundles: { errorMessage } }) => errorMessage === BUNDLE_ERRORS.bundle_missing,

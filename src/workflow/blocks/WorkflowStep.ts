@@ -31,9 +31,9 @@ export function useWorkflowStep(): WorkflowStep {
   return step;
 }
 
-/** For a block that moves on, or leaves, by itself. */
-export function useOwnMove(): Pick<WorkflowStep, 'proceed' | 'tellMove' | 'close'> {
-  useHold('leading');
+/** For a block that moves on, or leaves, by itself. Where it can't, the task needs another way out. */
+export function useOwnMove(canMove = true): Pick<WorkflowStep, 'proceed' | 'tellMove' | 'close'> {
+  useHold(canMove ? 'leading' : undefined);
   return useWorkflowStep();
 }
 

@@ -256,6 +256,12 @@ test.each([
     {},
     'No',
   ],
+  [
+    'a choice of bundles that nobody can make',
+    [{ id: 1, template: 'bundleSelect01', type: 'x' }],
+    {},
+    'Exit, Try again',
+  ],
 ])(
   'a task that hides its bar and has %s shows "Exit" only where people would be shut in',
   async (_, blocks, nav, button) => {
@@ -271,7 +277,7 @@ test.each([
       />,
     );
     await waitFor(() => expect(document.querySelector('.qvr-blocks')).not.toBeNull());
-    const buttons = screen.queryAllByRole('button').map(({ textContent }) => textContent);
-    expect(buttons.join(', ')).toBe(button);
+    const readButtons = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
+    await expect.poll(() => readButtons().join(', ')).toBe(button);
   },
 );

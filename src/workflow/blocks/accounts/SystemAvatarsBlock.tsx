@@ -27,7 +27,7 @@ export function SystemAvatarsBlock({
 }: BlockProps<typeof systemAvatarsDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { proceed } = useOwnMove();
+  const { proceed } = useOwnMove(image.onSubmit === 'setNext');
   const [chosen = '', setChosen] = useState(PICTURES[0]);
   const [isOpen, setOpen] = useState(false);
   const [isDrawing, setDrawing] = useState(false);

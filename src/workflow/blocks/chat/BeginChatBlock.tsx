@@ -35,11 +35,11 @@ export function BeginChatBlock({
 }: BlockProps<typeof beginChatDefinition>) {
   const { formatMessage } = useIntl();
   const dispatch = useAppDispatch();
-  const { close } = useOwnMove();
   const { onChange } = useStoreField(id).input;
   const subject = useAppSelector(getRequestedForUser);
   const isAccepted = String(inputValue.value) === 'true';
   const personId = (isAccepted ? subject?.id : getManagerId(subject)) ?? null;
+  const { close } = useOwnMove(personId !== null);
   const [step, setStep] = useState<'closed' | 'writing' | 'sending' | 'sent'>('closed');
   const task = useAppSelector((state) => state.form[WORKFLOW_FORM]?.subject);
   const [text, setText] = useInterruptedText({ form: 'FirstMessage', subject: task });

@@ -18,7 +18,7 @@ export function ImageBlock({
   modalText,
 }: BlockProps<typeof imageDefinition>) {
   const me = useAppSelector(getCurrentUser);
-  const { proceed } = useOwnMove();
+  const { proceed } = useOwnMove(image.onSubmit === 'setNext');
   return (
     <BlockFrame align="centered" className={styles.picture}>
       <UserPicture user={me} />
