@@ -100,9 +100,13 @@ test('what is no number is not taken for nothing, also where a number is require
   const age = screen.getByLabelText<HTMLInputElement>('Age');
   // As a browser reports "1-2".
   const badInput = vi.spyOn(age.validity, 'badInput', 'get').mockReturnValue(true);
+  await user.click(age);
   fireEvent.input(age, { target: { value: '' } });
-  await user.click(screen.getByText('Save'));
+  // It may become one.
+  expect(screen.queryByRole('alert')).toBe(null);
+  await user.tab();
   expect(screen.getByRole('alert').textContent).toBe('Must be a number');
+  await user.click(screen.getByText('Save'));
   expect(send).not.toHaveBeenCalled();
   badInput.mockRestore();
   await user.type(age, '12');

@@ -25,7 +25,7 @@ export function useBoundField<Props extends Omit<BoundFieldProps, 'label'>>(
 ) {
   useDefaultValueWarning(defaultValue);
   const error = findFieldError(
-    { formError, meta, showErrorsWithoutSubmitting, synchroError },
+    { formError, input, meta, showErrorsWithoutSubmitting, synchroError },
     lastError,
   );
   const change = (data: Omit<ControlData, 'name'>, event?: unknown) => {
