@@ -26,7 +26,7 @@ export function BundleOption(props: BundleOptionProps) {
   const { name, description, picture, parts, room = 0, isChosen, onChoose } = props;
   const { formatMessage } = useIntl();
   const nameId = useId();
-  const box = <Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" />;
+  const box = <Image src={IMAGE_ASSETS.PRODUCT_IMAGE} alt="" className={styles.picture} />;
   return (
     <li className={styles.bundle}>
       <Image src={picture ?? undefined} alt="" className={styles.picture} fallback={box} />
