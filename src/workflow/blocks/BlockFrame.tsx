@@ -10,7 +10,10 @@ interface BlockFrameProps {
   readonly children?: ReactNode;
 }
 
-/** The outermost element of each block: its place in the column, and its marks for tests and styles. */
+/**
+ * The outermost element of each block: its place in the column, and its marks for tests and styles. A block that loads
+ * first draws a `Loader` instead, and all that stands below it waits with it.
+ */
 export function BlockFrame({ align = 'start', className, children }: BlockFrameProps) {
   const { template, type } = useBlock();
   return (
