@@ -15,6 +15,15 @@ test('an editor finds an article, connects it with a question, and whoever asks 
   await page.goto(`${stage.url}${ARTICLES}/table`);
   await page.getByRole('link', { name: 'Folders everybody knows' }).waitFor();
   await page.getByRole('tab', { name: 'Advanced Filtering' }).click();
+  await choose('Attribute', 'Total Suggestions');
+  await choose('Operator', 'is equal to');
+  await page.getByRole('spinbutton', { name: 'Value' }).pressSequentially('1-2');
+  await page.keyboard.press('Tab');
+  const problem = page.getByText('Must be a number');
+  await problem.waitFor();
+  // What stands there next need not be a number.
+  await choose('Operator', 'is empty');
+  expect(await problem.count()).toBe(0);
   await choose('Attribute', 'Category');
   await choose('Operator', 'is equal to');
   await choose('Value', 'Accounts');

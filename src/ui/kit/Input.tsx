@@ -50,7 +50,7 @@ export function Input({
   ...rest
 }: InputProps) {
   const isNumber = type === 'number';
-  const number = useNumberInput({ ...rest, onUnreadable });
+  const number = useNumberInput({ ...rest, type, onUnreadable });
   const problemId = useId();
   const wiring = useFieldWiring(
     number.hasProblem ? { ...rest, 'aria-invalid': true, 'aria-describedby': problemId } : rest,

@@ -8,11 +8,20 @@ type Value = InputProps['value'];
  * leave it in sight. Owners would take that for an emptied field. So they hear of it by `onUnreadable` and hold NaN, or
  * get back what stood there before, and the input says itself what is wrong.
  */
-export function useNumberInput({ value, onChange, onFocus, onBlur, onUnreadable }: InputProps) {
+export function useNumberInput({
+  type,
+  value,
+  onChange,
+  onFocus,
+  onBlur,
+  onUnreadable,
+}: InputProps) {
   const before = useRef(value);
   const unread = useRef<HTMLInputElement>(null);
   const [kept, setKept] = useState<{ readonly value: Value; readonly isLeft?: boolean }>();
-  const isKept = kept !== undefined && toText(kept.value) === toText(value);
+  const isKept = kept !== undefined && type === 'number' && toText(kept.value) === toText(value);
+  // The owner holds something else by now, or asks for a text. What stood there before may come back.
+  if (kept && !isKept) setKept(undefined);
   const isUnread = isKept || Number.isNaN(value);
 
   useLayoutEffect(() => {
