@@ -48,7 +48,8 @@ export const formThunks = {
       dispatch(formActions.initialize(form, initialValues, mode, subject));
       const typed = interruptedForms.take(getState(), { form, subject, initialValues });
       for (const [field, value] of Object.entries(typed)) {
-        if (!areValuesEqual(value, initialValues[field]))
+        // What was no number went with its field. Nothing would be saved in its place.
+        if (!Number.isNaN(value) && !areValuesEqual(value, initialValues[field]))
           dispatch(formActions.change(form, [field], value));
       }
     },

@@ -32,6 +32,8 @@ test.each([
     formThunks.prepare({ form: 'Letter', subject: subject && 1, initialValues: LETTER }),
   );
   before.dispatch(formActions.change('Letter', 'text', 'The lift hums'));
+  // Typed into a field for numbers, "1-2" is none.
+  before.dispatch(formActions.change('Letter', 'kind', NaN));
   interruptedForms.keep(before.getState());
 
   const after = open(userID);
@@ -39,7 +41,9 @@ test.each([
   const readText = () => {
     after.dispatch(formActions.destroy('Letter'));
     after.dispatch(formThunks.prepare({ form: 'Letter', subject, initialValues }));
-    return after.getState().form['Letter']?.values['text'];
+    const values = after.getState().form['Letter']?.values;
+    expect(values?.['kind']).toBe(initialValues.kind);
+    return values?.['text'];
   };
   expect([readText(), readText()]).toEqual([text, undefined]);
   appHistory.replace('/');
