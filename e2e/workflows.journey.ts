@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { PASSWORD, people } from '../demo/people/people';
 import { findFaults, loseAnswer, setStage } from './browser';
@@ -6,6 +6,8 @@ import { findFaults, loseAnswer, setStage } from './browser';
 const stage = setStage({ companyFor: 'journey' });
 
 const getWorkflow = (page: Page) => page.getByRole('dialog', { name: 'Guided workflow' });
+/** A new task takes it a moment after people see it. */
+const waitForFocus = (workflow: Locator) => workflow.locator(':focus').waitFor();
 const findRun = (id: number) => stage.company.world.workflowRuns.all().find((run) => run.id === id);
 
 test('a new colleague goes from the e-mail to the feed, also with a reload on the way', async () => {
@@ -95,10 +97,12 @@ test('on a phone, without a finger on it, people go on, back, and on again', asy
   const page = await stage.enter('employee', { viewport: { width: 375, height: 740 } });
   const workflow = getWorkflow(page);
   const press = async (...keys: string[]) => {
+    await waitForFocus(workflow);
     for (const key of keys) await page.keyboard.press(key);
   };
   await page.goto(`${stage.url}/app/home?workflowRequestID=5001`);
   await workflow.getByLabel('Month').waitFor();
+  await waitForFocus(workflow);
   await page.keyboard.type('May');
   await press('Tab');
   await page.keyboard.type('A stool');
@@ -121,6 +125,7 @@ test('a forgotten password is replaced with a code, by keyboard alone on a phone
   const page = await stage.enter('employee', { viewport: { width: 375, height: 740 } });
   const { control, world } = stage.company;
   const type = async (text: string, key: string) => {
+    await waitForFocus(getWorkflow(page));
     await page.keyboard.type(text);
     await page.keyboard.press(key);
   };
@@ -142,6 +147,7 @@ test('a forgotten password is replaced with a code, by keyboard alone on a phone
   await type('Aldermoor 7!', 'Tab');
   await type('Aldermoor 7!', 'Enter');
   await page.getByText('Everybody tries the name of the company first.').waitFor();
+  await getWorkflow(page).locator('[aria-invalid=true]:focus').waitFor();
   await page.keyboard.press('ControlOrMeta+A');
   await type(' Quiet oak 7! ', 'Tab');
   await page.keyboard.press('ControlOrMeta+A');
