@@ -1,5 +1,6 @@
 import { apiEndpoints } from '#/backend/endpoints/apiEndpoints';
 import { fetchList } from '#/backend/http/fetchList';
+import { forExtras } from '#/backend/http/forExtras';
 import type { ListAnswer } from '#/backend/http/httpTypes';
 import type { Command } from '#/core/store/command';
 
@@ -21,9 +22,11 @@ export function fetchDeskPage<Row>(
     | 'qvrCaseMgmt.serviceTeamClassification',
   { limit = DESK_PAGE_SIZE, offset, orderBy }: DeskPage = {},
   filter?: string,
+  /** The page can do without it: whoever is refused it stays. */
+  isExtra = false,
 ): Command<Promise<ListAnswer<Row>>> {
   return (_dispatch, _getState, { APIcall }) =>
-    fetchList<Row>(APIcall, {
+    fetchList<Row>(isExtra ? forExtras(APIcall) : APIcall, {
       url: apiEndpoints.genPath(endpoint),
       query: { limit, offset, order_by: orderBy, qvr_filters: filter },
       token: true,

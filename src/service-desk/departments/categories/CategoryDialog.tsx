@@ -143,7 +143,7 @@ function TeamsField() {
   // Whoever has to make a team first hears of it before all else is filled in.
   const { answer } = useLoad(
     useCallback(
-      () => dispatch(fetchDeskPage('qvrCaseMgmt.serviceTeam', { limit: 1 }, ofDepartment)),
+      () => dispatch(fetchDeskPage('qvrCaseMgmt.serviceTeam', { limit: 1 }, ofDepartment, true)),
       [dispatch, ofDepartment],
     ),
   );
