@@ -226,6 +226,16 @@ test('what is typed into a task meanwhile waits for the next save, and nobody le
   await press(page, 'Save Blocks');
   await page.getByText('Network Failure').waitFor();
   await save(page, 'Blocks');
+
+  // One block that is right again says nothing of another one.
+  await page.goto(`${stage.url}/editor/94/9401`);
+  const limits = page.getByLabel('charLimit');
+  await limits.first().pressSequentially('1-2');
+  await limits.last().pressSequentially('--');
+  await limits.last().fill('9');
+  await page.getByRole('button', { name: 'Something is missing or wrong' }).waitFor();
+  await limits.first().fill('12');
+  await save(page, 'Blocks');
 });
 
 test('conditions are there once, also after a save that broke off, and tasks in a ring are put right', async () => {

@@ -7,14 +7,13 @@ import type { ListAnswer } from '#/backend/http/httpTypes';
 import { readRecord } from '#/backend/http/readRecord';
 import { areValuesEqual, isPlain } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
-import type { FormRecord } from '#/core/forms/formRecord';
 import { getFormValues } from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
-import type { RootState } from '#/core/store/rootState';
 import { NewestLoad } from '#/core/store/NewestLoad';
 import { passOver } from '#/core/store/passOver';
 import { formatMessage } from '#/i18n/formatMessage';
 import { flattenInputs, packInputs } from './blockInputs';
+import { listTaskForms } from './editorSelectors';
 import { recordCall } from './recordCall';
 import type {
   ConditionSet,
@@ -198,12 +197,7 @@ export const taskThunks = {
     },
 };
 
-/** Those of its blocks and of the frame around them. */
-function listTaskForms({ form: forms }: RootState): readonly (readonly [string, FormRecord])[] {
-  return Object.entries(forms).filter(([form]) => form.startsWith('TaskEditor.'));
-}
-
-/** An error that nobody sees any more would hold back every save. */
+/** `taskFormHasErrors` would go on telling of an error that nobody sees any more. */
 function forgetForm(form: string): Command {
   return (dispatch) => {
     dispatch(formActions.setSyncErrors(form, {}));

@@ -16,6 +16,7 @@ import { TaskNameModal } from '../blocks/TaskNameModal';
 import { conditionThunks } from '../conditionCommands';
 import { ConditionForm } from '../conditions/ConditionForm';
 import { EditorSaveButton } from '../EditorSaveButton';
+import { hasWrongForms } from '../editorSelectors';
 import type { EditedTask } from '../records';
 import { taskThunks } from '../taskCommands';
 import { BlockTab } from './BlockTab';
@@ -34,6 +35,7 @@ export function TaskEditor({ task, workflowID }: TaskEditorProps) {
   const dispatch = useAppDispatch();
   const history = useHistory();
   const { saveStatus, tasks } = useAppSelector(({ editor }) => editor);
+  const hasErrors = useAppSelector(hasWrongForms);
   const areConditionsSaved = useAppSelector((state) => isFormPristine(state, 'ConditionForm'));
   const [activeItem, setActiveItem] = useState<Tab>('Block');
   usePageTitle(task.name);
@@ -109,7 +111,7 @@ export function TaskEditor({ task, workflowID }: TaskEditorProps) {
       />
       <PageBar className={styles.bar}>
         <EditorSaveButton
-          erroed={saveStatus.taskFormHasErrors}
+          erroed={hasErrors}
           saved={isOnBlocks ? !saveStatus.taskFormIsChanged : areConditionsSaved}
           loading={isSaving}
           text={formatMessage({
