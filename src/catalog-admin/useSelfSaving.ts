@@ -4,6 +4,7 @@ import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
 import type { FormValues } from '#/core/forms/formRecord';
 import { findFormRecord } from '#/core/forms/formSelectors';
+import { interruptedForms } from '#/core/forms/interruptedForms';
 import { pickChanges } from '#/core/forms/pickChanges';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
@@ -58,6 +59,24 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
       ? { sent, before, changes: options.describe(sent, before) }
       : undefined;
   };
+  /** The form counts as saved by now, or is gone. Whoever has to sign in again meanwhile gets back what was typed all the same. */
+  const send = async ({ sent, before, changes }: NonNullable<ReturnType<typeof readChanges>>) => {
+    const initialValues = { ...before, ...known.current };
+    const stopWatching = interruptedForms.watch({
+      form,
+      subject,
+      initialValues,
+      get values() {
+        const typed = dispatch(readForm(form, subject))?.values ?? sent;
+        return { ...initialValues, ...pickChanges(typed, before) };
+      },
+    });
+    try {
+      return await options.send(changes);
+    } finally {
+      stopWatching();
+    }
+  };
   const save = async () => {
     const read = hasLeft.current ? undefined : readChanges();
     if (!read) return;
@@ -67,7 +86,7 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
     if (names.length === 0) return;
     sending.current = names;
     try {
-      const answer: FormValues = await options.send(changes);
+      const answer: FormValues = await send(read);
       known.current = { ...known.current, ...pick(answer, names) };
     } catch (error) {
       passOver(error);
@@ -107,9 +126,9 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
     clearTimeout(timer.current);
     hasLeft.current = true;
     // Read now: the store is about to forget them.
-    const changes = readChanges()?.changes;
-    if (!changes || Object.keys(changes).length === 0) return;
-    takeTurn(() => options.send(changes)).catch(passOver);
+    const read = readChanges();
+    if (!read || Object.keys(read.changes).length === 0) return;
+    takeTurn(() => send(read)).catch(passOver);
   });
   useLayoutEffect(() => () => saveLast(), []);
   return () => void takeTurn(save);

@@ -5,6 +5,8 @@ import { createAppStore } from '#/app/createAppStore';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product } from '#/catalog/records';
 import { getSelectedProduct } from '#/catalog/catalogSelectors';
+import { appBootstrapActions } from '#/core/appUI/bootstrapActions';
+import { interruptedForms } from '#/core/forms/interruptedForms';
 import { useAppSelector } from '#/core/store/hooks';
 import { renderWithStore } from '#/testing/renderWithStore';
 import { SlowServer } from '#/testing/SlowServer';
@@ -48,11 +50,13 @@ function open(answer?: (changes: object) => object | number) {
     },
   });
   const store = createAppStore({ APIcall: server });
+  store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id: 7 }));
   store.dispatch(catalogActions.loadProductsSuccess([STOOL]));
   const view = renderWithStore(<OpenProduct />, { server, store });
   return {
     ...view,
     server,
+    store,
     user: userEvent.setup({ advanceTimers: (ms) => vi.advanceTimersByTime(ms) }),
     title: screen.getByLabelText<HTMLInputElement>('Title'),
     listSent: () =>
@@ -135,6 +139,25 @@ test('what could not be saved stays, and goes with the next change or with the p
   unmount();
   await wait(0);
   expect(listSent().slice(1)).toEqual([{ name: 'Stools', brand_name: 'Heath' }]);
+});
+
+test('whoever has to sign in again while it is being saved finds all that they have typed', async () => {
+  // The server writes amounts in its own way.
+  const { server, store, unmount, user, wait } = open(() => ({ price: '1,249.00' }));
+  await user.type(screen.getByLabelText('Price'), '0');
+  await wait(1000);
+  server.isSlow = true;
+  await user.type(screen.getByLabelText('Brand'), 'Heath');
+  await wait(1000);
+  await user.type(screen.getByLabelText('Model'), 'A');
+  interruptedForms.keep(store.getState());
+  unmount();
+
+  const { listSent, wait: waitAgain } = open();
+  expect(screen.getByLabelText('Brand')).toHaveProperty('value', 'Heath');
+  expect(screen.getByLabelText('Model')).toHaveProperty('value', 'A');
+  await waitAgain(1000);
+  expect(listSent()).toEqual([{ brand_name: 'Heath', model_name: 'A' }]);
 });
 
 test('a product without a sub-category is not saved until it has one again', async () => {
