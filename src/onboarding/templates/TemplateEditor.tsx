@@ -3,7 +3,12 @@ import { flushSync } from 'react-dom';
 import { isHttpFailure } from '#/backend/http/httpFailure';
 import { areValuesEqual } from '#/core/forms/areValuesEqual';
 import { formActions } from '#/core/forms/formActions';
-import { getFormValues, isFormSubmitting } from '#/core/forms/formSelectors';
+import {
+  getFormErrors,
+  getFormValues,
+  hasErrors,
+  isFormSubmitting,
+} from '#/core/forms/formSelectors';
 import type { Command } from '#/core/store/command';
 import { useAppDispatch, useAppSelector } from '#/core/store/hooks';
 import { passOver } from '#/core/store/passOver';
@@ -70,6 +75,13 @@ export function TemplateEditor({
   const copy = (held: ActivityTemplate): Command<Promise<void>> => {
     return async (_dispatch, getState) => {
       const values = getFormValues(getState(), form);
+      // A copy has nothing that the agent would talk about.
+      const { intent: _intent, ...errors } = getFormErrors(getState(), form);
+      if (desk.copiesWhatWasTyped && hasErrors(errors)) {
+        // Nothing is sent: it leads to what is wrong.
+        dispatch(formActions.requestSubmit(form));
+        return;
+      }
       const created = await dispatch(desk.copy(held, values));
       // What was typed lives on in the copy, so nobody has to be asked about it.
       if (desk.copiesWhatWasTyped && areValuesEqual(values, getFormValues(getState(), form))) {

@@ -1,7 +1,7 @@
-import { screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import type { ReactNode } from 'react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import type { FormValues } from '#/core/forms/formRecord';
 import { renderWithStore } from '#/testing/renderWithStore';
@@ -115,6 +115,28 @@ test('a changed template is sent whole, without what its type has no use for', a
     enable_deadline: true,
     deadline_days: 0,
   });
+});
+
+test('a copy takes what was typed, but waits for a number where there is none', async () => {
+  const template = createTemplate(1, { enable_deadline: true, deadline_days: 3 });
+  const { findSent } = open(OffboardingTemplatesPage, '1', {
+    'GET /todo/v0.1/template/': listOf(template),
+    'GET /todo/v0.1/template/1/': template,
+    'POST /todo/v0.1/template/': ({ data }) => ({ ...(data as object), id: 2 }),
+  });
+  const copy = await screen.findByRole<HTMLButtonElement>('button', { name: 'DUPLICATE' });
+  await waitFor(() => expect(copy.disabled).toBe(false));
+  const days = screen.getByLabelText<HTMLInputElement>('Days');
+  // As a browser reports "1-2".
+  const badInput = vi.spyOn(days.validity, 'badInput', 'get').mockReturnValue(true);
+  fireEvent.input(days, { target: { value: '' } });
+  await userEvent.click(copy);
+  await waitFor(() => expect(document.activeElement).toBe(days));
+  expect(findSent('POST')).toEqual([]);
+  badInput.mockRestore();
+  await userEvent.type(days, '12');
+  await userEvent.click(copy);
+  await waitFor(() => expect(findSent('POST')).toMatchObject([{ deadline_days: 12 }]));
 });
 
 test('each template has its own status, and keeps what colleagues have changed since it was opened', async () => {
