@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react';
+import { act, screen, waitFor, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, test } from 'vitest';
 import type { User } from '#/core/users/records';
@@ -30,4 +30,12 @@ test('after a failed switch to a colleague, people are still themselves, where t
   expect(await screen.findByRole('button', { name: 'Your menu, Maya L' })).toBeTruthy();
   expect(screen.queryByText(/You are acting/)).toBeNull();
   expect(history.location.pathname).toBe('/app/home');
+});
+
+test('beside a list stands that an address leads to nothing, not that something loads', async () => {
+  const { history } = openFrame(MAYA);
+  await screen.findByRole('button', { name: 'Your menu, Maya L' });
+  act(() => history.push('/app/home/nowhere'));
+  const detail = screen.getByRole('region', { name: 'Details' });
+  expect(await within(detail).findByText('There is nothing here')).toBeTruthy();
 });

@@ -44,7 +44,7 @@ export function Panels({ title }: { readonly title: string }) {
         aria-label={formatMessage({ id: 'ui.frame.detail' })}
       >
         <PageBoundary resetKey={pathname}>
-          {detailRow ? <PageSwitch pages={DETAIL_PAGES} /> : <p>Loading main...</p>}
+          {detailRow ? <PageSwitch pages={DETAIL_PAGES} /> : <UnknownPage />}
         </PageBoundary>
       </section>
     </div>

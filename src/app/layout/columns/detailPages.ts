@@ -171,6 +171,11 @@ export const DETAIL_PAGES: readonly DetailRow[] = [
   item('app.aboutTellwyn.feedbackAndHelp', {
     page: lazyPage(() => import('#/app/feedback/SupportFormPage'), 'SupportFormPage'),
   }),
+  // Their lists lead on to another address.
+  { key: 'app.tellwyn' },
+  { key: 'app.feedback' },
+  overview('app.messages'),
+  { key: 'app.search' },
 ];
 
 registerPages(DETAIL_PAGES);
