@@ -116,6 +116,29 @@ test('the button below a list that is late comes with it, and does not jump away
   await page.getByText('Shall we order it?').waitFor();
 });
 
+test('whoever types below a list that loads again goes on typing, and reads once that it had failed', async () => {
+  const { control, world } = stage.company;
+  const { tasks } = world.workflowRuns.book;
+  const laptop = tasks.get(9302)!;
+  const wish = { id: 2, template: 'field_1', type: 'field', labelText: 'Anything else?' };
+  const blocks = [...laptop.frontend_blob.blocks, wish];
+  tasks.put({ ...laptop, frontend_blob: { ...laptop.frontend_blob, blocks } });
+  const page = await stage.enter('tariq.aziz');
+  await page.goto(`${stage.url}/app/home?workflowEID=3c0d9a52-6a55-4d0a-9d0e-0c6cf8f1a093`);
+  control.trouble('GET catalog/v0.1/bundle/:id', { status: 500, times: 1 });
+  await getWorkflow(page).getByRole('button', { name: 'Select' }).first().click();
+  await getWorkflow(page).getByText('This could not be loaded').waitFor();
+  expect(await page.getByText('SEE CONSOLE').count()).toBe(0);
+  await page.getByLabel('Anything else?').fill('A scr');
+  const bringProducts = control.hold('GET catalog/v0.1/product/:id');
+  await page.evaluate(() => window.dispatchEvent(new Event('online')));
+  await getWorkflow(page).getByText('This could not be loaded').waitFor({ state: 'detached' });
+  await page.keyboard.type('een');
+  bringProducts();
+  await getWorkflow(page).getByRole('combobox', { name: 'Product Configuration' }).waitFor();
+  expect(await page.getByLabel('Anything else?').inputValue()).toBe('A screen');
+});
+
 test('a broken laptop reported from My equipment', async () => {
   const page = await stage.enter('employee');
   await page.goto(`${stage.url}/app/my-equipment`);
