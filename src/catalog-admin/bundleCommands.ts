@@ -274,7 +274,7 @@ function loadItem({
       if (!hasSessionEnded()) dispatch(loaded);
     };
     if (bundle) {
-      keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle, true))]));
+      keep(bundleActions.loadBundlesSuccess([await dispatch(fetchBundle(bundle, 'extra'))]));
     } else if (family) {
       await dispatch(findProducts(`product_family__EQ=${family}`));
     } else if (productID) {

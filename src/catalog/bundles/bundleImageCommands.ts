@@ -37,7 +37,7 @@ function findImage(item: BundleItem): Command<Promise<ProductImage | null>> {
     }
     let shown: BundleItem | undefined = item;
     if (item.type !== 'PRODUCT' && item.type !== 'PRODUCT_FAMILY') {
-      shown = (await dispatch(fetchBundle(item.bundle ?? 0, true))).items?.[0];
+      shown = (await dispatch(fetchBundle(item.bundle ?? 0, 'extra'))).items?.[0];
     }
     if (!shown) return null;
     const filter =

@@ -8,12 +8,13 @@ import { BUNDLE_STATUS, type Bundle } from '../records';
 import { bundleActions } from './bundleActions';
 import { readBundle } from './readBundle';
 
-/** `isExtra` is for pages that can do without it. */
-export function fetchBundle(bundleID: number, isExtra = false): Command<Promise<Bundle>> {
+/** "extra": the page can do without it. "told": the caller tells of a failure. */
+export function fetchBundle(bundleID: number, use?: 'extra' | 'told'): Command<Promise<Bundle>> {
   return async (_dispatch, _getState, { APIcall }) => {
     const url = apiEndpoints.genPath('qvrCatalog.bundles.instance', { bundleID });
-    const client = isExtra ? forExtras(APIcall) : APIcall;
-    return readBundle(readRecord(await client.get<Bundle>({ url, token: true })));
+    const client = use === 'extra' ? forExtras(APIcall) : APIcall;
+    const call = { url, token: true, preventShowError: use === 'told' };
+    return readBundle(readRecord(await client.get<Bundle>(call)));
   };
 }
 

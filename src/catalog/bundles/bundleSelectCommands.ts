@@ -83,9 +83,9 @@ export const bundleSelectThunks = {
     async (dispatch, getState) => {
       if (tag === 'hardware') dispatch(bundleActions.getHardwareProductsStart());
       const load = async () => {
-        const bundle = await dispatch(fetchBundle(getChosenBundleId(getState()) ?? 0));
+        const bundle = await dispatch(fetchBundle(getChosenBundleId(getState()) ?? 0, 'told'));
         const children = await Promise.all(
-          (bundle.child_bundles ?? []).map((id) => dispatch(fetchBundle(id))),
+          (bundle.child_bundles ?? []).map((id) => dispatch(fetchBundle(id, 'told'))),
         );
         dispatch(bundleActions.addBundlesChildSuccess(children));
         const child = children.find(({ tags }) => tags === tag);

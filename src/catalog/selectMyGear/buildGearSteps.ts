@@ -8,7 +8,9 @@ import type { GearBundle, GearFamily, GearItem, GearProduct, GearStep } from './
 /** What somebody walks through to choose from their bundle. What they may not have is left out. */
 export function buildGearSteps(bundleId: number): Command<Promise<readonly GearStep[]>> {
   return async (dispatch) => {
-    const steps = await dispatch(resolveItems(await dispatch(fetchBundle(bundleId)), resolveStep));
+    const steps = await dispatch(
+      resolveItems(await dispatch(fetchBundle(bundleId, 'told')), resolveStep),
+    );
     return joinProducts(steps);
   };
 }
@@ -27,7 +29,7 @@ function resolveItems<Item>(
 function resolveStep(item: BundleItem): Command<Promise<GearStep | undefined>> {
   return async (dispatch) => {
     if (item.product || item.product_family || !item.bundle) return dispatch(resolveItem(item));
-    const bundle = await dispatch(fetchBundle(item.bundle));
+    const bundle = await dispatch(fetchBundle(item.bundle, 'told'));
     const items = await dispatch(resolveItems(bundle, resolveItem));
     if (items.length === 0) return undefined;
     return { type: 'PRODUCT_BUNDLE', selects: bundle.selects ?? '', items };
