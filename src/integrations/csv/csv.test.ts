@@ -75,7 +75,8 @@ test('Tells of the first bad rows of a list, and counts the others', async () =>
   expect(await store.dispatch(importCsvFile(file('a'), 3))).toBe(true);
   const toasts = store.getState().toastNotifications;
   expect(toasts.map(({ className }) => className)).toEqual(['success', ...Array(5).fill('error')]);
-  expect(toasts[1]).toMatchObject({ title: 'Row 0', message: 'No' });
+  // Nobody reads five of them in the usual three seconds.
+  expect(toasts[1]).toMatchObject({ title: 'Row 0', message: 'No', dismissAfter: 10_000 });
   expect(toasts[5]?.message).toContain('1,996');
 });
 

@@ -9,6 +9,9 @@ import { formatCSVResponse, type CsvUploadResultEntry } from './formatCSVRespons
 /** A list may have thousands of bad rows. All of them stand in its report. */
 const MOST_TOASTS = 5;
 
+/** Several problems at once take longer to read than the usual notice stays. */
+const READING_TIME = 10_000;
+
 /** Uploads a list and tells what came of it. Gives whether the server has taken it. */
 export function importCsvFile(file: File, businessObject: number): Command<Promise<boolean>> {
   return async (dispatch) => {
@@ -23,12 +26,14 @@ export function importCsvFile(file: File, businessObject: number): Command<Promi
     }
     const messages = entries.flatMap(formatCSVResponse);
     for (const { type, header, content } of messages.slice(0, MOST_TOASTS)) {
-      dispatch(toastActions[type]({ title: header, message: content }));
+      const dismissAfter = type === 'error' ? READING_TIME : undefined;
+      dispatch(toastActions[type]({ title: header, message: content, dismissAfter }));
     }
     const count = messages.length - MOST_TOASTS;
     if (count > 0) {
       const message = formatMessage({ id: 'console.csv.more_problems', values: { count } });
-      dispatch(toastActions.error({ title: formatMessage({ id: 'label.error' }), message }));
+      const title = formatMessage({ id: 'label.error' });
+      dispatch(toastActions.error({ title, message, dismissAfter: READING_TIME }));
     }
     return entries.every(({ type }) => type === 'success');
   };
