@@ -41,7 +41,8 @@ export function lazyPage<Name extends string>(
   }
 
   function Page(props: object) {
-    if (Ready) return <Ready {...props} />;
+    // React complains of a view that has waited with `use` and then goes on without it.
+    if (Ready && !loading) return <Ready {...props} />;
     const loaded = use(start());
     if ('error' in loaded) return <Failure error={loaded.error} onGone={forget} />;
     return <loaded.View {...props} />;

@@ -147,6 +147,31 @@ test('clicks with a modifier belong to the browser', async () => {
   expect([stay.mock.calls.length, history.location.pathname]).toEqual([1, '/']);
 });
 
+test('a page that comes late is drawn without a complaint in the console', async () => {
+  const complain = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const Page = lazyPage(
+    () => arrival.then((): { Page: RouteView } => ({ Page: () => 'the page' })),
+    'Page',
+  );
+  const view = (
+    <Suspense fallback="loading">
+      <Page />
+    </Suspense>
+  );
+  const { rerender } = await act(async () => renderWithStore(view));
+  // React looks only at every other drawing.
+  await act(async () => rerender(view));
+  expect(screen.getByText('loading')).toBeTruthy();
+  await act(async () => arrive());
+  expect(screen.getByText('the page')).toBeTruthy();
+  expect(complain).not.toHaveBeenCalled();
+  complain.mockRestore();
+});
+
 test('a page that could not be loaded is loaded anew when it is drawn again', async () => {
   vi.useFakeTimers();
   // Otherwise the whole page would be loaded anew.
