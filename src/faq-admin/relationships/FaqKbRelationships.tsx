@@ -10,7 +10,7 @@ import { Section } from '#/lumeno/Section';
 import { Table } from '#/lumeno/table/Table';
 import { useTextColumns } from '#/lumeno/table/useTextColumns';
 import { Button } from '#/ui/kit/Button';
-import { Input } from '#/ui/kit/Input';
+import { NumberInput } from '#/ui/kit/NumberInput';
 import { kbRelationshipThunks } from '../kbRelationshipCommands';
 import {
   getNextOrder,
@@ -164,8 +164,7 @@ interface OrderInputProps {
 function OrderInput({ label, order, onChange }: OrderInputProps) {
   const [typed, setTyped] = useState<string>();
   return (
-    <Input
-      type="number"
+    <NumberInput
       className={styles.order}
       min={0}
       step={1}

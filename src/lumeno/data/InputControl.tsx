@@ -1,10 +1,12 @@
 import { Input } from '#/ui/kit/Input';
+import { NumberInput } from '#/ui/kit/NumberInput';
 import { getSharedProps, type ControlProps } from './controlProps';
 
 export function InputControl(props: ControlProps) {
   const { type, value, onChange } = props;
+  const Control = type === 'number' ? NumberInput : Input;
   return (
-    <Input
+    <Control
       {...getSharedProps(props)}
       fluid
       type={type}

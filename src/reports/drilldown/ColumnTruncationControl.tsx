@@ -5,7 +5,7 @@ import { Button } from '#/ui/kit/Button';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Field } from '#/ui/kit/Field';
 import { Form } from '#/ui/kit/Form';
-import { Input } from '#/ui/kit/Input';
+import { NumberInput } from '#/ui/kit/NumberInput';
 import { Popup } from '#/ui/kit/Popup';
 import styles from './InteractionsTable.module.css';
 
@@ -64,8 +64,7 @@ function TruncationForm({ onDone }: { readonly onDone: () => void }) {
       </Field>
       {isCut && (
         <Field label={formatMessage({ id: 'console.drill_down.characters' })}>
-          <Input
-            type="number"
+          <NumberInput
             min={1}
             step={1}
             value={count}

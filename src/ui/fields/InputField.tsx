@@ -11,6 +11,7 @@ import { dateInputFormatFallback } from '#/core/dates/dateInputFormatFallback';
 import { useFieldCheck } from '#/core/forms/useFieldCheck';
 import { useIntl } from '#/i18n/useIntl';
 import { Input, type InputProps } from '#/ui/kit/Input';
+import { NumberInput } from '#/ui/kit/NumberInput';
 import { BoundField } from './BoundField';
 import type { BoundFieldProps } from './fieldProps';
 import { useBoundField } from './useBoundField';
@@ -91,6 +92,18 @@ export const InputField = memo(function InputField({
       input.onBlur(event.target.value);
     }
   };
+  const shared = {
+    ...control,
+    ref: element,
+    name: input.name,
+    autoComplete,
+    addon: typeof label === 'string' ? undefined : label,
+    placeholder: placeholder || dateInputFormatFallback(type),
+    value: toText(input.value),
+    onChange: handleChange,
+    onBlur: handleBlur,
+    onFocus: input.onFocus,
+  };
   return (
     <BoundField
       {...frame}
@@ -99,20 +112,11 @@ export const InputField = memo(function InputField({
       hidden={hidden}
     >
       {isUnreadable && <NumberCheck name={input.name} />}
-      <Input
-        {...control}
-        ref={element}
-        name={input.name}
-        type={type}
-        autoComplete={autoComplete}
-        addon={typeof label === 'string' ? undefined : label}
-        placeholder={placeholder || dateInputFormatFallback(type)}
-        value={toText(input.value)}
-        onChange={handleChange}
-        onUnreadable={(event) => change({ value: NaN }, event)}
-        onBlur={handleBlur}
-        onFocus={input.onFocus}
-      />
+      {type === 'number' ? (
+        <NumberInput {...shared} onUnreadable={(event) => change({ value: NaN }, event)} />
+      ) : (
+        <Input {...shared} type={type} />
+      )}
     </BoundField>
   );
 });

@@ -1,11 +1,8 @@
-import { useId, type ComponentProps, type ReactNode, type SyntheticEvent } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { classNames } from './classNames';
 import { useFieldWiring } from './fieldWiring';
 import { Icon } from './Icon';
 import type { IconName } from './icons';
-import { keepDecimalComma } from './keepDecimalComma';
-import { NotANumber } from './NotANumber';
-import { useNumberInput } from './useNumberInput';
 
 export interface InputProps extends Omit<ComponentProps<'input'>, 'size'> {
   readonly icon?: IconName;
@@ -22,15 +19,10 @@ export interface InputProps extends Omit<ComponentProps<'input'>, 'size'> {
   readonly addon?: ReactNode;
   /** Stands joined to the end of the input, mostly a `Button`. */
   readonly action?: ReactNode;
-  /**
-   * Type "number": called in place of `onChange` for what is no number. The owner then holds NaN and says what is wrong.
-   * Without it, the input says so, and its owner gets back what stood there before.
-   */
-  readonly onUnreadable?: (event: SyntheticEvent<HTMLInputElement>) => void;
 }
 
 /**
- * A line of text of any input type. All properties of an `input` element go to it, `ref` too; `className` and `style` go to the box around it.
+ * A line of text of any input type; numbers have their own `NumberInput`. All properties of an `input` element go to it, `ref` too; `className` and `style` go to the box around it.
  *
  * `<Input type="search" icon="search" aria-label="Search" value={term} onChange={(event) => setTerm(event.target.value)} />`
  */
@@ -46,47 +38,31 @@ export function Input({
   className,
   style,
   type = 'text',
-  onUnreadable,
   ...rest
 }: InputProps) {
-  const isNumber = type === 'number';
-  const number = useNumberInput({ ...rest, type, onUnreadable });
-  const problemId = useId();
-  const wiring = useFieldWiring(
-    number.hasProblem ? { ...rest, 'aria-invalid': true, 'aria-describedby': problemId } : rest,
-  );
+  const wiring = useFieldWiring(rest);
   const hasIcon = icon != null || loading === true;
   return (
-    <>
-      <div
-        className={classNames(
-          'ui',
-          size,
-          transparent && 'transparent',
-          fluid && 'fluid',
-          hasIcon && iconAtStart && 'left',
-          hasIcon && 'icon',
-          loading && 'loading',
-          addon != null && 'addon',
-          action != null && 'action',
-          'input',
-          className,
-        )}
-        style={style}
-      >
-        {addon != null && <span className="addon">{addon}</span>}
-        <input
-          onBeforeInput={isNumber ? keepDecimalComma : undefined}
-          {...rest}
-          {...(isNumber && { ...number.props, onChange: undefined })}
-          {...wiring}
-          required={undefined}
-          type={type}
-        />
-        {icon && !loading && <Icon name={icon} />}
-        {action}
-      </div>
-      {number.hasProblem && <NotANumber id={problemId} />}
-    </>
+    <div
+      className={classNames(
+        'ui',
+        size,
+        transparent && 'transparent',
+        fluid && 'fluid',
+        hasIcon && iconAtStart && 'left',
+        hasIcon && 'icon',
+        loading && 'loading',
+        addon != null && 'addon',
+        action != null && 'action',
+        'input',
+        className,
+      )}
+      style={style}
+    >
+      {addon != null && <span className="addon">{addon}</span>}
+      <input {...rest} {...wiring} required={undefined} type={type} />
+      {icon && !loading && <Icon name={icon} />}
+      {action}
+    </div>
   );
 }

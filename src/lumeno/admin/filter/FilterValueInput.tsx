@@ -3,6 +3,7 @@ import type { MessageId } from '#/i18n/messageIds';
 import { useIntl } from '#/i18n/useIntl';
 import { Dropdown } from '#/ui/kit/Dropdown';
 import { Input } from '#/ui/kit/Input';
+import { NumberInput } from '#/ui/kit/NumberInput';
 import { isValueless } from './filterParams';
 import type { FilterCondition } from './filterRecords';
 
@@ -92,15 +93,16 @@ export function FilterValueInput({ condition, onChange }: FilterValueInputProps)
       );
     case 'UUIDField':
       return <Input {...bindInput} placeholder={formatMessage({ id: 'console.filter.uuid' })} />;
-    default:
+    default: {
+      const Control = fieldType === 'IntegerField' ? NumberInput : Input;
       return (
-        <Input
+        <Control
           {...bindInput}
-          type={fieldType === 'IntegerField' ? 'number' : 'text'}
           placeholder={
             operator === 'contains' ? formatMessage({ id: 'console.filter.values' }) : label
           }
         />
       );
+    }
   }
 }
