@@ -67,8 +67,8 @@ export function useSelfSaving<Values extends FormValues, Changes extends FormVal
       subject,
       initialValues,
       get values() {
-        const typed = dispatch(readForm(form, subject))?.values ?? sent;
-        return { ...initialValues, ...pickChanges(typed, before) };
+        // Also what waits for its turn since the page was left.
+        return { ...initialValues, ...pickChanges(seen.current ?? sent, before) };
       },
     });
     try {

@@ -141,24 +141,28 @@ test('what could not be saved stays, and goes with the next change or with the p
   expect(listSent().slice(1)).toEqual([{ name: 'Stools', brand_name: 'Heath' }]);
 });
 
-test('whoever has to sign in again while it is being saved finds all that they have typed', async () => {
-  // The server writes amounts in its own way.
-  const { server, store, unmount, user, wait } = open(() => ({ price: '1,249.00' }));
-  await user.type(screen.getByLabelText('Price'), '0');
-  await wait(1000);
-  server.isSlow = true;
-  await user.type(screen.getByLabelText('Brand'), 'Heath');
-  await wait(1000);
-  await user.type(screen.getByLabelText('Model'), 'A');
-  interruptedForms.keep(store.getState());
-  unmount();
+test.each(['still there', 'left'])(
+  'whoever has to sign in again while it is being saved finds all that they have typed, with the page %s',
+  async (page) => {
+    // The server writes amounts in its own way.
+    const { server, store, unmount, user, wait } = open(() => ({ price: '1,249.00' }));
+    await user.type(screen.getByLabelText('Price'), '0');
+    await wait(1000);
+    server.isSlow = true;
+    await user.type(screen.getByLabelText('Brand'), 'Heath');
+    await wait(1000);
+    await user.type(screen.getByLabelText('Model'), 'A');
+    if (page === 'left') unmount();
+    interruptedForms.keep(store.getState());
+    unmount();
 
-  const { listSent, wait: waitAgain } = open();
-  expect(screen.getByLabelText('Brand')).toHaveProperty('value', 'Heath');
-  expect(screen.getByLabelText('Model')).toHaveProperty('value', 'A');
-  await waitAgain(1000);
-  expect(listSent()).toEqual([{ brand_name: 'Heath', model_name: 'A' }]);
-});
+    const { listSent, wait: waitAgain } = open();
+    expect(screen.getByLabelText('Brand')).toHaveProperty('value', 'Heath');
+    expect(screen.getByLabelText('Model')).toHaveProperty('value', 'A');
+    await waitAgain(1000);
+    expect(listSent()).toEqual([{ brand_name: 'Heath', model_name: 'A' }]);
+  },
+);
 
 test('a product without a sub-category is not saved until it has one again', async () => {
   const { listSent, user, wait } = open();
