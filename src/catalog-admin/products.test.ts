@@ -53,13 +53,13 @@ test('a new product is sent whole, and only a finished one is published', async 
 test('a dear product whose answer got lost is there once', async () => {
   const server = new TestServer({
     'POST /catalog/v0.1/product/': 504,
-    'GET /catalog/v0.1/product/': { results: [{ id: 6, name: 'Sofa', price: '1,249.00' }] },
+    'GET /catalog/v0.1/product/': { results: [{ id: 7, name: 'Sofa', price: '1,249.00' }] },
   });
   const { dispatch } = createAppStore({ APIcall: server });
   const create = () =>
     dispatch(productThunks.createNewProduct({ name: 'Sofa', price: '1249' }, 'DRAFT'));
   await expect(create()).rejects.toThrow('504');
-  expect(await create()).toMatchObject({ id: 6 });
+  expect(await create()).toMatchObject({ id: 7 });
 });
 
 test('pictures stay in sight that a server keeps without a word, or without an answer', async () => {

@@ -13,7 +13,7 @@ interface Attempt {
 /** What may be there, though nobody has said so, by what was sent. */
 const unanswered = new Map<string, Attempt>();
 
-/** The ids of what has been created, by what was sent. None of these is another one whose answer got lost. */
+/** The ids of what has been created, by where it was sent. None of these is another one whose answer got lost. */
 const answered = new Map<string, readonly unknown[]>();
 
 /** Clocks differ. */
@@ -53,14 +53,14 @@ export async function createOnce<Row>(creation: Creation<Row>): Promise<Row> {
   const attempt = isSecondTry
     ? earlier
     : { began: Date.now(), knownIds, hasSessionEnded: watchSession() };
-  const listAnswered = () => answered.get(key) ?? [];
+  const listAnswered = () => answered.get(url) ?? [];
   const findMade = () => {
     const others = [...attempt.knownIds, ...listAnswered()];
     return find((row) => isMadeBy({ ...attempt, knownIds: others }, row, creation));
   };
   const finish = (row: Row) => {
     unanswered.delete(key);
-    answered.set(key, [...listAnswered(), ...listIds(row)]);
+    answered.set(url, [...listAnswered(), ...listIds(row)]);
     return row;
   };
   const made = isSecondTry ? await findMade() : undefined;

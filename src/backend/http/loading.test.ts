@@ -201,19 +201,21 @@ test.each<[string, object, object, number?]>([
 test('the same once more is created, though the first one is there and a gateway loses the second', async () => {
   const stored: { id: number; notes: string }[] = [];
   let isCut = false;
-  const create = () =>
+  const create = (notes = 'Called') =>
     createOnce({
       url: URL,
-      data: { notes: 'Called' },
+      data: { notes },
       create: async () => {
         if (isCut) throw await failAtGateway();
-        const row = { id: stored.length + 20, notes: 'Called' };
+        const row = { id: stored.length + 20, notes };
         stored.push(row);
         return row;
       },
       find: async (isOurs) => stored.find(isOurs),
     });
-  await create();
+  await create('Called him');
+  // It was shortened since.
+  stored[0]!.notes = 'Called';
   isCut = true;
   await expect(create()).rejects.toThrow('504');
   isCut = false;

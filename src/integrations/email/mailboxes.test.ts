@@ -140,12 +140,12 @@ test('An account whose answer was lost is there once, with what was corrected si
     [`POST ${ACCOUNTS}`]: () => {
       throw createHttpFailure('Network Failure', { url: ACCOUNTS });
     },
-    [`GET ${ACCOUNTS}`]: list({ ...body, id: 20, sys_date_created: new Date().toISOString() }),
-    [`PATCH ${ACCOUNTS}20/`]: { ...body, id: 20 },
+    [`GET ${ACCOUNTS}`]: list({ ...body, id: 25, sys_date_created: new Date().toISOString() }),
+    [`PATCH ${ACCOUNTS}25/`]: { ...body, id: 25 },
   });
   await expect(dispatch(credentialThunks.createCredential(body))).rejects.toThrow('Failure');
   await dispatch(credentialThunks.createCredential({ ...body, password: 'new' }));
-  expect(findChanges()).toEqual([`POST ${ACCOUNTS}`, `PATCH ${ACCOUNTS}20/`]);
+  expect(findChanges()).toEqual([`POST ${ACCOUNTS}`, `PATCH ${ACCOUNTS}25/`]);
   expect(server.requests.at(-1)?.data).toMatchObject({ password: 'new' });
 });
 

@@ -139,18 +139,18 @@ test('a refused record keeps what was typed, and a stored one gets an address of
 });
 
 test.each([
-  ['with dates', { sys_date_created: new Date().toISOString() }],
-  ['without', {}],
+  ['with dates', 'n1', { sys_date_created: new Date().toISOString() }],
+  ['without', 'n3', {}],
 ])(
   'a record that was stored without an answer is found by the next try: %s',
-  async (name, dates) => {
+  async (name, eid, dates) => {
     const stored: object[] = [];
     const { history, send, user } = draw(
       <SectionDetail path="/notes/new" endpointUrl={URL} dataDisplay={[NAME, SIZE]} />,
       '/notes/new',
       ({ method, data }) => {
         if (method !== 'POST') return { count: stored.length, results: stored };
-        stored.push({ ...(data as object), eid: 'n1', ...dates });
+        stored.push({ ...(data as object), eid, ...dates });
         throw createHttpFailure('Lost', { url: URL });
       },
     );
@@ -158,7 +158,7 @@ test.each([
     await user.click(screen.getByRole('button', { name: 'Save' }));
     await screen.findByRole('alert');
     await user.click(screen.getByRole('button', { name: 'Save' }));
-    await vi.waitFor(() => expect(history.location.pathname).toBe('/notes/n1'));
+    await vi.waitFor(() => expect(history.location.pathname).toBe(`/notes/${eid}`));
     expect(send.mock.calls.filter(([{ method }]) => method === 'POST')).toHaveLength(1);
   },
 );
