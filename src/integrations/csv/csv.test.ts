@@ -74,10 +74,10 @@ test('Tells of the first bad rows of a list, and counts the others', async () =>
   const store = createAppStore({ APIcall: server });
   expect(await store.dispatch(importCsvFile(file('a'), 3))).toBe(true);
   const toasts = store.getState().toastNotifications;
-  expect(toasts.map(({ className }) => className)).toEqual(['success', ...Array(5).fill('error')]);
-  // Nobody reads five of them in the usual three seconds.
+  expect(toasts.map(({ className }) => className)).toEqual(['success', ...Array(4).fill('error')]);
+  // Nobody reads four of them in the usual three seconds.
   expect(toasts[1]).toMatchObject({ title: 'Row 0', message: 'No', dismissAfter: 10_000 });
-  expect(toasts[5]?.message).toContain('1,996');
+  expect(toasts[4]?.message).toContain('1,997');
 });
 
 test('Says only once that a list has arrived, where the server adds no word', async () => {

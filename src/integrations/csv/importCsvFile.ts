@@ -6,8 +6,8 @@ import { formatMessage } from '#/i18n/formatMessage';
 import { csvUploadThunks } from './csvUploadCommands';
 import { formatCSVResponse, type CsvUploadResultEntry } from './formatCSVResponse';
 
-/** A list may have thousands of bad rows. All of them stand in its report. */
-const MOST_TOASTS = 5;
+/** A list may have thousands of bad rows, and a screen is only so high. All of them stand in the report. */
+const MOST_TOASTS = 4;
 
 /** Several problems at once take longer to read than the usual notice stays. */
 const READING_TIME = 10_000;
