@@ -18,6 +18,10 @@ export const compatibilityThunks = {
   checkCompatibility:
     (force = false): Command<Promise<void>> =>
     (dispatch) => {
+      // A browser always runs the client that the server has just sent.
+      if (!platformDetect.isMobileShell() && !platformDetect.isDesktopShell()) {
+        return Promise.resolve();
+      }
       if (!lastCheck || force) lastCheck = dispatch(runCompatibilityCheck());
       return lastCheck;
     },
@@ -25,8 +29,6 @@ export const compatibilityThunks = {
 
 function runCompatibilityCheck(): Command<Promise<void>> {
   return async (dispatch, getState, { APIcall }) => {
-    // A browser always runs the client that the server has just sent.
-    if (!platformDetect.isMobileShell() && !platformDetect.isDesktopShell()) return;
     const type = findAgentType();
     const version = getState().appVersion.clientId;
     if (!type) throw new Error('agent type not found');

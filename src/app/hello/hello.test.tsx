@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { appBootstrapThunks } from '#/backend/session/bootstrapCommands';
 import { sessionActions } from '#/backend/session/sessionActions';
@@ -27,12 +27,14 @@ function openStore(answer: TestAnswer) {
 test('a shell asks at its start whether its own build still fits the server', async () => {
   window.isDesktopMode = true;
   document.head.innerHTML = '<meta name="branch" content="main"><meta name="build" content="1">';
+  onTestFinished(() => {
+    delete window.isDesktopMode;
+    document.head.innerHTML = '';
+  });
   const { server, store } = openStore(ANSWER);
   await store.dispatch(helloActions.homeHello());
   const asked = server.requests.find(({ path }) => path === '/common/v0.1/version/');
   expect(asked?.query).toMatchObject({ version: 'main/1' });
-  delete window.isDesktopMode;
-  document.head.innerHTML = '';
 });
 
 test('whoever starts reads dates in their own language, also on a page without the frame', async () => {

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { createAppStore } from '#/app/createAppStore';
 import { catalogActions } from '#/catalog/catalogActions';
 import type { Product } from '#/catalog/records';
@@ -48,6 +48,11 @@ function open(answer?: (changes: object) => object | number) {
       if (typeof given === 'number') return given;
       return (stored = { ...stored, ...(data as object), ...given });
     },
+  });
+  // What is still being saved counts as typed, also for the next test.
+  onTestFinished(() => {
+    server.isSlow = false;
+    for (const release of server.held) release();
   });
   const store = createAppStore({ APIcall: server });
   store.dispatch(appBootstrapActions.appBootstrapSuccess({}, { id: 7 }));
