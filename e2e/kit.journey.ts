@@ -130,11 +130,16 @@ test.each([
   ['en', '1,249.50', '1249.50'],
   ['de', '10,05', '10.05'],
   ['de', '19,00', '19.00'],
+  ['de', '1.249,50', '1249.50'],
 ])('typed key by key on a page in "%s", %s is a number', async (language, typed, value) => {
   await page.evaluate((tag) => void (document.documentElement.lang = tag), language);
   const seats = page.getByLabel('Seats');
   await seats.fill('');
   await seats.pressSequentially(typed);
+  expect(await seats.inputValue()).toBe(value);
+  // Pasted, it comes in one piece.
+  await seats.selectText();
+  await page.keyboard.insertText(`${typed} €`);
   expect(await seats.inputValue()).toBe(value);
 });
 
@@ -166,6 +171,8 @@ test('what is no number is said in its field, and neither sent nor taken for not
   await save.click();
   await problem.waitFor();
   await type('No. of items', '14');
+  // A date without its month is none.
+  await record.getByLabel('Start').press('Delete');
   await save.click();
   await page.getByText('"name":"Screens","count":"14"').waitFor();
 });

@@ -76,6 +76,10 @@ test('each kind of field stores its kind of value, and passing through changes n
 
   await user.clear(screen.getByLabelText('Count'));
   expect(values()).toMatchObject({ count: null });
+  // Some tools that fill in forms tell only of the change.
+  fireEvent.change(screen.getByLabelText('Count'), { target: { value: '7' } });
+  expect(values()).toMatchObject({ count: 7 });
+  await user.clear(screen.getByLabelText('Count'));
   await user.type(screen.getByLabelText('Count'), '0');
   await user.click(screen.getByLabelText('Show'));
   expect(values()).toMatchObject({ count: 0, isHidden: true });

@@ -70,6 +70,10 @@ export function NumberInput({
         type="number"
         value={isUnread ? '' : value}
         onInput={handleInput}
+        // Some tools that fill in forms tell only of the change.
+        onChange={(event) => {
+          if (event.nativeEvent.type === 'change') handleInput(event);
+        }}
         onFocus={(event) => {
           before.current = value;
           onFocus?.(event);

@@ -3,7 +3,9 @@
  * button that was pressed. Forms in the store do this by themselves.
  */
 export function leadToUnreadable(pressed: Element): boolean {
-  const inputs = pressed.closest('form, tr')?.querySelectorAll<HTMLInputElement>('input:invalid');
+  const inputs = pressed
+    .closest('form, tr')
+    ?.querySelectorAll<HTMLInputElement>('input[type=number]:invalid');
   const unreadable = [...(inputs ?? [])].find(({ validity }) => validity.badInput);
   // It says what is wrong once it is left.
   unreadable?.blur();
