@@ -108,7 +108,8 @@ test('in trouble nothing is rejected without a reason, and the reason is written
   control.trouble('GET config/v0.1/configuration', { status: 502, times: 1 });
   await reject.click();
   await page.getByRole('alert').waitFor();
-  control.trouble('GET task/v0.1/tasks/:id', { status: 500, times: 1 });
+  // Whoever is refused a look at it first stays, with the reason.
+  control.trouble('GET task/v0.1/tasks/:id', { status: 403, times: 1 });
   await reject.click();
   await page.getByRole('alert').nth(1).waitFor();
   await reject.click();

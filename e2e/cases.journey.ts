@@ -175,6 +175,13 @@ test('what is typed stays until it is saved, and a save undoes nothing of a coll
   await getDetail(page).getByText('Ask the maker.').waitFor();
 });
 
+test('on a laptop at one and a half times the size, the text box of a case is in sight', async () => {
+  const page = await stage.enter('serviceAgent', { viewport: { width: 910, height: 430 } });
+  await page.goto(`${stage.url}/app/cases/1203`);
+  const box = await getDetail(page).getByPlaceholder('Send message...').boundingBox();
+  expect(box!.y + box!.height).toBeLessThan(430);
+});
+
 test('a link to a case that one may not see says so, and one that fails can be tried again', async () => {
   const page = await stage.enter('serviceAgent');
   await page.goto(`${stage.url}/app/cases/1236/info`);

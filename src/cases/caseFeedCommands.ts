@@ -183,12 +183,12 @@ export const caseFeedThunks = {
       return task;
     },
 
-  /** Reads a task for its caller alone, such as the parent of another. */
+  /** Reads a task for its caller alone, such as the parent of another. Whoever is refused it (403) stays. */
   loadTask:
     (taskId: number, preventShowError = false): Command<Promise<Task>> =>
     async (dispatch) => {
       if (!taskId) throw new Error('No taskId');
-      return dispatch(fetchTask(taskId, {}, { preventShowError }));
+      return dispatch(fetchTask(taskId, {}, { preventShowError, preventKickOut: 403 }));
     },
 
   /** The task that an order has created; nothing when there is none. */

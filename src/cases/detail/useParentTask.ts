@@ -33,7 +33,7 @@ export function useParentTask(taskId: number | undefined) {
 function loadParent(taskId: number): Command<Promise<string | undefined>> {
   return async (dispatch) => {
     try {
-      dispatch(caseActions.setParentTask(await dispatch(caseFeedThunks.loadTask(taskId))));
+      dispatch(caseActions.setParentTask(await dispatch(caseFeedThunks.loadTask(taskId, true))));
       return undefined;
     } catch (error) {
       return describeFailure(error);
