@@ -51,6 +51,25 @@ test('Brings columns under the names of the server, each field once, and levels 
   );
 });
 
+test('Hands over every list in the alphabet that the server reads, and says when it is out of reach', async () => {
+  const server = new TestServer({
+    'POST /csv/v0.1/csvfile/': { id: 7 },
+    'POST /csv/v0.1/csvfile/7/parse_csv/': { errors: [] },
+  });
+  const store = createAppStore({ APIcall: server });
+  for (const encoding of ['latin1', 'utf8'] as const) {
+    await store.dispatch(importCsvFile(file('first_name\nJörg', encoding), 3));
+  }
+  const sent = server.requests.flatMap(({ data }) => (data as FormData).getAll('csv_file'));
+  const texts = await Promise.all(sent.map((list) => (list as File).text()));
+  expect(texts).toEqual(['first_name\nJörg', 'first_name\nJörg']);
+
+  const changed = file('a');
+  changed.arrayBuffer = () => Promise.reject(new DOMException('', 'NotReadableError'));
+  expect(await store.dispatch(importCsvFile(changed, 3))).toBe(false);
+  expect(store.getState().toastNotifications.at(-1)?.message).toContain('choose it again');
+});
+
 /** Has read a list in part. */
 class PartialServer extends TestServer {
   override async doRequest<Body>(
@@ -194,6 +213,19 @@ test('A schedule is made though another server has a file of its name, and gets 
     path: `${path}2/`,
     data: { password: 'right', parse_now: true },
   });
+});
+
+test('Has a list imported once, though the server confirms its schedule without a word', async () => {
+  const path = '/csv/v0.1/remote_server_info/';
+  const stored: object[] = [];
+  const server = new TestServer({
+    [`GET ${path}`]: () => ({ count: stored.length, next: null, results: stored }),
+    [`POST ${path}`]: ({ data }) => void stored.push({ ...(data as object), id: 40 }),
+  });
+  const { dispatch } = createAppStore({ APIcall: server });
+  const values = { ...toScheduleValues(), server: 'c.example', parse_now: true };
+  expect(await dispatch(saveSchedule(values))).toMatchObject({ id: 40 });
+  expect(server.requests.map(({ method }) => method)).toEqual(['POST', 'GET']);
 });
 
 test("Leaves what nobody has touched of a schedule to its colleagues' changes", async () => {

@@ -121,19 +121,22 @@ function createSchedule(APIcall: ApiClient, schedule: ScheduleSettings & ImportF
   // Without the password, which people may correct before the next try.
   const { password, ...data } = buildSchedulePayload(schedule);
   const begins = Date.parse(schedule.start_time);
+  let isConfirmed = false;
   return createOnce<CsvImportSchedule>({
     url,
     data,
     rewritten: ['start_time', 'parse_now'],
     create: async () => {
       const call = { ...common, url, data: { ...data, password } };
-      return readRecord(await forChanges(APIcall).post<CsvImportSchedule>(call));
+      const answer = await forChanges(APIcall).post<CsvImportSchedule>(call);
+      isConfirmed = true;
+      return readRecord(answer);
     },
     find: async (isOurs) => {
       const stored = await fetchSchedules(APIcall);
       if (stored === 'dropped') return undefined;
       const made = stored.find((one) => isOurs(one) && Date.parse(one.start_time) === begins);
-      if (!made) return undefined;
+      if (!made || isConfirmed) return made;
       const place = apiEndpoints.genPath('qvrCSV.remote.instance', { scheduleID: made.id });
       // The first try may have imported nothing for want of the right password.
       const changes = { password, parse_now: schedule.parse_now };

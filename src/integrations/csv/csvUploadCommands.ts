@@ -7,6 +7,7 @@ import type { HttpResponse } from '#/backend/http/httpTypes';
 import { addCreated } from '#/backend/http/partlyCreated';
 import type { Command } from '#/core/store/command';
 import { csvActions } from './csvActions';
+import { toUtf8 } from './fileEncoding';
 import type { CsvUploadResultEntry } from './formatCSVResponse';
 import type { BusinessObject } from './records';
 
@@ -61,7 +62,7 @@ export const csvUploadThunks = {
       try {
         const stored = await post(
           apiEndpoints.genPath('qvrCSV.csvfile'),
-          createForm(businessObject, file),
+          createForm(businessObject, await toUtf8(file)),
         );
         const invitesImportId = stored.body?.id;
         if (!invitesImportId) throw new Error('No response');

@@ -1,4 +1,5 @@
 import { formatMessage } from '#/i18n/formatMessage';
+import { findEncoding } from '../fileEncoding';
 
 /** A list as it stands in its file. */
 export interface CsvList {
@@ -19,7 +20,7 @@ export interface MappedList {
  */
 export async function readCsvFile(file: File): Promise<CsvList> {
   const [{ default: papa }, bytes] = await Promise.all([import('papaparse'), file.arrayBuffer()]);
-  const text = decode(bytes);
+  const text = new TextDecoder(findEncoding(bytes)).decode(bytes);
   if (text.includes('\0')) throw new Error(formatMessage({ id: 'console.csv.no_list' }));
   const { data, errors } = papa.parse<readonly string[]>(text, { skipEmptyLines: 'greedy' });
   const open = errors.find(({ code }) => code === 'MissingQuotes');
@@ -37,15 +38,4 @@ export async function writeCsvFile({ fields, rows }: MappedList, name: string): 
   // The library only reads them.
   const text = papa.unparse({ fields: [...fields], data: rows as string[][] });
   return new File([text], name, { type: 'text/csv' });
-}
-
-/** Spreadsheets save lists in the old alphabet of their system, unless they are told otherwise. */
-function decode(bytes: ArrayBuffer): string {
-  const [first, second] = new Uint8Array(bytes, 0, Math.min(2, bytes.byteLength));
-  if (first === 0xff && second === 0xfe) return new TextDecoder('utf-16le').decode(bytes);
-  try {
-    return new TextDecoder('utf-8', { fatal: true }).decode(bytes);
-  } catch {
-    return new TextDecoder('windows-1252').decode(bytes);
-  }
 }
