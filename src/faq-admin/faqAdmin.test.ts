@@ -221,6 +221,7 @@ test.each([
   ['has no text, goes before another comes', '', 'Wear gloves', 2],
   ['has its text, goes before that comes again', 'Use the oil', 'Use the oil', 2],
   ['has its text, stays beside another', 'Use the oil', 'Wear gloves', 1],
+  ['has its text, stays beside its copy', 'Use the oil', '', 1],
 ])(
   'a new answer that could not be removed after a lost connection, and %s',
   async (_what, arrived, next, removals) => {
@@ -253,7 +254,10 @@ test.each([
     const save = (phrase: string) => store.dispatch(faqThunks.saveFaqAnswer(eid, [{ phrase }]));
     await expect(save('Use the oil')).rejects.toThrow('No answer');
     isOffline = false;
-    expect(await save(next)).toBe('new-1');
+    store.dispatch(faqAdminActions.loadFaqListSuccess([{ eid, answers: [...stored] }], 1));
+    const copy = () => store.dispatch(faqThunks.copyFaqAnswer(eid, 'new-0'));
+    await (next ? save(next) : copy());
+    expect(stored).toHaveLength(2);
     expect(sent('DELETE')).toHaveLength(removals);
   },
 );

@@ -96,6 +96,8 @@ export const faqAnswerThunks = {
     (faqEid: string, answerEid: string): Command<Promise<void>> =>
     async (dispatch, getState) => {
       const source = findAnswer(findListedFaq(getState(), faqEid), answerEid);
+      // Whoever copies it wants to keep it.
+      if (leftovers.get(faqEid) === answerEid) leftovers.delete(faqEid);
       const lines = sortLines(source).map((line, index) => ({
         ...omit(line, ['eid']),
         is_protected: false,

@@ -44,13 +44,14 @@ export const caseGeneratorThunks = {
       const call = { url, data, token: true, preventShowError: isQuiet };
       return createOnce({
         url,
-        data,
-        // It may be given afterwards.
-        rewritten: ['qvr_service_department'],
+        // Without the department, which people may change before the next try.
+        data: { active: true, email_account: fields.email_account },
         create: async () => readRecord(await forChanges(APIcall).post<CaseGenerator>(call)),
         find: async (isOurs) => {
           const options = { preventShowError: isQuiet };
-          return (await dispatch(caseGeneratorThunks.listCaseGenerators(options))).find(isOurs);
+          const known = await dispatch(caseGeneratorThunks.listCaseGenerators(options));
+          const row = known.find(isOurs);
+          return row && dispatch(caseGeneratorThunks.patchCaseGenerator(row.id, fields));
         },
       });
     },

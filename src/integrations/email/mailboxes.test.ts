@@ -120,6 +120,26 @@ test('An inbox whose reader was refused is completed by the next try, for its de
   expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
 });
 
+test('An inbox has one reader though the answer about it got lost, for the department that was chosen since', async () => {
+  const body = { name: 'I', email_address: 'i@a.example', email_type: 'EXCHANGE' };
+  const { dispatch, findChanges, server } = openStore({
+    [`POST ${ACCOUNTS}`]: { id: 22, ...body },
+    [`PATCH ${ACCOUNTS}22/`]: { id: 22, ...body },
+    [`GET ${READERS}`]: list(makeReader(8, 22)),
+    [`POST ${READERS}`]: () => {
+      throw createHttpFailure('Network Failure', { url: READERS });
+    },
+    [`PATCH ${READERS}8/`]: makeReader(8, 22, FINANCE),
+  });
+  const begun = { id: 22, ...body } as EmailCredential;
+  await expect(dispatch(inboxThunks.addInbox(body, begun))).rejects.toThrow('Failure');
+  const data = { ...body, qvr_service_department: FINANCE.id };
+  const { caseGenerator } = await dispatch(inboxThunks.addInbox(data, begun));
+  expect(caseGenerator.qvr_service_department).toEqual(FINANCE);
+  expect(findChanges().filter((change) => change === `POST ${READERS}`)).toHaveLength(1);
+  expect(server.requests.at(-1)?.data).toMatchObject({ qvr_service_department: FINANCE.id });
+});
+
 test('A new inbox names its department, though the server confirms that without a word and can not be asked', async () => {
   const body = { name: 'H', email_address: 'h@a.example', email_type: 'EXCHANGE' };
   const { dispatch } = openStore({
