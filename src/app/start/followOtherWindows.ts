@@ -4,7 +4,7 @@ import { genReturnPath } from '#/backend/session/genReturnPath';
 import { sessionActions } from '#/backend/session/sessionActions';
 import { appStorage } from '#/backend/storage/appStorage';
 import { appHistory } from '#/core/routes/appHistory';
-import { appRoutes } from '#/core/routes/appRoutes';
+import { isLedOut } from '#/core/routes/isLedOut';
 import type { RootState } from '#/core/store/rootState';
 
 /**
@@ -19,17 +19,11 @@ export function followOtherWindows(store: Pick<Store<RootState>, 'getState' | 'd
     const stored = appStorage.get('SESSION');
     if (accessToken) {
       if (accessToken !== stored?.accessToken) leaveEndedSession();
-    } else if (stored?.accessToken && stored.currentUser && wasLedOut()) {
+    } else if (stored?.accessToken && stored.currentUser && isLedOut(appHistory.location)) {
       const path = genReturnPath(store.getState());
       // The store starts anew from what is stored.
       store.dispatch(sessionActions.userLogout());
       appHistory.replace(path);
     }
   });
-}
-
-/** Not by a press on "Logout". */
-function wasLedOut(): boolean {
-  const { pathname, search } = appHistory.location;
-  return pathname === appRoutes.genPath('logout') && search !== '';
 }

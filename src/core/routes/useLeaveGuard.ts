@@ -1,6 +1,6 @@
 import type { Transition } from 'history';
 import { useEffect, useState } from 'react';
-import { appRoutes } from './appRoutes';
+import { isLedOut } from './isLedOut';
 import { useHistory } from './routerContext';
 
 /** Several forms of a page may hold back the same person. The first one deals with it. */
@@ -32,8 +32,7 @@ export function useLeaveGuard(isUnsaved: boolean, area?: string) {
       const isSamePage =
         pathname === history.location.pathname || (area !== undefined && pathname.startsWith(area));
       // Whose session has ended can't save any more.
-      const isSignedOut = pathname === appRoutes.genPath('logout');
-      if (!isSamePage && !isSignedOut && pathname !== agreedPath) {
+      if (!isSamePage && !isLedOut(transition.location) && pathname !== agreedPath) {
         const leave = () => {
           agreedPath = pathname;
           const forget = history.listen(() => {

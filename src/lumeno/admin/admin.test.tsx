@@ -55,7 +55,14 @@ test('whoever leaves with unsaved changes is asked once for all forms, but not o
   act(() => history.push('/app/home'));
   await userEvent.click(await screen.findByRole('button', { name: 'Keep editing' }));
   expect(history.location.pathname).toBe('/admin/a');
-  act(() => history.push('/app/home'));
+  // As "Logout" does.
+  act(() => history.push('/logout'));
   await userEvent.click(await screen.findByRole('button', { name: 'Discard' }));
-  expect(history.location.pathname).toBe('/app/home');
+  expect(history.location.pathname).toBe('/logout');
+});
+
+test('whoever is led out because their session has ended is asked nothing', () => {
+  const { history } = renderWithStore(<LeaveQuestion isDirty />, { path: '/admin/a' });
+  act(() => history.push('/logout?isLocalOnly='));
+  expect(history.location.pathname).toBe('/logout');
 });

@@ -1,5 +1,5 @@
 import { appHistory } from '#/core/routes/appHistory';
-import { appRoutes } from '#/core/routes/appRoutes';
+import { isLedOut } from '#/core/routes/isLedOut';
 import type { Command } from '#/core/store/command';
 import type { RootState } from '#/core/store/rootState';
 import { getCurrentUserId } from '#/core/users/currentUser';
@@ -27,11 +27,10 @@ let interrupted: InterruptedAnswer | undefined;
 /** Called when an answer's editor goes: keeps what was written for who has to sign in again, and for nobody else. */
 export function endWriting(faqEid: string, written: WrittenAnswer | undefined): Command {
   return (_dispatch, getState) => {
-    const isSignedOut = appHistory.location.pathname === appRoutes.genPath('logout');
     const state = getState();
     const audience = state.adminFaqs.editedConditionsByAnswer[written?.opened.eid ?? ''];
     interrupted =
-      written && isSignedOut
+      written && isLedOut(appHistory.location)
         ? { ...written, audience, faqEid, userID: getCurrentUserId(state) }
         : undefined;
   };
