@@ -44,7 +44,10 @@ export function lazyPage<Name extends string>(
     // React complains of a view that has waited with `use` and then goes on without it.
     if (Ready && !loading) return <Ready {...props} />;
     const loaded = use(start());
-    if ('error' in loaded) return <Failure error={loaded.error} onGone={forget} />;
+    if ('error' in loaded) {
+      // A link that somebody has pointed at since may have brought it.
+      return Ready ? <Ready {...props} /> : <Failure error={loaded.error} onGone={forget} />;
+    }
     return <loaded.View {...props} />;
   }
 

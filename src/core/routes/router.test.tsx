@@ -201,6 +201,29 @@ test('a page that could not be loaded is loaded anew when it is drawn again', as
   vi.useRealTimers();
 });
 
+test('a page that was left before its loading failed is drawn once a link has brought it', async () => {
+  const load = vi
+    .fn<() => Promise<{ readonly Page: RouteView }>>(async () => ({ Page: () => 'the page' }))
+    .mockRejectedValueOnce(new Error('gone'))
+    .mockRejectedValueOnce(new Error('still gone'));
+  vi.useFakeTimers();
+  sessionStorage.setItem('quarvel-reloaded-at', String(Date.now()));
+  const Page = lazyPage(load, 'Page');
+  const view = (
+    <Suspense>
+      <Page />
+    </Suspense>
+  );
+  const draw = () => act(async () => renderWithStore(view));
+  (await draw()).unmount();
+  await vi.advanceTimersByTimeAsync(1000);
+  await Page.preload();
+  await draw();
+  expect(screen.getByText('the page')).toBeTruthy();
+  sessionStorage.clear();
+  vi.useRealTimers();
+});
+
 class ErrorBoundary extends Component<{ children: ReactNode }> {
   override state = { hasFailed: false };
   static getDerivedStateFromError = () => ({ hasFailed: true });
