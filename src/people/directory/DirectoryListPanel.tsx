@@ -4,11 +4,11 @@ import { getCurrentUser } from '#/core/users/currentUser';
 import { isManagerConfirmed } from '#/core/users/userRoleHelpers';
 import { ScrollArea } from '#/ui/movement/ScrollArea';
 import { directoryThunks } from './directoryCommands';
-import { selectAreContactsHidden } from './directorySelectors';
 import { DirectoryFilter } from './DirectoryFilter';
 import styles from './DirectoryListPanel.module.css';
 import { LetterIndex } from './LetterIndex';
 import { People } from './People';
+import { useAreContactsHidden } from './useAreContactsHidden';
 import { usePlaceInList } from './usePlaceInList';
 
 interface DirectoryListPanelProps {
@@ -18,7 +18,7 @@ interface DirectoryListPanelProps {
 
 /** The colleagues. A company may hide them. */
 export function DirectoryListPanel({ params }: DirectoryListPanelProps) {
-  const isHidden = useAppSelector(selectAreContactsHidden);
+  const isHidden = useAreContactsHidden();
   return (
     <div id="qvr-directory" className={styles.page}>
       {!isHidden && <Directory openId={Number(params?.userID) || undefined} />}

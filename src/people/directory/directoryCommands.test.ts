@@ -4,15 +4,10 @@ import type { ApiCallOptions, HttpMethod } from '#/backend/http/httpTypes';
 import { profileThunks } from '#/backend/session/profileCommands';
 import { sessionActions } from '#/backend/session/sessionActions';
 import type { User } from '#/core/users/records';
-import { tenantActions } from '#/tenant/tenantActions';
 import { TestServer, type TestAnswer } from '#/testing/TestServer';
 import { directoryActions } from './directoryActions';
 import { directoryThunks } from './directoryCommands';
-import {
-  getDirectoryUserRecords,
-  getDirectoryUsersByLetter,
-  selectAreContactsHidden,
-} from './directorySelectors';
+import { getDirectoryUserRecords, getDirectoryUsersByLetter } from './directorySelectors';
 
 const USERS = '/qvruser/v0.1/users/';
 const ME: User = { id: 7, groups: [], favorites: [2] };
@@ -54,14 +49,6 @@ function open(answers: Record<string, TestAnswer> = {}, me = ME) {
   store.dispatch(sessionActions.userLoginSuccess(me, 0));
   return { server, store };
 }
-
-it('shows nobody before it is known whether the company hides them', () => {
-  const { store } = open();
-  const areHidden = () => selectAreContactsHidden(store.getState());
-  expect(areHidden()).toBe(true);
-  store.dispatch(tenantActions.getTenantSuccess({ id: 1, name: '', url: '' }));
-  expect(areHidden()).toBe(false);
-});
 
 describe('the list', () => {
   it.each<[string, readonly string[], string]>([

@@ -1,17 +1,11 @@
 import { createSelector } from '@reduxjs/toolkit';
 import type { RootState } from '#/core/store/rootState';
-import { getTenantFeatureFlags, selectIsCompanyKnown } from '#/core/tenant/tenantSelectors';
 import { getCurrentUser } from '#/core/users/currentUser';
 import { getUserById } from '#/core/users/getUserById';
 import type { User } from '#/core/users/records';
 import { DIRECTORY_SORT_ORDERS, type DirectoryUser, type LetterGroup } from './directoryRecords';
 import { getIdFromAddress } from '../getIdFromAddress';
 import { hasSameItems } from '../hasSameItems';
-
-/** A company may hide the colleagues from each other. */
-export const selectAreContactsHidden = (state: RootState): boolean =>
-  !selectIsCompanyKnown(state) ||
-  Boolean(getTenantFeatureFlags(state).disableDirectory_hideContacts);
 
 const NO_FAVORITES: readonly number[] = [];
 

@@ -1,6 +1,7 @@
 import { cloneElement, isValidElement, useState, type ReactNode } from 'react';
 import { useAppSelector } from '#/core/store/hooks';
-import { getDirectoryUserRecords, selectAreContactsHidden } from '../directory/directorySelectors';
+import { getDirectoryUserRecords } from '../directory/directorySelectors';
+import { useAreContactsHidden } from '../directory/useAreContactsHidden';
 
 interface DirectoryUserRouteProps {
   readonly params: { readonly userID?: number | string };
@@ -11,7 +12,7 @@ interface DirectoryUserRouteProps {
 /** Shows beside the directory the person that the address names, or else the first of the list. */
 export function DirectoryUserRoute({ params, children }: DirectoryUserRouteProps) {
   const firstId = useFirstPerson();
-  const areHidden = useAppSelector(selectAreContactsHidden);
+  const areHidden = useAreContactsHidden();
   const userID = params.userID ?? (areHidden ? undefined : firstId);
   if (userID === undefined || !isValidElement<object>(children)) return null;
   const shown = { active: params.userID !== undefined, key: userID, userID };
